@@ -1,0 +1,50 @@
+/**
+ * Three projects. `core` runs what needs no React in plain Node with the browser's variant of the platform layer: most
+ * tests, and fast. `android` and `ios` draw components on the phones' presets.
+ */
+const rootDir = __dirname;
+
+const transformed = [
+  '(jest-)?react-native[^/]*',
+  '@react-native[^/]*',
+  '@react-navigation',
+  '@?expo[^/]*',
+  '@gorhom',
+  '@shopify',
+  '@noble',
+  '@?redux[^/]*',
+  'react-redux',
+  'reselect',
+  'immer',
+].join('|');
+
+const aliases = { '^src/(.*)$': '<rootDir>/src/$1', '^cclib/(.*)$': '<rootDir>/cclib/$1' };
+
+const components = (platform) => ({
+  rootDir,
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testMatch: ['<rootDir>/src/**/*.test.tsx'],
+  moduleNameMapper: aliases,
+  resolver: 'react-native-worklets/jest/resolver',
+  transformIgnorePatterns: [`node_modules/(?!(${transformed})/)`],
+  setupFilesAfterEnv: ['<rootDir>/tests/setup/components.ts'],
+});
+
+module.exports = {
+  projects: [
+    {
+      rootDir,
+      displayName: 'core',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{src,cclib,demo,tools}/**/*.test.ts'],
+      moduleNameMapper: aliases,
+      moduleFileExtensions: ['web.ts', 'ts', 'tsx', 'js', 'mjs', 'json', 'node'],
+      transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
+      transformIgnorePatterns: [`node_modules/(?!(${transformed})/)`],
+      setupFiles: ['<rootDir>/tests/setup/core.ts'],
+    },
+    components('android'),
+    components('ios'),
+  ],
+};
