@@ -1,0 +1,32 @@
+import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
+
+/** Where a playback was started from; only analytics reads it. */
+export interface PlaybackOrigin {
+  playedFrom?: string;
+  stripeName?: string;
+  streamOrigin?: string;
+  isBingeWatching?: boolean;
+}
+
+/** What a screen asks the player to play. */
+export interface PlayerItemConfig {
+  videoItem?: ContentMetadata;
+  /** For live playback, the channel's now/next entry or the channel itself. */
+  nowNextItem?: ContentMetadata;
+  /** A `PlaybackTypes` value. */
+  playbackType?: string;
+  swrveData?: PlaybackOrigin;
+  /** The position to start from, in seconds. */
+  bookmark?: number;
+  seasonsData?: SeriesDetails;
+}
+
+export interface PlayerSlice extends PlayerItemConfig {
+  visible: boolean;
+  /** A dialog is open: the embedded player stays out of full screen. */
+  fullscreenBlocked: boolean;
+  castItem?: ContentMetadata;
+  nielsenId?: string;
+  /** What a guest tried to play, kept until after the sign-in. */
+  videoItemFromGuestMode?: ContentMetadata;
+}

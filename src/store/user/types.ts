@@ -1,0 +1,138 @@
+import type { BuildEnvironment } from 'src/environments/buildSettings';
+import type { RequestState, RequestStatus } from '../core/types';
+
+/** The session as the sign-on service answered it, with the sign-on client it was opened for. */
+export interface UserData {
+  accessToken: string;
+  refreshToken: string;
+  expirationTime?: number;
+  userId?: string;
+  userName?: string;
+  countryCode?: string;
+  entitlementTag?: string;
+  geoblocked?: boolean;
+  clientId?: string;
+}
+
+/** What the sign-on page (or the TV provider) hands over to open a session with. */
+export interface SsoData {
+  client_id: string;
+  code: string;
+}
+
+export interface VideoQuality {
+  id: string;
+  title: string;
+  value: string;
+  numericValue: number;
+}
+
+export const ConsentAction = { ACCEPT: 'yes', DECLINE: 'no' } as const;
+export type ConsentAction = (typeof ConsentAction)[keyof typeof ConsentAction];
+
+export interface ConsentAnswer {
+  id: string;
+  value: ConsentAction;
+}
+
+export interface UserConsent extends ConsentAnswer {
+  summary?: string;
+  consentText?: string;
+  /** The user has yet to answer this one. */
+  requestAnswer?: boolean;
+}
+
+export interface MonitoringSystem {
+  systemName: string;
+  enabled: boolean;
+  attributes?: Record<string, string>;
+  userId?: string;
+}
+
+export const ProviderPartnerStatus = {
+  ACTIVATED: 'ACTIVATED',
+  NOT_ACTIVATED: 'NOT_ACTIVATED',
+  UNKNOWN: 'UNKNOWN',
+} as const;
+export type ProviderPartnerStatus = (typeof ProviderPartnerStatus)[keyof typeof ProviderPartnerStatus];
+
+export interface PartnerStatus {
+  partnerId: string;
+  status: ProviderPartnerStatus;
+}
+
+export interface Credentials {
+  email: string;
+  password: string;
+}
+
+/** An entry of the application settings' own profile list; not a profile of the account. */
+export interface LegacyProfile {
+  name?: string;
+  avatar_url?: string;
+  is_main?: boolean;
+  [setting: string]: unknown;
+}
+
+export interface SwrveUserProperties {
+  last_login_date?: string;
+  last_open_date?: string;
+  user_selected_country?: string;
+}
+
+export interface PinState {
+  /** Milliseconds since the epoch. */
+  blockedUntil: number | null;
+  pinBlocked: boolean;
+  numberOfWrongAttempts: number;
+}
+
+export interface CredentialsRequestState extends RequestState {
+  retryCredentials?: Credentials;
+}
+
+export interface ConsentsRequestState extends RequestState {
+  consents?: UserConsent[];
+}
+
+export interface PartnersRequestState extends RequestState {
+  partners?: PartnerStatus[];
+}
+
+export interface UserSlice {
+  language: string;
+  videoQuality: VideoQuality;
+  videoHintDismissed: boolean;
+  audioLanguage: string;
+  subtitlesLanguage: string;
+  loginRequest: CredentialsRequestState;
+  refreshTokenRequest: CredentialsRequestState;
+  data: UserData | null;
+  /** When the last sign-in, guest sign-in or refresh succeeded, in milliseconds since the epoch. */
+  date: number | null;
+  profile: LegacyProfile | null;
+  isGuest: boolean;
+  entitlementTag: string;
+  ssoData: SsoData | null;
+  /** The app language last chosen under each account of this device, by user id. */
+  usersAppLanguage: Record<string, string>;
+  consentsRequest: ConsentsRequestState;
+  updateConsentsRequest: RequestState;
+  monitoringSystems: MonitoringSystem[];
+  partnerStatus: PartnersRequestState;
+  monitoringSystemsRequest: RequestState;
+  logoutRequest: { status: RequestStatus };
+  showCastModal: boolean;
+  swrve_custom_user_properties: SwrveUserProperties;
+  hasDevMode: boolean;
+  hasPreviewMode: boolean;
+  selectedEnv: BuildEnvironment;
+  initialDeeplinkHandled: boolean;
+  /** Subtitles for the hard of hearing. */
+  selectedHOH: boolean;
+  collectLogs: boolean;
+  selectedAudioDescription: boolean;
+  widevineLevel: string | null;
+  lastRefreshTimestamp: number | null;
+  pinState: PinState;
+}
