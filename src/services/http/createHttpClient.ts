@@ -1,0 +1,83 @@
+import { ApiError, NETWORK_ERROR_MESSAGE } from './ApiError';
+import type { ApiReply, ApiRequest, ApiResponse, QueryValue } from './types';
+
+export interface Interceptors {
+  /** Changes every request before it is sent. */
+  request?: (request: ApiRequest) => ApiRequest;
+  response?: (response: ApiResponse) => ApiResponse;
+  /** Ends a failed call: with the response of a later request, or by throwing. */
+  onResponseError?: (error: ApiError) => Promise<ApiResponse>;
+}
+
+type RequestOptions = Omit<ApiRequest, 'method' | 'url' | 'data'>;
+
+export interface HttpClient {
+  <Data = any>(request: ApiRequest): Promise<ApiResponse<Data>>;
+  get<Data = any>(url: string, options?: RequestOptions): Promise<ApiResponse<Data>>;
+  delete<Data = any>(url: string, options?: RequestOptions): Promise<ApiResponse<Data>>;
+  post<Data = any>(url: string, data?: unknown, options?: RequestOptions): Promise<ApiResponse<Data>>;
+  put<Data = any>(url: string, data?: unknown, options?: RequestOptions): Promise<ApiResponse<Data>>;
+}
+
+export function createHttpClient(interceptors: Interceptors = {}): HttpClient {
+  const call = async (request: ApiRequest): Promise<ApiResponse> => {
+    const prepared = interceptors.request?.(request) ?? request;
+    try {
+      const response = await send(prepared);
+      return interceptors.response?.(response) ?? response;
+    } catch (error) {
+      if (error instanceof ApiError && interceptors.onResponseError) return interceptors.onResponseError(error);
+      throw error;
+    }
+  };
+  return Object.assign(call, {
+    get: (url: string, options?: RequestOptions) => call({ ...options, method: 'GET', url }),
+    delete: (url: string, options?: RequestOptions) => call({ ...options, method: 'DELETE', url }),
+    post: (url: string, data?: unknown, options?: RequestOptions) => call({ ...options, method: 'POST', url, data }),
+    put: (url: string, data?: unknown, options?: RequestOptions) => call({ ...options, method: 'PUT', url, data }),
+  });
+}
+
+export function withQuery(url: string, params: Record<string, QueryValue> = {}): string {
+  const query = Object.entries(params)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+    .join('&');
+  if (!query) return url;
+  return url + (url.includes('?') ? '&' : '?') + query;
+}
+
+async function send(request: ApiRequest): Promise<ApiResponse> {
+  const reply = await receive(request);
+  if (reply.status < 200 || reply.status >= 300) {
+    throw new ApiError(`Request failed with status code ${reply.status}`, request, reply);
+  }
+  return { ...reply, request };
+}
+
+async function receive(request: ApiRequest): Promise<ApiReply> {
+  try {
+    const response = await fetch(withQuery(request.url, request.params), {
+      method: request.method,
+      headers: request.headers,
+      body: request.data === undefined ? undefined : JSON.stringify(request.data),
+    });
+    const headers: Record<string, string> = {};
+    response.headers.forEach((value, name) => {
+      headers[name.toLowerCase()] = value;
+    });
+    return { status: response.status, headers, data: parsedBody(await response.text()) };
+  } catch {
+    throw new ApiError(NETWORK_ERROR_MESSAGE, request);
+  }
+}
+
+/** A gateway may answer with a page of text where JSON is expected; the caller then sees the text. */
+function parsedBody(text: string): unknown {
+  if (text === '') return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,20 @@
+import type { DataSource } from 'src/config/types';
+import { selectApiConfig } from 'src/store/config/selectors';
+import { store } from 'src/store/core/store';
+
+/** The value of the first `id[…]` filter: it fills the route's ":id". */
+function idOf(filters: readonly string[] = []): string | undefined {
+  const idFilter = filters.find((filter) => /^id\[.+\]/s.test(filter));
+  return idFilter?.slice('id['.length, -1);
+}
+
+/** The address of a data source, or nothing when the stored routes have none for it. */
+export function getRequestUrl(dataSource: DataSource): string | undefined {
+  const template = selectApiConfig(store.getState())?.routes?.[dataSource.Service]?.[dataSource.request?.method];
+  if (!template) return undefined;
+  const id = idOf(dataSource.params?.filter);
+  if (id === undefined) return template;
+  // An address parser reads a segment of dots as a step up the path, encoded or not.
+  if (/^\.+$/.test(id)) return undefined;
+  return template.replace(':id', () => encodeURIComponent(id));
+}

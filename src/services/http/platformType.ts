@@ -1,0 +1,3 @@
+import { isIos } from 'src/platform/os';
+
+export const platformType = () => (isIos() ? 'IOS' : 'ANDROID');

@@ -1,0 +1,67 @@
+import { store } from 'src/store/core/store';
+import { handleRefreshToken } from 'src/store/user/actions';
+import { selectAccessToken, selectIfRefreshTokenRequestPending } from 'src/store/user/selectors';
+
+import { type ApiError, isApiError } from './ApiError';
+import { bearer } from './bearer';
+import { plainHttpClient } from './plainHttpClient';
+import type { ApiRequest, ApiResponse } from './types';
+
+export const TOKEN_EXPIRED = 1107;
+
+/** A token that a refresh brought and the back end has not accepted yet. */
+let unprovenToken: string | undefined;
+
+/**
+ * Ends a call whose token has expired as the same call with a new token ends, or with its own refusal when no new token
+ * is to be had. The second call goes out plain: its failure is neither refreshed again nor flagged.
+ */
+export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiResponse> {
+  const accessToken = await freshAccessToken(error.request);
+  if (!accessToken) throw error;
+  try {
+    const request = { ...error.request, headers: { ...error.request.headers, ...bearer(accessToken) } };
+    const response = await plainHttpClient(request);
+    unprovenToken = undefined;
+    return response;
+  } catch (secondError) {
+    if (!isApiError(secondError) || secondError.response?.data?.errorCode !== TOKEN_EXPIRED) unprovenToken = undefined;
+    throw secondError;
+  }
+}
+
+/** A page loads many rows at once, so many calls fail together: the first asks for the refresh, the others join it. */
+async function freshAccessToken(refused: ApiRequest): Promise<string | undefined> {
+  const known = selectAccessToken(store.getState());
+  if (known && !isSentWith(refused, known)) return known;
+  if (known && known === unprovenToken) {
+    // The service refuses even the token it has just given out; asking again would never end.
+    unprovenToken = undefined;
+    return undefined;
+  }
+  if (!isRefreshing()) store.dispatch(handleRefreshToken(true));
+  await refreshEnded();
+  const renewed = selectAccessToken(store.getState());
+  if (!renewed || renewed === known) return undefined;
+  unprovenToken = renewed;
+  return renewed;
+}
+
+const isSentWith = (request: ApiRequest, token: string) => request.headers?.Authorization === bearer(token).Authorization;
+
+const isRefreshing = () => selectIfRefreshTokenRequestPending(store.getState());
+
+/** Watches the stored progress, not one run's callbacks: a newer run may replace the one that was asked for. */
+function refreshEnded(): Promise<void> {
+  return new Promise((resolve) => {
+    const stop = store.subscribe(() => {
+      if (isRefreshing()) return;
+      stop();
+      resolve();
+    });
+    if (!isRefreshing()) {
+      stop();
+      resolve();
+    }
+  });
+}

@@ -1,0 +1,30 @@
+export type QueryValue = string | number | boolean | null | undefined;
+
+export interface ApiRequest {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  /** Absolute: the client has no base address of its own. */
+  url: string;
+  headers?: Record<string, string>;
+  /** Sent in this order; entries without a value are left out. */
+  params?: Record<string, QueryValue>;
+  data?: unknown;
+  /** Set on the request that refreshes the session: a refusal of it must never ask for another refresh. */
+  isSessionRefresh?: boolean;
+}
+
+export interface ApiReply<Data = any> {
+  status: number;
+  data: Data;
+  /** By lower-case name. */
+  headers: Record<string, string>;
+}
+
+export interface ApiResponse<Data = any> extends ApiReply<Data> {
+  request: ApiRequest;
+}
+
+export interface BackendErrorBody {
+  errorCode?: number;
+  httpCode?: number;
+  message?: string;
+}
