@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { whiteTransparent } from './colors';
+import { isTablet, screenHeight, heightPercentageToDP as tall, widthPercentageToDP as wide } from './scaling';
+
+const settingsContainer = {
+  flex: 1,
+  paddingHorizontal: wide(16, 160),
+  paddingTop: tall(40),
+  borderTopWidth: 1,
+  borderTopColor: whiteTransparent(0.1),
+} as const;
+
+const placeholderBanner = { width: wide(216, 436), height: tall(44, 88) };
+
+export const commonStyles = StyleSheet.create({
+  container: { flex: 1 },
+  flex: { flex: 1 },
+  flexGrow: { flexGrow: 1 },
+  centerItems: { alignItems: 'center', justifyContent: 'center' },
+  flexRow: { flexDirection: 'row', alignItems: 'center' },
+  flexRowSpace: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  imageBackground: { position: 'absolute', top: 0, width: '100%', height: '100%' },
+  settingsContainer,
+  devSettingsContainer: { ...settingsContainer, paddingTop: tall(16) },
+  headerDefaultPaddingLeft: { paddingLeft: wide(16, 32) },
+  headerDefaultPaddingRight: { paddingRight: wide(16, 36) },
+  headerContainer: { justifyContent: 'center' },
+  // The scales are crossed: the logos are made for the size that this gives.
+  placeholderLogoContainerStyleTablet: {
+    position: 'absolute',
+    top: 169,
+    alignSelf: 'center',
+    width: tall(514),
+    height: wide(103),
+  },
+  placeholderLogoPortrait: { width: wide(88, 97), height: tall(18, 20) },
+  placeholderLogoLandscape: { width: wide(124, 136), height: tall(25, 28) },
+  placeholderBannerXL: placeholderBanner,
+  placeholderBannerXXL: placeholderBanner,
+  headerBackground: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto' },
+  absolute: { position: 'absolute' },
+  headerTopMargin: { paddingTop: screenHeight * (isTablet ? 0.7 : 0.2) },
+  switch: { width: 52, height: 32 },
+});

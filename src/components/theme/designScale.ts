@@ -1,0 +1,49 @@
+export type ScreenSide = 'width' | 'height';
+
+export interface ScreenFacts {
+  isTablet: boolean;
+  /** Asked anew each time: the window as it is now. */
+  windowSize(): { width: number; height: number };
+  pixelRatio: number;
+}
+
+export const designSizes = {
+  phone: { width: 360, height: 640 },
+  tablet: { width: 960, height: 640 },
+} as const;
+
+/**
+ * Turns sizes of the design, drawn for one phone and one tablet, into sizes of this screen. The screen is measured once,
+ * tablets lying and phones standing, whichever way the device is held: the orientation lock keeps them so.
+ */
+export function createDesignScale({ isTablet, windowSize, pixelRatio }: ScreenFacts) {
+  const design = isTablet ? designSizes.tablet : designSizes.phone;
+
+  function getScreenSize(side: ScreenSide): number {
+    const { width, height } = windowSize();
+    const wantsLongSide = (side === 'width') === isTablet;
+    return wantsLongSide ? Math.max(width, height) : Math.min(width, height);
+  }
+
+  const screenWidth = getScreenSize('width');
+  const screenHeight = getScreenSize('height');
+
+  const getPercentageWidth = (value: number) => (value * 100) / design.width;
+  const getPercentageHeight = (value: number) => (value * 100) / design.height;
+  const toWholePixels = (size: number) => Math.round(size * pixelRatio) / pixelRatio;
+  const ofLayout = (phoneValue: number, tabletValue?: number) => (isTablet ? (tabletValue ?? phoneValue) : phoneValue);
+
+  return {
+    getScreenSize,
+    screenWidth,
+    screenHeight,
+    getPercentageWidth,
+    getPercentageHeight,
+    widthPercentageToDP: (phoneValue: number, tabletValue?: number) =>
+      toWholePixels((screenWidth * getPercentageWidth(ofLayout(phoneValue, tabletValue))) / 100),
+    heightPercentageToDP: (phoneValue: number, tabletValue?: number) =>
+      toWholePixels((screenHeight * getPercentageHeight(ofLayout(phoneValue, tabletValue))) / 100),
+    dimensionsToAspectRatio: (width: number, height: number, tabletWidth?: number, tabletHeight?: number) =>
+      isTablet && tabletWidth && tabletHeight ? tabletWidth / tabletHeight : width / height,
+  };
+}

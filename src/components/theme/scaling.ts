@@ -1,0 +1,27 @@
+import { Dimensions, PixelRatio } from 'react-native';
+import { deviceInfo } from 'src/platform/device';
+import { createDesignScale } from './designScale';
+
+export { designSizes } from './designScale';
+
+/** Which of the two layouts this run draws. */
+export const isTablet = deviceInfo.isTablet();
+
+export const fontScale = PixelRatio.getFontScale();
+export const landscapeAspectRatio = 16 / 9;
+export const portraitAspectRatio = 2 / 3;
+
+export const {
+  getScreenSize,
+  screenWidth,
+  screenHeight,
+  getPercentageWidth,
+  getPercentageHeight,
+  widthPercentageToDP,
+  heightPercentageToDP,
+  dimensionsToAspectRatio,
+} = createDesignScale({
+  isTablet,
+  windowSize: () => Dimensions.get('window'),
+  pixelRatio: PixelRatio.get(),
+});

@@ -1,0 +1,89 @@
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { buildSettings } from 'src/environments/buildSettings';
+import { deviceLocale } from 'src/platform/locale';
+import { isIos } from 'src/platform/os';
+import { countryOfLanguage, languageCodeToSystemLanguage, parseLocale } from './languageCodes';
+
+export { LANGUAGES_COUNTRY, languageCodeToCountryCode, languageCodeToSystemLanguage } from './languageCodes';
+export { VIDEO_QUALITIES, type VideoQuality } from './videoQualities';
+
+export const { language: deviceLanguage, region: deviceRegion } = parseLocale(deviceLocale() || 'en_US');
+
+export const defaultCountry = countryOfLanguage(deviceLanguage);
+
+/** Stands in for texts that the chosen language lacks. */
+export const defaultLanguage = languageCodeToSystemLanguage(deviceLanguage) ?? 'en';
+
+/** The codes sign-on accepts as a country, languages and countries mixed. */
+export const LIST_AVAILABLE_COUNTRIES: readonly string[] = ['nd', 'nn', 'no', 'sv', 'se', 'da', 'dk', 'fi'];
+
+/** The stream format asked of the back end. */
+export const streamType: 'HLS' | 'DASH' = isIos() ? 'HLS' : 'DASH';
+
+export const PAGE_TYPES = { MODULAR: 'modular_page', DEAFULT: 'default_page' } as const;
+
+export const TIME_LANG_KEY = {
+  PAST: 'CONTENT_MARKER_PAST',
+  NOW: 'CONTENT_MARKER_NOW',
+  FUTURE: 'CONTENT_MARKER_UPCOMING',
+} as const;
+
+export const PAGES = {
+  HELP: `${buildSettings.demoOrigin}/help`,
+  FORGOT_PASSWORD: `${buildSettings.demoOrigin}/forgot-password`,
+  SIGN_UP: `${buildSettings.demoOrigin}/signup`,
+} as const;
+
+export const LIVE_URL = `${buildSettings.demoOrigin}/streams/trailer/manifest.m3u8`;
+
+export const LANGUAGES = [
+  { id: 'en', title: 'LANGUAGE_EN', code: 'en' },
+  { id: 'no', title: 'LANGUAGE_NO', code: 'no' },
+  { id: 'sv', title: 'LANGUAGE_SV', code: 'sv' },
+  { id: 'da', title: 'LANGUAGE_DA', code: 'da' },
+  { id: 'fi', title: 'LANGUAGE_FI', code: 'fi' },
+] as const;
+
+/** The app languages under the three-letter codes that audio and text tracks carry. */
+export const LANGUAGES_CAST = [
+  { id: 'eng', shortId: 'en', title: 'LANGUAGE_EN' },
+  { id: 'nor', shortId: 'no', title: 'LANGUAGE_NO' },
+  { id: 'swe', shortId: 'sv', title: 'LANGUAGE_SV' },
+  { id: 'dan', shortId: 'da', title: 'LANGUAGE_DA' },
+  { id: 'fin', shortId: 'fi', title: 'LANGUAGE_FI' },
+] as const;
+
+export interface TrackLanguageChoice {
+  id: string;
+  title: string;
+  testID: string;
+}
+
+const { AUDIO, SUBTITLE } = APPIUM_KEYS.SETTINGS.AUDIO_AND_SUBTITLES;
+
+export const AUDIO_LANGUAGES: readonly TrackLanguageChoice[] = [
+  { id: 'en', title: 'LANGUAGE_EN', testID: AUDIO.ENGLISH },
+  { id: 'no', title: 'LANGUAGE_NO', testID: AUDIO.NORWEGIAN },
+  { id: 'sv', title: 'LANGUAGE_SV', testID: AUDIO.SWEDISH },
+  { id: 'da', title: 'LANGUAGE_DA', testID: AUDIO.DANISH },
+  { id: 'fi', title: 'LANGUAGE_FI', testID: AUDIO.FINNISH },
+];
+
+export const SUBTITLE_LANGUAGES: readonly TrackLanguageChoice[] = [
+  { id: 'off', title: 'SCREEN_SUBTITLE_OFF', testID: SUBTITLE.OFF },
+  { id: 'en', title: 'LANGUAGE_EN', testID: SUBTITLE.ENGLISH },
+  { id: 'no', title: 'LANGUAGE_NO', testID: SUBTITLE.NORWEGIAN },
+  { id: 'sv', title: 'LANGUAGE_SV', testID: SUBTITLE.SWEDISH },
+  { id: 'da', title: 'LANGUAGE_DA', testID: SUBTITLE.DANISH },
+  { id: 'fi', title: 'LANGUAGE_FI', testID: SUBTITLE.FINNISH },
+];
+
+/** Subtitles for the hard of hearing travel under made-up language codes. */
+export const SUBTITLE_LANGUAGES_HOH: readonly TrackLanguageChoice[] = [
+  { id: 'na', title: 'LANGUAGE_NA', testID: SUBTITLE.NORWEGIAN_HOH },
+  { id: 'sa', title: 'LANGUAGE_SA', testID: SUBTITLE.SWEDISH_HOH },
+  { id: 'fa', title: 'LANGUAGE_FA', testID: SUBTITLE.FINNISH_HOH },
+  { id: 'dz', title: 'LANGUAGE_DZ', testID: SUBTITLE.DANISH_HOH },
+];
+
+export const SUBTITLE_TYPE = { NORMAL: 'Normal', HOH: 'HoH', OFF: 'Off' } as const;

@@ -1,0 +1,27 @@
+import { keyValueStorage } from 'src/platform/keyValueStorage';
+
+async function noted<Result>(operation: string, run: () => Promise<Result>): Promise<Result> {
+  try {
+    return await run();
+  } catch (error) {
+    console.warn(`StorageService ${operation} error`, error);
+    throw error;
+  }
+}
+
+/** The device's key-value storage. A failure is noted for developers and passed on to the caller. */
+export class StorageService {
+  setItem(key: string, value: string): Promise<void> {
+    return noted('setItem', () => keyValueStorage.setItem(key, value));
+  }
+
+  getItem(key: string): Promise<string | null> {
+    return noted('getItem', () => keyValueStorage.getItem(key));
+  }
+
+  removeItem(key: string): Promise<void> {
+    return noted('removeItem', () => keyValueStorage.removeItem(key));
+  }
+}
+
+export const storageService = new StorageService();
