@@ -1,0 +1,70 @@
+import { keyValueStorage } from 'src/platform/keyValueStorage';
+
+import { warn } from '../core/logger';
+import type { ClientStore } from '../core/store';
+import { KEPT_FIELDS, KEPT_SLICES, type KeptState } from './keptFields';
+import { restored } from './restoredState';
+import { withOpenedSecrets, withSealedSecrets } from './sessionSecrets';
+
+export interface Persistor {
+  /** Ends when the kept state of the last run is in the store. Never fails: without it the client starts afresh. */
+  restored: Promise<void>;
+}
+
+type Slice = (typeof KEPT_SLICES)[number];
+
+export function createPersistor(store: ClientStore): Persistor {
+  return {
+    restored: readKeptState()
+      .then((kept) => store.dispatch(restored(kept)))
+      .catch((error) => warn('createPersistor', error))
+      .then(() => {
+        for (const slice of KEPT_SLICES) keepWriting(store, slice);
+      }),
+  };
+}
+
+async function readKeptState(): Promise<KeptState> {
+  const slices = await Promise.all(KEPT_SLICES.map(async (slice) => [slice, await readSlice(slice)] as const));
+  const kept: KeptState = Object.fromEntries(slices.filter(([, fields]) => fields));
+  if (kept.user) kept.user = await withOpenedSecrets(kept.user);
+  return kept;
+}
+
+async function readSlice(slice: Slice): Promise<object | undefined> {
+  try {
+    const fields = JSON.parse((await keyValueStorage.getItem(KEPT_FIELDS[slice].storageKey)) ?? 'null');
+    return fields && typeof fields === 'object' && !Array.isArray(fields) ? fields : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Writes a slice each time one of its kept fields has changed; while one write runs, only the newest state waits. */
+function keepWriting(store: ClientStore, slice: Slice) {
+  const { storageKey, keeps } = KEPT_FIELDS[slice];
+  const keptFieldsNow = () =>
+    Object.fromEntries(Object.entries(store.getState()[slice]).filter(([field]) => keeps(field)));
+  let written: Record<string, unknown> = keptFieldsNow();
+  let isWriting = false;
+
+  const write = async () => {
+    if (isWriting) return;
+    isWriting = true;
+    for (let fields = keptFieldsNow(); !isSameRecord(fields, written); fields = keptFieldsNow()) {
+      written = fields;
+      try {
+        const storable = slice === 'user' ? await withSealedSecrets(fields) : fields;
+        await keyValueStorage.setItem(storageKey, JSON.stringify(storable));
+      } catch (error) {
+        warn('keepWriting', error);
+      }
+    }
+    isWriting = false;
+  };
+  store.subscribe(() => void write());
+}
+
+const isSameRecord = (left: Record<string, unknown>, right: Record<string, unknown>) =>
+  Object.keys(left).length === Object.keys(right).length &&
+  Object.entries(left).every(([field, value]) => Object.is(value, right[field]));

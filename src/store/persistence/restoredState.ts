@@ -1,0 +1,39 @@
+import type { StoreAction } from '../core/types';
+import type { StoreState } from '../state';
+import { KEPT_FIELDS, KEPT_SLICES, type KeptState } from './keptFields';
+
+const RESTORED = 'persistence::RESTORED';
+
+type Reducer = (state: StoreState | undefined, action: StoreAction) => StoreState;
+
+export const restored = (kept: KeptState): StoreAction<KeptState> => ({ type: RESTORED, payload: kept });
+
+export function withRestoredState(reducer: Reducer): Reducer {
+  const initialState = reducer(undefined, { type: 'persistence::INITIAL' });
+  return (state, action) =>
+    action.type === RESTORED && state ? mergedState(state, initialState, action.payload) : reducer(state, action);
+}
+
+/** Restored fields replace untouched ones only: what a flow has stored since the start is newer. */
+function mergedState(state: StoreState, initialState: StoreState, kept: KeptState): StoreState {
+  const merged = { ...state };
+  for (const slice of KEPT_SLICES) {
+    const current = state[slice] as Record<string, unknown>;
+    const initial = initialState[slice] as Record<string, unknown>;
+    const usable = Object.entries(kept[slice] ?? {}).filter(
+      ([field, value]) =>
+        KEPT_FIELDS[slice].keeps(field) &&
+        field in initial &&
+        current[field] === initial[field] &&
+        isSameKind(initial[field], value),
+    );
+    Object.assign(merged, { [slice]: { ...current, ...Object.fromEntries(usable) } });
+  }
+  return merged;
+}
+
+/** An older version may have stored another form under the same name. */
+function isSameKind(initial: unknown, value: unknown): boolean {
+  if (initial === null || initial === undefined) return value !== undefined;
+  return typeof initial === typeof value && Array.isArray(initial) === Array.isArray(value) && value !== null;
+}

@@ -1,0 +1,75 @@
+import { secretVault } from 'src/platform/secretVault';
+
+import { RequestStatus } from '../core/types';
+import type { StoreState } from '../state';
+
+type KeptUser = Partial<StoreState['user']>;
+
+type Conversion = (text: string) => Promise<string>;
+
+/** Sealing costs a cipher run, and the user slice is written far more often than its secrets change. */
+const sealedTexts = new Map<string, Promise<string>>();
+
+const seal: Conversion = (text) => {
+  const known = sealedTexts.get(text);
+  if (known) return known;
+  if (sealedTexts.size > 8) sealedTexts.clear();
+  const sealed = secretVault.seal(text);
+  sealedTexts.set(text, sealed);
+  sealed.catch(() => sealedTexts.delete(text));
+  return sealed;
+};
+
+const open: Conversion = async (sealed) => {
+  const text = await secretVault.open(sealed);
+  if (text === null) throw new Error('A stored secret cannot be read.');
+  return text;
+};
+
+/** The user slice as it may lie on the device: no secret in the clear, no request with its headers and body. */
+export const withSealedSecrets = (user: KeptUser): Promise<KeptUser> => convertSecrets(withoutFailures(user), seal);
+
+/** The stored user slice for a new run: no request of the last run is under way any more. */
+export async function withOpenedSecrets(user: KeptUser): Promise<KeptUser> {
+  const wasLoggingOut = user.logoutRequest?.status === RequestStatus.PENDING;
+  const settled = withRequestsAtRest(withoutFailures(user));
+  if (wasLoggingOut) return { ...settled, data: null, ssoData: null };
+  try {
+    return await convertSecrets(settled, open);
+  } catch {
+    return { ...settled, data: null, ssoData: null };
+  }
+}
+
+async function convertSecrets(user: KeptUser, convert: Conversion): Promise<KeptUser> {
+  const { data, ssoData } = user;
+  const converted = { ...user };
+  if (data) {
+    converted.data = { ...data };
+    if (data.accessToken) converted.data.accessToken = await convert(data.accessToken);
+    if (data.refreshToken) converted.data.refreshToken = await convert(data.refreshToken);
+  }
+  if (ssoData?.code) converted.ssoData = { ...ssoData, code: await convert(ssoData.code) };
+  return converted;
+}
+
+const isRequestRecord = (value: unknown): value is { status: RequestStatus } =>
+  typeof value === 'object' && value !== null && 'status' in value;
+
+const mapRequestRecords = (user: KeptUser, change: (record: { status: RequestStatus }) => object): KeptUser =>
+  Object.fromEntries(
+    Object.entries(user).map(([field, value]) => [field, isRequestRecord(value) ? change(value) : value]),
+  );
+
+/** A failed request's error carries what was sent: tokens, and an e-mail sign-in's password. */
+const withoutFailures = (user: KeptUser) =>
+  mapRequestRecords(user, (record) => ({
+    ...record,
+    ...('error' in record && { error: null }),
+    ...('retryCredentials' in record && { retryCredentials: undefined }),
+  }));
+
+const withRequestsAtRest = (user: KeptUser) =>
+  mapRequestRecords(user, (record) =>
+    record.status === RequestStatus.SUCCESS ? record : { ...record, status: RequestStatus.IDLE },
+  );

@@ -1,0 +1,40 @@
+import { all, call, type Effect, spawn } from 'redux-saga/effects';
+
+import { configWatchers } from './config/watchers';
+import { warn } from './core/logger';
+import { epgWatchers } from './epg/watchers';
+import { playerWatchers } from './player/watchers';
+import { activateProfileWatchers } from './profiles/watchers';
+import { fullDayProgramsWatchers, programsWatchers } from './programs/watchers';
+import { stripeWatchers } from './stripe/watchers';
+import { userWatchers } from './user/watchers';
+
+const watchers: readonly (() => Effect)[] = [
+  ...configWatchers,
+  ...userWatchers,
+  ...playerWatchers,
+  ...epgWatchers,
+  ...stripeWatchers,
+  ...programsWatchers,
+  ...fullDayProgramsWatchers,
+  ...activateProfileWatchers,
+];
+
+/** Runs for the life of the client. */
+export function* rootFlow() {
+  yield all(watchers.map((watcher) => spawn(keepWatching, watcher)));
+}
+
+/** A flow that throws ends its own watcher only, and that one starts again: an action type never goes deaf. */
+function* keepWatching(watcher: () => Effect) {
+  for (;;) {
+    try {
+      yield call(function* watch() {
+        yield watcher();
+      });
+      return;
+    } catch (error) {
+      warn('rootFlow', error);
+    }
+  }
+}
