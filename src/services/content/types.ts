@@ -1,0 +1,177 @@
+import type { PlaybackTypes } from './enumerations';
+
+/** Milliseconds since the epoch, as a number or a numeric text: the back end sends both. */
+export type AvailabilityTime = number | string;
+
+/** One picture under several names: the back end returns the crop that the request's image context asked for. */
+export interface ItemImages {
+  cover_2_3?: string;
+  cover_4_3?: string;
+  cover_16_9?: string;
+  teaser?: string;
+  gallery_16_9?: string;
+  program?: string;
+  /** An address template that a tile completes with its own {width} and {height}. */
+  sizedImage?: string;
+  /** Channels carry this one alone. */
+  logo?: string;
+}
+
+/** The stream of an on-demand, gallery or channel item. */
+export interface PlaybackUrl {
+  type?: PlaybackTypes;
+  /** The DRM type. */
+  format?: string;
+  url?: string;
+  stream_type?: string;
+  streamId?: string;
+  availableFrom?: AvailabilityTime;
+  availableTo?: AvailabilityTime;
+}
+
+/** The playable instance of a broadcast programme, for catch-up and start-over. */
+export interface CatchupInstance {
+  activateTs?: AvailabilityTime;
+  deactivateTs?: AvailabilityTime;
+  contentProviderId?: string;
+  drmType?: string;
+  streamId?: string;
+  streamType?: string;
+  url?: string;
+  sourceCrid?: string;
+}
+
+export interface CastOrCrewName {
+  name?: string;
+}
+
+/**
+ * A content item of any kind. All fields are optional because each kind fills its own set: tell the kinds apart with
+ * the type guards. Air times are seconds since the epoch, with fractions.
+ */
+export interface ContentMetadata {
+  id?: string;
+  /** A `MetadataTypes` value, or whatever other text the back end sent. */
+  type?: string;
+  item_type?: string;
+  vod_type?: string;
+  program_type?: string;
+  title?: string;
+  episode_title?: string;
+  series_title?: string;
+  series_id?: string;
+  season_no?: number;
+  episode_no?: number;
+  description?: string;
+  summary?: string;
+  short_summary?: string;
+  images?: ItemImages;
+  image_type?: string;
+  backupImageSource?: string;
+  genres?: string[];
+  countries?: string[];
+  actors?: CastOrCrewName[];
+  directors?: CastOrCrewName[];
+  director?: string;
+  release_year?: number | string;
+  /** Seconds. */
+  run_length?: number;
+  /** Minutes. */
+  duration?: number;
+  parental_rating?: number | string;
+  is_adult_content?: boolean;
+  favoritable?: boolean;
+  blackedOut?: boolean;
+  isLTE?: boolean;
+  air_time_start?: number;
+  air_time_end?: number;
+  air_time_start_date_format?: number | string;
+  air_time_end_date_format?: number | string;
+  /** A programme's and a broadcast episode's one entry has the shape of `CatchupInstance`. */
+  playback_urls?: (PlaybackUrl & CatchupInstance)[];
+  catchupInstance?: CatchupInstance;
+  catchup?: boolean;
+  contentProviderId?: string;
+  sourceCrid?: string;
+  measurementId?: string;
+  deepLink?: { url?: string };
+  channel_id?: string;
+  channel?: { images?: { logo?: string } };
+
+  /** Channels. */
+  channel_no?: number;
+  position?: number;
+  startOver?: boolean;
+  hasEpg?: boolean;
+  streamId?: string;
+  startOverWindowLength?: number;
+  daiChannelId?: string;
+  daiSystem?: string;
+  daiStream?: string;
+  antiFFW?: boolean;
+  psum?: boolean;
+
+  /** Entries of now/next lists. */
+  now?: ContentMetadata;
+  next?: ContentMetadata;
+  future?: ContentMetadata;
+
+  /** Series details. */
+  seasons?: SeriesSeason[];
+
+  /** Set on an item that already plays on a cast receiver, so that the player does not send it there again. */
+  ignoreCast?: boolean;
+}
+
+export type CoreContentMetadata = ContentMetadata;
+export type VodMetadata = ContentMetadata;
+export type ProgramMetadata = ContentMetadata;
+export type ChannelMetadata = ContentMetadata;
+
+export interface NowNextData extends ContentMetadata {
+  now: ContentMetadata;
+  next: ContentMetadata;
+  future: ContentMetadata;
+}
+
+export interface SeriesSeason {
+  seasonNumber?: number;
+  episodes: ContentMetadata[];
+}
+
+export interface SeriesDetails extends ContentMetadata {
+  seasons: SeriesSeason[];
+}
+
+export interface PersonMetadata {
+  id?: string;
+  type: 'person';
+  role?: string;
+  first_name?: string;
+  last_name?: string;
+  image?: string;
+  gender?: string;
+  birth_date?: string;
+  birth_place?: string;
+}
+
+/** The result of every list request: rows, collections, galleries and the guide. */
+export interface StripeData<Item = ContentMetadata> {
+  size?: number;
+  total_items?: number;
+  items: Item[];
+  /** Seconds since the epoch; now/next lists only. */
+  nextUpdate?: number;
+}
+
+/** One saved play position. One of the four identifiers is present. */
+export interface Bookmark {
+  assetId?: string;
+  airingId?: string;
+  programCrid?: string;
+  series_id?: string;
+  /** Seconds. */
+  currentPosition?: number;
+  finished?: boolean;
+  lastWatchedTime?: number;
+}
