@@ -1,0 +1,5 @@
+import type { Bookmark } from 'src/services/content/types';
+
+export const SET_BOOKMARKS = 'bookmarks::SET_BOOKMARK';
+
+export const setBookmarks = (payload: { bookmarks?: Bookmark[] }) => ({ type: SET_BOOKMARKS, payload });

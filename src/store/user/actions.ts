@@ -1,0 +1,243 @@
+import type { BuildEnvironment } from 'src/environments/buildSettings';
+import type { ActionMeta } from '../core/types';
+import type {
+  ConsentAnswer,
+  Credentials,
+  LegacyProfile,
+  MonitoringSystem,
+  PartnerStatus,
+  SsoData,
+  SwrveUserProperties,
+  UserConsent,
+  UserData,
+  VideoQuality,
+} from './types';
+
+export const LOGIN_AS_GUEST = 'user::LOGIN_AS_GUEST';
+export const LOGIN_AS_GUEST_SUCCESS = 'user::LOGIN_AS_GUEST_SUCCESS';
+export const LOGIN_WITH_CREDENTIALS = 'user::LOGIN_WITH_CREDENTIALS';
+export const LOGIN_REQUEST = 'user::LOGIN_REQUEST';
+export const LOGIN_SUCCESS = 'user::LOGIN_SUCCESS';
+export const LOGIN_FAILURE = 'user::LOGIN_FAILURE';
+export const LOGIN_WITH_SSO = 'user::LOGIN_WITH_SSO';
+export const LOGIN_SSO_REQUEST = 'user::LOGIN_SSO_REQUEST';
+export const LOGIN_SSO_SUCCESS = 'user::LOGIN_SSO_SUCCESS';
+export const LOGIN_SSO_FAILURE = 'user::LOGIN_SSO_FAILURE';
+export const SET_SSO_AUTH_DATA = 'user::SET_SSO_AUTH_DATA';
+export const REFRESH_TOKEN = 'user::REFRESH_TOKEN';
+export const REFRESH_TOKEN_REQUEST = 'user::REFRESH_TOKEN_REQUEST';
+export const REFRESH_TOKEN_SUCCESS = 'user::REFRESH_TOKEN_SUCCESS';
+export const REFRESH_TOKEN_FAILURE = 'user::REFRESH_TOKEN_FAILURE';
+export const LOGOUT = 'user::LOGOUT';
+export const LOGOUT_REQUEST = 'user::LOGOUT_REQUEST';
+export const LOGOUT_SUCCESS = 'user::LOGOUT_SUCCESS';
+export const LOGOUT_SUCCESS_FINALISED = 'user::LOGOUT_SUCCESS_FINALISED';
+export const SET_USER_ENTITLEMENT_TAG = 'user::SET_USER_ENTITLEMENT_TAG';
+export const CHANGE_PROFILE = 'user::CHANGE_PROFILE';
+
+export const GET_USER_CONSENTS = 'user::GET_USER_CONSENTS';
+export const GET_USER_CONSENTS_SUCCESS = 'user::GET_USER_CONSENTS_SUCCESS';
+export const GET_USER_CONSENTS_SUCCESS_SILENTLY = 'user::GET_USER_CONSENTS_SUCCESS_SILENTLY';
+export const GET_USER_CONSENTS_FAILURE = 'user::GET_USER_CONSENTS_FAILURE';
+export const UPDATE_USER_CONSENTS = 'user::UPDATE_USER_CONSENTS';
+export const UPDATE_USER_CONSENTS_SUCCESS = 'user::UPDATE_USER_CONSENTS_SUCCESS';
+export const UPDATE_USER_CONSENTS_FAILURE = 'user::UPDATE_USER_CONSENTS_FAILURE';
+export const RESET_ERR_USER_CONSENTS = 'user::RESET_ERR_USER_CONSENTS';
+export const GET_MONITORING_SYSTEMS = 'user::GET_MONITORING_SYSTEMS';
+export const GET_MONITORING_SYSTEMS_REQUEST = 'user::GET_MONITORING_SYSTEMS_REQUEST';
+export const GET_MONITORING_SYSTEMS_SUCCESS = 'user::GET_MONITORING_SYSTEMS_SUCCESS';
+export const GET_MONITORING_SYSTEMS_FAILURE = 'user::GET_MONITORING_SYSTEMS_FAILURE';
+export const GET_USER_PARTNER_STATUS = 'user::GET_USER_PARTNER_STATUS';
+export const GET_USER_PARTNER_STATUS_REQUEST = 'user::GET_USER_PARTNER_STATUS_REQUEST';
+export const GET_USER_PARTNER_STATUS_SUCCESS = 'user::GET_USER_PARTNER_STATUS_SUCCESS';
+export const GET_USER_PARTNER_STATUS_FAILURE = 'user::GET_USER_PARTNER_STATUS_FAILURE';
+
+export const SET_APP_LANGUAGE = 'user::SET_APP_LANGUAGE';
+export const SET_LANGUAGE = 'user::SET_LANGUAGE';
+export const SET_AUDIO_LANGUAGE = 'user::SET_AUDIO_LANGUAGE';
+export const SET_SUBTITLES_LANGUAGE = 'user::SET_SUBTITLES_LANGUAGE';
+export const SET_VIDEO_QUALITY = 'user::SET_VIDEO_QUALITY';
+export const SET_VIDEO_HINT_DISMISSED = 'user::SET_VIDEO_HINT_DISMISSED';
+export const SET_USER_AUDIO_DESCRIPTION = 'user::SET_USER_AUDIO_DESCRIPTION';
+export const SET_USER_SELECTED_HOH = 'user::SET_USER_SELECTED_HOH';
+export const SET_WIDEVINE_LEVEL = 'user::SET_WIDEVINE_LEVEL';
+export const SHOW_CAST_MODAL = 'user::SHOW_CAST_MODAL';
+export const HIDE_CAST_MODAL = 'user::HIDE_CAST_MODAL';
+export const SWRVE_UPDATE_USER_PROEPRIES = 'user::SWRVE_UPDATE_USER_PROEPRIES';
+export const SET_INITIAL_DEEPLINK_HANDLED = 'user::SET_INITIAL_DEEPLINK_HANDLED';
+export const SET_USER_DEV_MODE = 'user::SET_USER_DEV_MODE';
+export const SET_USER_PREVIEW_MODE = 'user::SET_USER_PREVIEW_MODE';
+export const SET_USER_SELECTED_ENV = 'user::SET_USER_SELECTED_ENV';
+export const SET_COLLECT_LOGS_ACTIVE = 'user::SET_COLLECT_LOGS_ACTIVE';
+
+export const INCREMENT_PIN_ATTEMPTS = 'user::INCREMENT_PIN_ATTEMPTS';
+export const INCREMENT_WRONG_PIN_ATTEMPTS = 'user::INCREMENT_WRONG_PIN_ATTEMPTS';
+export const BLOCK_PIN = 'user::BLOCK_PIN';
+export const UNBLOCK_PIN = 'user::UNBLOCK_PIN';
+
+/** The part of a screen's navigation that a logout needs to clear the way behind the user. */
+export interface ResettableNavigation {
+  reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
+  getParent?(): ResettableNavigation | undefined;
+}
+
+// Signing in, the session and signing out
+
+export const loginAsGuest = (meta: ActionMeta = {}) => ({ type: LOGIN_AS_GUEST, meta });
+export const loginAsGuestSuccess = (isGuest: boolean, entitlementTag?: string) => ({
+  type: LOGIN_AS_GUEST_SUCCESS,
+  payload: { isGuest, entitlementTag, date: Date.now() },
+});
+export const loginWithCredentials = (email: string, password: string, meta: ActionMeta = {}) => ({
+  type: LOGIN_WITH_CREDENTIALS,
+  payload: { email, password },
+  meta,
+});
+export const loginRequest = () => ({ type: LOGIN_REQUEST });
+export const loginSuccess = (user: UserData, isGuest = false) => ({
+  type: LOGIN_SUCCESS,
+  payload: { user, isGuest, date: Date.now() },
+});
+export const loginFailure = (error: unknown, credentials?: Credentials) => ({
+  type: LOGIN_FAILURE,
+  payload: { error, credentials },
+});
+export const loginWithSSO = (meta: ActionMeta = {}) => ({ type: LOGIN_WITH_SSO, meta });
+export const loginSsoRequest = () => ({ type: LOGIN_SSO_REQUEST });
+export const loginSsoSuccess = (data: UserData, isGuest = false) => ({
+  type: LOGIN_SSO_SUCCESS,
+  payload: { data, isGuest, date: Date.now() },
+});
+export const loginSsoFailure = (error: unknown, credentials?: Credentials) => ({
+  type: LOGIN_SSO_FAILURE,
+  payload: { error, credentials },
+});
+export const setSsoAuthData = (ssoData: SsoData | null) => ({ type: SET_SSO_AUTH_DATA, payload: { ssoData } });
+
+/**
+ * Renews the session. Afterwards the configuration is loaded in full, or with `configLoadNeeded` false only its display
+ * conditions are applied anew, or with `skipLoadCC` it is left alone.
+ */
+export const handleRefreshToken = (configLoadNeeded = true, meta: ActionMeta<UserData> = {}, skipLoadCC?: boolean) => ({
+  type: REFRESH_TOKEN,
+  payload: { configLoadNeeded, skipLoadCC },
+  meta,
+});
+export const refreshTokenRequest = () => ({ type: REFRESH_TOKEN_REQUEST });
+export const refreshTokenSuccess = (data: UserData) => ({
+  type: REFRESH_TOKEN_SUCCESS,
+  payload: { data, date: Date.now() },
+});
+export const refreshTokenFailure = (error: unknown, credentials?: Credentials) => ({
+  type: REFRESH_TOKEN_FAILURE,
+  payload: { error, credentials },
+});
+
+/**
+ * Signs out. Without `navigation` the caller takes the user elsewhere itself. `isAuthError` keeps the app language,
+ * `resetApp` starts over from the splash, `skipLogoutRequest` leaves the back end out.
+ */
+export const logout = (
+  navigation?: ResettableNavigation,
+  isAuthError?: boolean,
+  resetApp?: boolean,
+  skipLogoutRequest?: boolean,
+) => ({ type: LOGOUT, payload: { navigation, isAuthError, resetApp, skipLogoutRequest } });
+export const logoutRequest = () => ({ type: LOGOUT_REQUEST });
+export const logoutSuccess = () => ({ type: LOGOUT_SUCCESS });
+export const logoutSuccessFinalised = () => ({ type: LOGOUT_SUCCESS_FINALISED });
+export const setEntitlementTag = (entitlementTag: string) => ({
+  type: SET_USER_ENTITLEMENT_TAG,
+  payload: { entitlementTag },
+});
+export const changeProfile = (profile: LegacyProfile | null) => ({ type: CHANGE_PROFILE, payload: { profile } });
+
+// Consents, monitoring systems and partners
+
+export const getUserConsents = ({ silently }: { silently: boolean } = { silently: false }) => ({
+  type: GET_USER_CONSENTS,
+  payload: { silently },
+});
+export const getUserConsentsSuccess = (consents: UserConsent[]) => ({
+  type: GET_USER_CONSENTS_SUCCESS,
+  payload: { consents },
+});
+export const getUserConsentsSuccessSilently = (consents: UserConsent[]) => ({
+  type: GET_USER_CONSENTS_SUCCESS_SILENTLY,
+  payload: { consents },
+});
+export const getUserConsentsFailure = (error: unknown) => ({ type: GET_USER_CONSENTS_FAILURE, payload: { error } });
+export const updateUserConsents = (consents: ConsentAnswer[]) => ({
+  type: UPDATE_USER_CONSENTS,
+  payload: { consents },
+});
+export const updateUserConsentsSuccess = (consents?: UserConsent[]) => ({
+  type: UPDATE_USER_CONSENTS_SUCCESS,
+  payload: { consents },
+});
+export const updateUserConsentsFailure = (error: unknown) => ({
+  type: UPDATE_USER_CONSENTS_FAILURE,
+  payload: { error },
+});
+export const resetErrorStateSetConsents = () => ({ type: RESET_ERR_USER_CONSENTS });
+export const getMonitoringSystems = () => ({ type: GET_MONITORING_SYSTEMS });
+export const getMonitoringSystemsRequest = () => ({ type: GET_MONITORING_SYSTEMS_REQUEST });
+export const getMonitoringSystemsSuccess = (monitoringSystems: MonitoringSystem[]) => ({
+  type: GET_MONITORING_SYSTEMS_SUCCESS,
+  payload: { monitoringSystems },
+});
+export const getMonitoringSystemsFailure = (error: unknown) => ({
+  type: GET_MONITORING_SYSTEMS_FAILURE,
+  payload: { error },
+});
+export const getPartnerStatus = () => ({ type: GET_USER_PARTNER_STATUS });
+export const getPartnerStatusRequest = () => ({ type: GET_USER_PARTNER_STATUS_REQUEST });
+export const getPartnerStatusSuccess = (partnersStatus: PartnerStatus[]) => ({
+  type: GET_USER_PARTNER_STATUS_SUCCESS,
+  payload: { partnersStatus },
+});
+export const getPartnerStatusFailure = (error: unknown) => ({
+  type: GET_USER_PARTNER_STATUS_FAILURE,
+  payload: { error },
+});
+
+// Preferences, one-off flags and developer switches
+
+/** Switches the whole app to a language; `setLanguage` only stores which one it is. */
+export const setAppLanguage = (language: string) => ({ type: SET_APP_LANGUAGE, payload: { language } });
+export const setLanguage = (language: string, shouldChangeUserAppLanguage = true) => ({
+  type: SET_LANGUAGE,
+  payload: { language, shouldChangeUserAppLanguage },
+});
+export const setAudioLanguage = (audioLanguage: string) => ({ type: SET_AUDIO_LANGUAGE, payload: { audioLanguage } });
+export const setSubtitlesLanguage = (subtitlesLanguage: string) => ({
+  type: SET_SUBTITLES_LANGUAGE,
+  payload: { subtitlesLanguage },
+});
+export const setVideoQuality = (videoQuality: VideoQuality) => ({ type: SET_VIDEO_QUALITY, payload: { videoQuality } });
+export const setVideoHintDismissed = () => ({ type: SET_VIDEO_HINT_DISMISSED });
+export const setUserAudioDescription = (enabled: boolean) => ({
+  type: SET_USER_AUDIO_DESCRIPTION,
+  payload: { enabled },
+});
+export const setUserSelectedHOH = (enabled: boolean) => ({ type: SET_USER_SELECTED_HOH, payload: { enabled } });
+export const setWidevineLevel = (level: string | null) => ({ type: SET_WIDEVINE_LEVEL, payload: { level } });
+export const showCastModal = () => ({ type: SHOW_CAST_MODAL });
+export const hideCastModal = () => ({ type: HIDE_CAST_MODAL });
+export const updateSwrveUserProperties = (properties: SwrveUserProperties) => ({
+  type: SWRVE_UPDATE_USER_PROEPRIES,
+  payload: { properties },
+});
+export const setInitialDeeplinkHandled = () => ({ type: SET_INITIAL_DEEPLINK_HANDLED });
+export const setUserDevModeActive = (active: boolean) => ({ type: SET_USER_DEV_MODE, payload: { active } });
+export const setUserPreviewModeAvtive = (active: boolean) => ({ type: SET_USER_PREVIEW_MODE, payload: { active } });
+export const setUserSelectedEnv = (env: BuildEnvironment) => ({ type: SET_USER_SELECTED_ENV, payload: { env } });
+export const setCollectLogsActive = (active: boolean) => ({ type: SET_COLLECT_LOGS_ACTIVE, payload: { active } });
+
+// The PIN's lock
+
+/** A wrong PIN was entered: it either counts or blocks. */
+export const incrementPinAttempts = () => ({ type: INCREMENT_PIN_ATTEMPTS });
+export const incrementWrongPinAttempts = () => ({ type: INCREMENT_WRONG_PIN_ATTEMPTS });
+export const blockPin = (blockedUntil: number) => ({ type: BLOCK_PIN, payload: { blockedUntil } });
+export const unblockPin = () => ({ type: UNBLOCK_PIN });
