@@ -1,0 +1,42 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import * as SecureStore from 'expo-secure-store';
+import { isIos } from '../os';
+import { randomUuid } from '../random';
+import type { DeviceInfo, DeviceType } from './types';
+
+export type { DeviceInfo, DeviceType } from './types';
+
+const DEVICE_ID_KEY = 'deviceId';
+
+/** iOS tells its own identifier only asynchronously; one kept in the keychain even outlives a new installation. */
+function iosDeviceId(): string {
+  const stored = SecureStore.getItem(DEVICE_ID_KEY);
+  if (stored) {
+    return stored;
+  }
+  const created = randomUuid();
+  SecureStore.setItem(DEVICE_ID_KEY, created, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
+  return created;
+}
+
+const DEVICE_TYPES: Partial<Record<Device.DeviceType, DeviceType>> = {
+  [Device.DeviceType.PHONE]: 'Handset',
+  [Device.DeviceType.TABLET]: 'Tablet',
+  [Device.DeviceType.TV]: 'Tv',
+  [Device.DeviceType.DESKTOP]: 'Desktop',
+};
+const deviceType = (Device.deviceType !== null && DEVICE_TYPES[Device.deviceType]) || 'unknown';
+
+export const deviceInfo: DeviceInfo = {
+  brand: Device.brand ?? '',
+  model: Device.modelName ?? '',
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  appVersion: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
+  uniqueId: isIos() ? iosDeviceId() : Application.getAndroidId(),
+  deviceType,
+  apiLevel: Device.platformApiLevel,
+  isTablet: () => deviceType === 'Tablet',
+};

@@ -1,0 +1,40 @@
+import { expo } from '../../../app.json';
+import { isIos } from '../os';
+import { randomUuid } from '../random';
+import type { DeviceInfo } from './types';
+
+export type { DeviceInfo, DeviceType } from './types';
+
+const DEVICE_ID_KEY = 'deviceId';
+
+function browserId(): string {
+  const stored = localStorage.getItem(DEVICE_ID_KEY);
+  if (stored) {
+    return stored;
+  }
+  const created = randomUuid();
+  localStorage.setItem(DEVICE_ID_KEY, created);
+  return created;
+}
+
+/** Below a tablet's 600, since the browser's own bars take height from a small laptop's screen. */
+const TABLET_SHORT_SIDE = 500;
+
+const { innerWidth = 0, innerHeight = 0 } = globalThis;
+const deviceType = Math.min(innerWidth, innerHeight) >= TABLET_SHORT_SIDE ? 'Tablet' : 'Handset';
+
+const [, browser = 'Browser', browserVersion = ''] =
+  globalThis.navigator?.userAgent?.match(/(Firefox|Edg|Chrome|Version)\/([\d.]+)/) ?? [];
+
+export const deviceInfo: DeviceInfo = {
+  brand: 'Browser',
+  model: browser === 'Version' ? 'Safari' : browser,
+  systemName: isIos() ? 'iOS' : 'Android',
+  systemVersion: browserVersion,
+  appVersion: expo.version,
+  buildNumber: isIos() ? expo.ios.buildNumber : String(expo.android.versionCode),
+  uniqueId: browserId(),
+  deviceType,
+  apiLevel: null,
+  isTablet: () => deviceType === 'Tablet',
+};

@@ -1,0 +1,6 @@
+/** Texts that outlive the process. A value that cannot be read any more counts as absent. */
+export interface KeyValueStorage {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+}

@@ -1,0 +1,19 @@
+import { Linking } from 'react-native';
+import { isSafeToOpen } from './isSafeToOpen';
+import type { LinkingService } from './types';
+
+export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
+  getInitialUrl: () => Linking.getInitialURL(),
+
+  onUrl(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    return () => subscription.remove();
+  },
+
+  async openUrl(url) {
+    if (!isSafeToOpen(url)) {
+      throw new Error('This kind of address is never opened');
+    }
+    await Linking.openURL(url);
+  },
+};

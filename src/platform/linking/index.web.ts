@@ -1,0 +1,35 @@
+import { pageParameter } from '../browser/pageParameter';
+import { isSafeToOpen } from './isSafeToOpen';
+import type { LinkingService } from './types';
+
+const APP_SCHEME = 'tavorin://';
+
+/** A page dispatches this event with {detail: {url}} to play a link that arrives while the client runs. */
+const LINK_EVENT = 'tavorin:link';
+
+export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
+  // The page's own address is no link; `?link=tavorin://…` stands for one.
+  async getInitialUrl() {
+    const link = pageParameter('link');
+    return link?.startsWith(APP_SCHEME) ? link : null;
+  },
+
+  onUrl(listener) {
+    const onEvent = (event: Event) => {
+      const url = (event as CustomEvent<{ url?: unknown } | null>).detail?.url;
+      if (typeof url === 'string') {
+        listener(url);
+      }
+    };
+    globalThis.addEventListener?.(LINK_EVENT, onEvent);
+    return () => globalThis.removeEventListener?.(LINK_EVENT, onEvent);
+  },
+
+  async openUrl(url) {
+    // A browser neither says whether an app took an address nor refuses an application id, which it reads as a path.
+    if (!isSafeToOpen(url) || !/^\s*https?:\/\//i.test(url)) {
+      throw new Error('The browser opens web addresses only');
+    }
+    globalThis.open(url, '_blank', 'noopener,noreferrer');
+  },
+};

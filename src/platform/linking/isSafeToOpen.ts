@@ -1,0 +1,11 @@
+/** Addresses reach the opener from links, configuration and web pages: these schemes run script or reach into files. */
+const UNSAFE_SCHEMES = ['javascript', 'vbscript', 'data', 'blob', 'file', 'content', 'intent'];
+
+export function isSafeToOpen(url: string): boolean {
+  // Platforms drop white space and control characters inside a scheme, so "java\nscript:" still runs.
+  const scheme = [...url]
+    .filter((character) => character > ' ')
+    .join('')
+    .split(':', 1)[0];
+  return !UNSAFE_SCHEMES.includes((scheme ?? '').toLowerCase());
+}

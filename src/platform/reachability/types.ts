@@ -1,0 +1,20 @@
+export type ConnectionType =
+  'unknown' | 'none' | 'cellular' | 'wifi' | 'bluetooth' | 'ethernet' | 'wimax' | 'vpn' | 'other';
+
+export interface Reachability {
+  /** null until the platform has found out. */
+  isConnected: boolean | null;
+  type: ConnectionType;
+  details: {
+    /** Wi-Fi signal in percent; Android only. */
+    strength?: number | null;
+    carrier?: string | null;
+    cellularGeneration?: '2g' | '3g' | '4g' | '5g' | null;
+  } | null;
+}
+
+export interface ReachabilityService {
+  fetch(): Promise<Reachability>;
+  /** Calls `listener` with the present state as soon as it is known, then on each change; the result ends that. */
+  subscribe(listener: (state: Reachability) => void): () => void;
+}

@@ -1,0 +1,25 @@
+import { gcm } from '@noble/ciphers/aes.js';
+import { bytesToHex, hexToBytes } from '@noble/ciphers/utils.js';
+import * as SecureStore from 'expo-secure-store';
+import { randomBytes } from '../random';
+import { keptKey, vaultOver } from './vaultOver';
+
+/** The secure store takes some 2 KB a value, less than a token can be: it keeps the key, and the texts lie elsewhere. */
+const KEY_NAME = 'secretVaultKey';
+
+const vaultKey = keptKey(async () => {
+  const stored = await SecureStore.getItemAsync(KEY_NAME);
+  if (stored) {
+    return hexToBytes(stored);
+  }
+  const created = randomBytes(32);
+  await SecureStore.setItemAsync(KEY_NAME, bytesToHex(created), {
+    keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  });
+  return created;
+});
+
+export const secretVault = vaultOver({
+  encrypt: async (nonce, plain) => gcm(await vaultKey(), nonce).encrypt(plain),
+  decrypt: async (nonce, encrypted) => gcm(await vaultKey(), nonce).decrypt(encrypted),
+});

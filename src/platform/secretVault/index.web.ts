@@ -1,0 +1,38 @@
+import { keptKey, vaultOver } from './vaultOver';
+
+const DATABASE = 'secretVault';
+const STORE = 'keys';
+const KEY_NAME = 'key';
+
+const resultOf = <Result>(request: IDBRequest<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+/** The browser keeps the key itself and never gives its bytes out, not even to this page. */
+const vaultKey = keptKey(async () => {
+  const opening = indexedDB.open(DATABASE, 1);
+  opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
+  const database = await resultOf(opening);
+  try {
+    const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    // One transaction reads and writes, so that two tabs opened at once end with the same key.
+    const keys = database.transaction(STORE, 'readwrite').objectStore(STORE);
+    const stored: CryptoKey | undefined = await resultOf(keys.get(KEY_NAME));
+    if (stored) {
+      return stored;
+    }
+    await resultOf(keys.put(created, KEY_NAME));
+    return created;
+  } finally {
+    database.close();
+  }
+});
+
+export const secretVault = vaultOver({
+  encrypt: async (iv, plain) =>
+    new Uint8Array(await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await vaultKey(), plain)),
+  decrypt: async (iv, encrypted) =>
+    new Uint8Array(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await vaultKey(), encrypted)),
+});

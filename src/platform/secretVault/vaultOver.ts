@@ -1,0 +1,41 @@
+import { bytesToHex, bytesToUtf8, concatBytes, hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
+import { randomBytes } from '../random';
+import type { SecretVault } from './types';
+
+type Bytes = Uint8Array<ArrayBuffer>;
+
+/** AES-GCM under the installation's key. */
+export interface Cipher {
+  encrypt(nonce: Bytes, plain: Bytes): Promise<Bytes>;
+  decrypt(nonce: Bytes, encrypted: Bytes): Promise<Bytes>;
+}
+
+const NONCE_LENGTH = 12;
+
+export const vaultOver = (cipher: Cipher): SecretVault => ({
+  async seal(text) {
+    const nonce = Uint8Array.from(randomBytes(NONCE_LENGTH));
+    return bytesToHex(concatBytes(nonce, await cipher.encrypt(nonce, utf8ToBytes(text))));
+  },
+
+  async open(sealed) {
+    try {
+      const bytes = hexToBytes(sealed);
+      return bytesToUtf8(await cipher.decrypt(bytes.slice(0, NONCE_LENGTH), bytes.slice(NONCE_LENGTH)));
+    } catch {
+      return null;
+    }
+  },
+});
+
+/** Asks for the key once; a failed attempt is not kept, so that the next use tries again. */
+export function keptKey<Key>(loadKey: () => Promise<Key>): () => Promise<Key> {
+  let key: Promise<Key> | undefined;
+  return () => {
+    key ??= loadKey().catch((error) => {
+      key = undefined;
+      throw error;
+    });
+    return key;
+  };
+}
