@@ -1,5 +1,13 @@
-import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
-import { Text } from 'react-native';
+// The order counts: texts first, since everything set up after them may ask for one.
+import 'src/services/locale/translationSetup';
 
-registerRootComponent(() => createElement(Text, null, 'hi'));
+import { createElement } from 'react';
+
+import { App } from 'src/app/App';
+import { startClient } from 'src/app/startClient';
+import { registerRoot } from 'src/platform/root';
+import { initNewRelic } from 'src/tracking/monitoring/initNewRelic';
+
+const persistor = startClient();
+initNewRelic();
+registerRoot('QlrRN', () => createElement(App, { persistor }));

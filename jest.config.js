@@ -38,7 +38,7 @@ module.exports = {
       displayName: 'core',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{src,cclib,demo,tools}/**/*.test.ts'],
-      moduleNameMapper: aliases,
+      moduleNameMapper: { ...aliases, '^react-native$': 'react-native-web' },
       moduleFileExtensions: ['web.ts', 'ts', 'tsx', 'js', 'mjs', 'json', 'node'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
       transformIgnorePatterns: [`node_modules/(?!(${transformed})/)`],

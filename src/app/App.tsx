@@ -1,0 +1,63 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+
+import { ActionBannerProvider } from 'src/components/banner/ActionBannerProvider';
+import { backgroundTransparent } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { getLaunchTime } from 'src/platform/launchTime';
+import { navigationRef } from 'src/services/navigation/navigation';
+import { store } from 'src/store/core/store';
+import type { Persistor } from 'src/store/persistence/createPersistor';
+import { TrackingContextProvider } from 'src/tracking/context/TrackingContextProvider';
+import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+
+import { lockToDefaultOrientation } from './orientation/lockToDefaultOrientation';
+import { PersistenceGate } from './PersistenceGate';
+import { RootNavigator } from './RootNavigator';
+import { GdprService } from './services/GdprService';
+import { initAnalytics } from './services/screenAnalytics';
+import { StatusBar } from './StatusBar';
+import { useScreenLog } from './useScreenLog';
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: backgroundTransparent(1) },
+};
+
+export function App({ persistor }: { persistor: Persistor }) {
+  const onNavigation = useScreenLog();
+
+  useEffect(() => {
+    lockToDefaultOrientation();
+    initAnalytics();
+    getLaunchTime('AppLaunchTime', (launchTime) => {
+      if (launchTime) TimeTrackingService.startupTrackTime(Number.parseInt(launchTime, 10));
+    });
+  }, []);
+
+  return (
+    <Provider store={store as never}>
+      <PersistenceGate persistor={persistor}>
+        <TrackingContextProvider>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <GestureHandlerRootView style={commonStyles.flex}>
+              <ActionBannerProvider>
+                <StatusBar />
+                <BottomSheetModalProvider>
+                  <NavigationContainer ref={navigationRef as never} theme={theme} onStateChange={onNavigation}>
+                    <RootNavigator />
+                  </NavigationContainer>
+                </BottomSheetModalProvider>
+                <GdprService />
+              </ActionBannerProvider>
+            </GestureHandlerRootView>
+          </SafeAreaProvider>
+        </TrackingContextProvider>
+      </PersistenceGate>
+    </Provider>
+  );
+}

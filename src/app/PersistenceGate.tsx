@@ -1,0 +1,21 @@
+import { type ReactNode, useEffect, useState } from 'react';
+
+import type { Persistor } from 'src/store/persistence/createPersistor';
+
+interface Props {
+  persistor: Persistor;
+  children: ReactNode;
+}
+
+/** Draws nothing until the state of the last run is back: no screen sees a signed-in user as a new one. */
+export function PersistenceGate({ persistor, children }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  useEffect(() => {
+    let isMounted = true;
+    persistor.restored.then(() => isMounted && setIsOpen(true));
+    return () => {
+      isMounted = false;
+    };
+  }, [persistor]);
+  return isOpen ? children : null;
+}
