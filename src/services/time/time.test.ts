@@ -1,0 +1,24 @@
+import { TimeUnit } from './TimeUnit';
+import { ticker$ } from './ticker';
+
+test('amounts convert between units, fractions kept', () => {
+  expect(TimeUnit.SECONDS.toMillis(1)).toBe(1000);
+  expect(TimeUnit.SECONDS.toMinutes(90)).toBe(1.5);
+  expect(TimeUnit.MINUTES.toHours(30)).toBe(0.5);
+  expect(TimeUnit.DAYS.toMinutes(1)).toBe(1440);
+});
+
+test('the ticker first ticks right after subscribing and stops even from within a tick', () => {
+  jest.useFakeTimers();
+  const ticks: number[] = [];
+  const subscription = ticker$(5000).subscribe((count) => {
+    ticks.push(count);
+    if (count === 2) subscription.unsubscribe();
+  });
+  expect(ticks).toEqual([]);
+  jest.advanceTimersByTime(0);
+  expect(ticks).toEqual([0]);
+  jest.advanceTimersByTime(60_000);
+  expect(ticks).toEqual([0, 1, 2]);
+  jest.useRealTimers();
+});
