@@ -2,18 +2,28 @@
  * What a build is given. The bundler writes each `process.env.EXPO_PUBLIC_…` into the program where it stands, so every
  * setting is read by its full name. A build without settings talks to the demo back end.
  */
-
-declare const window: { location?: { origin: string } } | undefined;
-
-/** In a browser the demo back end serves the page itself; a phone reaches it at the address the build names. */
-const demoOrigin =
-  process.env.EXPO_PUBLIC_DEMO_ORIGIN ||
-  (typeof window !== 'undefined' && window.location?.origin) ||
-  'http://localhost:8080';
+import { envRecords } from './envRecords';
+import { demoOrigin, serviceAddresses } from './serviceAddresses';
+import type { EnvConfiguration } from './types';
 
 export type BuildEnvironment = 'PROD' | 'PRE_PROD' | 'STAGE' | 'RELEASE';
 
+const ENV = (process.env.EXPO_PUBLIC_ENV || 'PROD') as BuildEnvironment;
+
+/** The environment record until a configuration is loaded: that of the build's own environment. */
+export const buildEnvConfiguration: Readonly<EnvConfiguration> = {
+  ...envRecords[ENV === 'RELEASE' ? 'PROD' : ENV],
+  ENV,
+  IS_SENTRY_ON: process.env.EXPO_PUBLIC_IS_SENTRY_ON === 'true',
+};
+
 export const buildSettings = {
-  ENV: (process.env.EXPO_PUBLIC_ENV || 'PROD') as BuildEnvironment,
+  ...buildEnvConfiguration,
+  ENV,
   demoOrigin,
+  /** Receives what the services without a client of their own on this platform would have been sent. */
+  COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL || `${demoOrigin}/collector`,
+  APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || `${demoOrigin}/app-store`,
+  HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || `${demoOrigin}/help`,
+  WEB_URL: process.env.EXPO_PUBLIC_WEB_URL || serviceAddresses.production.backEnd,
 };

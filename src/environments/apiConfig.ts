@@ -1,0 +1,56 @@
+import { buildSettings } from './buildSettings';
+import { routeTables } from './routes/routeTables';
+import { selectEnvValue } from './selectEnvValue';
+import { serviceAddresses } from './serviceAddresses';
+import type { ApiConfig } from './types';
+
+/** The configuration service's former address. Nothing asks it any more. */
+export const BASE_URL = `${serviceAddresses.production.configuration}/api/v3/group`;
+
+const updateTimes = { update_interval: 10_800_000, update_interval_randomizer: 300_000 };
+
+const production = {
+  timeout_limit: 40_000,
+  ...updateTimes,
+  slowlog_limit: 10_000,
+  page_size: 15,
+  web_url: buildSettings.WEB_URL,
+};
+
+const staging = {
+  style_settings: { button_style: '' },
+  timeout_limit: null,
+  ...updateTimes,
+  slowlog_limit: null,
+  page_size: 15,
+  web_url: buildSettings.WEB_URL,
+};
+
+const productionGuest: ApiConfig = {
+  config_id: 'tavorin_mobile_guest_mode',
+  ...production,
+  routes: routeTables.productionGuest,
+};
+const productionSignedIn: ApiConfig = {
+  config_id: 'tavorin_mobile',
+  ...production,
+  routes: routeTables.productionSignedIn,
+};
+const stagingGuest: ApiConfig = { config_id: 'guest_mode__mobile', ...staging, routes: routeTables.stagingGuest };
+const stagingSignedIn: ApiConfig = { config_id: 'tavorin__mobile', ...staging, routes: routeTables.stagingSignedIn };
+
+/** How a signed-in user's client reaches the back end of an environment. */
+export const API_CONFIG = (env?: string) =>
+  selectEnvValue(
+    { PROD: productionSignedIn, PRE_PROD: productionSignedIn, RELEASE: productionSignedIn, STAGE: stagingSignedIn },
+    env,
+  );
+
+export const API_CONFIG_GUEST = (env?: string) =>
+  selectEnvValue(
+    { PROD: productionGuest, PRE_PROD: productionGuest, RELEASE: productionGuest, STAGE: stagingGuest },
+    env,
+  );
+
+/** The last resort for signing in and out: what the built-in guest configuration says of the back end. */
+export const BUILT_IN_GUEST_API_CONFIG = productionGuest;

@@ -1,0 +1,91 @@
+import type { Env } from './env';
+import { serviceAddresses } from './serviceAddresses';
+import type { EnvConfiguration } from './types';
+
+const { production, preProduction, staging } = serviceAddresses;
+
+const registerUrl = `${production.signOn}/sso/rest/v1/user/register/email/`;
+
+const productionBackEnd = {
+  SSO_URL: `${production.signOn}/sso/rest/v1/oauth/authorize`,
+  SSO_REGISTER_URL: registerUrl,
+  BASE_URL: `${production.backEnd}/v1`,
+  IS_SENTRY_ON: false,
+};
+
+const stagingSwrve = {
+  SWRVE_APP_ID: Number(process.env.EXPO_PUBLIC_STAGE_SWRVE_APP_ID || 1001),
+  SWRVE_API_KEY: process.env.EXPO_PUBLIC_STAGE_SWRVE_API_KEY || 'demo-swrve-stage',
+};
+
+const productionMixpanelKey = process.env.EXPO_PUBLIC_PROD_MIXPANEL_KEY || 'demo-mixpanel-prod';
+
+const productionAnalytics = {
+  ENV: 'PROD',
+  NPAW_ENV: 'tavorin',
+  CONVIVA_API_KEY: process.env.EXPO_PUBLIC_PROD_CONVIVA_API_KEY || 'demo-conviva-prod',
+  APP_MODE: 'Tavorin',
+  NEW_RELIC_IOS_TOKEN: process.env.EXPO_PUBLIC_PROD_NEW_RELIC_IOS_TOKEN || 'demo-monitoring-ios-prod',
+  NEW_RELIC_ANDROID_TOKEN: process.env.EXPO_PUBLIC_PROD_NEW_RELIC_ANDROID_TOKEN || 'demo-monitoring-android-prod',
+};
+
+const nielsenKeys = {
+  NIELSEN_ANDROID_SE_KEY: process.env.EXPO_PUBLIC_NIELSEN_ANDROID_SE_KEY || 'demo-audience-android-se',
+  NIELSEN_IOS_SE_KEY: process.env.EXPO_PUBLIC_NIELSEN_IOS_SE_KEY || 'demo-audience-ios-se',
+  NIELSEN_ANDROID_DK_KEY: process.env.EXPO_PUBLIC_NIELSEN_ANDROID_DK_KEY || 'demo-audience-android-dk',
+  NIELSEN_IOS_DK_KEY: process.env.EXPO_PUBLIC_NIELSEN_IOS_DK_KEY || 'demo-audience-ios-dk',
+};
+
+const configurationService = (address: string, apiKey: string) => ({
+  CC_URL: address,
+  CC_CONFIG_PATH: '/v4/group',
+  CC_IOS_API_KEY: apiKey,
+  CC_ANDROID_API_KEY: apiKey,
+});
+
+/** The three environment records. Pre-production runs on the production back end, so its `ENV` says "PROD". */
+export const envRecords: Readonly<Record<Env, Readonly<EnvConfiguration>>> = {
+  PROD: {
+    ...productionBackEnd,
+    SWRVE_APP_ID: Number(process.env.EXPO_PUBLIC_PROD_SWRVE_APP_ID || 1000),
+    SWRVE_API_KEY: process.env.EXPO_PUBLIC_PROD_SWRVE_API_KEY || 'demo-swrve-prod',
+    MIXPANEL_KEY: productionMixpanelKey,
+    ...productionAnalytics,
+    ...nielsenKeys,
+    ...configurationService(
+      production.configuration,
+      process.env.EXPO_PUBLIC_PROD_CONFIGURATION_API_KEY || 'demo-cc-prod',
+    ),
+  },
+  PRE_PROD: {
+    ...productionBackEnd,
+    ...stagingSwrve,
+    MIXPANEL_KEY: productionMixpanelKey,
+    ...productionAnalytics,
+    ...nielsenKeys,
+    ...configurationService(
+      preProduction.configuration,
+      process.env.EXPO_PUBLIC_PRE_PROD_CONFIGURATION_API_KEY || 'demo-cc-preprod',
+    ),
+  },
+  STAGE: {
+    SSO_URL: `${staging.signOn}/sso/rest/v1/oauth/authorize`,
+    SSO_REGISTER_URL: registerUrl,
+    BASE_URL: `${staging.backEnd}/v1`,
+    IS_SENTRY_ON: true,
+    ...stagingSwrve,
+    MIXPANEL_KEY: process.env.EXPO_PUBLIC_STAGE_MIXPANEL_KEY || 'demo-mixpanel-stage',
+    ENV: 'STAGE',
+    NPAW_ENV: 'tavorindev',
+    CONVIVA_API_KEY: process.env.EXPO_PUBLIC_STAGE_CONVIVA_API_KEY || 'demo-conviva-stage',
+    CONVIVA_GATEWAY_URL: process.env.EXPO_PUBLIC_STAGE_CONVIVA_GATEWAY_URL || staging.backEnd,
+    APP_MODE: 'Tavorin',
+    NEW_RELIC_IOS_TOKEN: process.env.EXPO_PUBLIC_STAGE_NEW_RELIC_IOS_TOKEN || 'demo-monitoring-ios-stage',
+    NEW_RELIC_ANDROID_TOKEN: process.env.EXPO_PUBLIC_STAGE_NEW_RELIC_ANDROID_TOKEN || 'demo-monitoring-android-stage',
+    ...nielsenKeys,
+    ...configurationService(
+      production.configuration,
+      process.env.EXPO_PUBLIC_STAGE_CONFIGURATION_API_KEY || 'demo-cc-stage',
+    ),
+  },
+};

@@ -1,0 +1,59 @@
+import type { RouteTable } from './types';
+
+// The tables read the build's settings as they load, so the settings come first.
+process.env.EXPO_PUBLIC_ENV = 'STAGE';
+process.env.EXPO_PUBLIC_PROD_BACK_END_URL = 'https://back.prod';
+process.env.EXPO_PUBLIC_STAGE_BACK_END_URL = 'https://back.stage';
+process.env.EXPO_PUBLIC_PROD_SIGN_ON_URL = 'https://sso.prod';
+process.env.EXPO_PUBLIC_STAGE_SIGN_ON_URL = 'https://sso.stage';
+const { API_CONFIG, API_CONFIG_GUEST } = require('./apiConfig') as typeof import('./apiConfig');
+const { APP_CONFIG, APP_CONFIG_GUEST } = require('./appConfig') as typeof import('./appConfig');
+const { ENV_CONFIG } = require('./envConfig') as typeof import('./envConfig');
+
+const countRoutes = (routes: RouteTable) =>
+  Object.values(routes).reduce((total, group) => total + Object.keys(group).length, 0);
+
+test('each table holds its full number of groups and routes', () => {
+  const tables = [API_CONFIG_GUEST('PROD'), API_CONFIG('PROD'), API_CONFIG_GUEST('STAGE'), API_CONFIG('STAGE')];
+  expect(tables.map(({ routes }) => [Object.keys(routes).length, countRoutes(routes)])).toEqual([
+    [11, 58],
+    [11, 65],
+    [8, 34],
+    [11, 58],
+  ]);
+  expect(Object.keys(APP_CONFIG_GUEST('PROD'))).toHaveLength(12);
+  expect(Object.keys(APP_CONFIG_GUEST('STAGE'))).toHaveLength(22);
+  expect(Object.keys(APP_CONFIG('STAGE'))).toHaveLength(21);
+});
+
+test('routes lead to the back end of their environment, but for what only production offers', () => {
+  const staging = API_CONFIG('STAGE').routes;
+  expect(staging.User).toEqual({
+    user_entitlements: 'https://back.stage/v1/user/entitlements',
+    partner_status: 'https://back.prod/v1/user/partner-status',
+    user_profiles: 'https://back.stage/v1/user/profiles',
+    activate_profile: 'https://back.stage/v1/user/profiles/{profileId}/active',
+    initialize_profile: 'https://back.prod/v1/user/profiles/initialized',
+    verify_pin: 'https://back.prod/v1/user/verify-pin',
+  });
+  expect(staging.Vod?.purchase_verification).toBe('https://sso.stage/sso/rest/v1/oauth/authorize-purchase');
+  expect(API_CONFIG_GUEST('PROD').routes.Mixed?.medialist).toBe('https://back.prod/v1/medialist/:id?guestMode=true');
+});
+
+test('pre-production shares everything with production but its environment record', () => {
+  expect(API_CONFIG('PRE_PROD')).toBe(API_CONFIG('PROD'));
+  expect(APP_CONFIG_GUEST('PRE_PROD')).toBe(APP_CONFIG_GUEST('PROD'));
+  expect(ENV_CONFIG('PRE_PROD')).toMatchObject({
+    ENV: 'PROD',
+    BASE_URL: 'https://back.prod/v1',
+    SWRVE_API_KEY: ENV_CONFIG('STAGE').SWRVE_API_KEY,
+    MIXPANEL_KEY: ENV_CONFIG('PROD').MIXPANEL_KEY,
+  });
+  expect(ENV_CONFIG('PRE_PROD').CC_IOS_API_KEY).not.toBe(ENV_CONFIG('PROD').CC_IOS_API_KEY);
+});
+
+test('a release counts as production, and no environment as that of the build', () => {
+  expect(ENV_CONFIG('RELEASE')).toBe(ENV_CONFIG('PROD'));
+  expect(ENV_CONFIG('')).toBe(ENV_CONFIG('STAGE'));
+  expect(API_CONFIG_GUEST()).toBe(API_CONFIG_GUEST('STAGE'));
+});
