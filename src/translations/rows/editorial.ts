@@ -1,0 +1,3 @@
+import type { TextRows } from './textRow';
+
+export const EDITORIAL_TEXTS: TextRows = {};
