@@ -1,0 +1,119 @@
+import type { ConfigDisplayCondition, DateInterval, DateIntervalTime } from 'cclib/serialization/displayConditions';
+
+/** One test of a display condition. The host answers it by handing its own current value to `resolve`. */
+export abstract class Component {
+  constructor(
+    /** False turns the answer around. `resolve` has already applied it. */
+    readonly isCondition: boolean,
+  ) {}
+}
+
+type Texts = Iterable<string>;
+
+/** The rule gets the document's value first, then the host's. */
+const componentOf = <Value, HostValue>(rule: (value: Value, hostValue: HostValue) => boolean) =>
+  class extends Component {
+    constructor(
+      protected readonly value: Value,
+      isCondition: boolean,
+    ) {
+      super(isCondition);
+    }
+
+    resolve(hostValue: HostValue): boolean {
+      return rule(this.value, hostValue) === this.isCondition;
+    }
+  };
+
+const sameText = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
+
+const contains = (texts: Texts, text: string): boolean => [...texts].some((candidate) => sameText(candidate, text));
+
+const containsAny = (texts: readonly string[], hostTexts: Texts): boolean =>
+  texts.some((text) => contains(hostTexts, text));
+
+const isSame = <Value>(value: Value, hostValue: Value): boolean => value === hostValue;
+
+const isReached = (value: number, hostValue: number): boolean => value <= hostValue;
+
+/** Not a number for a blank text too, which `Number` alone would take for 0. */
+const readNumber = (text: string): number => (text.trim() === '' ? Number.NaN : Number(text));
+
+const isInAnyDateInterval = (intervals: readonly DateInterval[], hostMs: string): boolean => {
+  const seconds = readNumber(hostMs) / 1000;
+  return intervals.some(({ startDate, endDate }) => startDate <= seconds && seconds <= endDate);
+};
+
+const isInAnyTimeInterval = (intervals: readonly DateIntervalTime[], hostTime: string): boolean => {
+  const time = readNumber(hostTime);
+  return intervals.some(({ startTime, endTime }) => startTime <= time && time <= endTime);
+};
+
+/** Takes the user's parental level. */
+class AgeRating extends componentOf(isReached) {}
+class NumberOfAppStartups extends componentOf(isReached) {}
+/** Takes the user's country code. */
+class Countries extends componentOf(contains) {}
+/** Takes the current time in milliseconds, written as a decimal number. */
+class DateIntervals extends componentOf(isInAnyDateInterval) {}
+class Languages extends componentOf(contains) {}
+/** Takes the user's subscription statuses. */
+class SubscriptionStatus extends componentOf((status: string, hostStatuses: Texts) => contains(hostStatuses, status)) {
+  resolveString(hostStatus: string): boolean {
+    return this.resolve([hostStatus]);
+  }
+}
+class Segments extends componentOf(containsAny) {}
+class HappinessScore extends componentOf(sameText) {}
+class DataProtectionRegulation extends componentOf(containsAny) {}
+class Persona extends componentOf(sameText) {}
+/** Takes true while the user is a guest. */
+class GuestMode extends componentOf(isSame<boolean>) {}
+class ColdStart extends componentOf(isSame<boolean>) {}
+/** Takes a number in the unit of the document's intervals, as a text. */
+class TimeIntervals extends componentOf(isInAnyTimeInterval) {}
+class WeekDays extends componentOf(contains) {}
+
+export const componentTypes = {
+  AgeRating,
+  NumberOfAppStartups,
+  Countries,
+  DateIntervals,
+  Languages,
+  SubscriptionStatus,
+  Segments,
+  HappinessScore,
+  DataProtectionRegulation,
+  Persona,
+  GuestMode,
+  ColdStart,
+  TimeIntervals,
+  WeekDays,
+};
+
+/** A test for which the document sets no value does not exist, whatever its `is` says. An empty list is a value. */
+const componentsOf = <Value>(
+  test: { readonly is: boolean; readonly value: Value | null } | null,
+  Type: new (value: Value, isCondition: boolean) => Component,
+): Component[] => (test && test.value !== null ? [new Type(test.value, test.is)] : []);
+
+/** In the order in which the resolver is asked. */
+export const parseComponents = (condition: ConfigDisplayCondition | null): Component[] =>
+  condition
+    ? [
+        componentsOf(condition.ageRating, AgeRating),
+        componentsOf(condition.numberOfAppStartups, NumberOfAppStartups),
+        componentsOf(condition.countries, Countries),
+        componentsOf(condition.dateInterval, DateIntervals),
+        componentsOf(condition.languages, Languages),
+        componentsOf(condition.subscriptionStatus, SubscriptionStatus),
+        componentsOf(condition.timeInterval, TimeIntervals),
+        componentsOf(condition.weekDays, WeekDays),
+        componentsOf(condition.guestMode, GuestMode),
+        componentsOf(condition.persona, Persona),
+        componentsOf(condition.happinessScore, HappinessScore),
+        componentsOf(condition.segments, Segments),
+        componentsOf(condition.coldStart, ColdStart),
+        componentsOf(condition.dataProtectionRegulation, DataProtectionRegulation),
+      ].flat()
+    : [];

@@ -1,0 +1,19 @@
+import { type ConstantOf, enumeration } from 'cclib/model/enumeration';
+import { Component, componentTypes } from './components';
+
+/** What kind of entry a condition is asked for. */
+const Context = enumeration('quellar.filters.DisplayCondition.Context', [
+  'PAGE',
+  'MENU',
+  'MODULE',
+  'ITEMS',
+  'SETTINGS',
+  'FEATURE_FLAGS',
+]);
+export type DisplayContext = ConstantOf<typeof Context>;
+
+/** A host tells the components apart by `component instanceof DisplayCondition.Component.GuestMode`. */
+export const DisplayCondition = {
+  Context,
+  Component: Object.assign(Component, componentTypes),
+};

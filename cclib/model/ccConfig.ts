@@ -1,0 +1,98 @@
+import type { CcAdType } from './enumerations';
+import type { CcMainMenu } from './menus';
+import type { CcModule, CcPageConfig, CcPageStyle } from './pages';
+import { given, valueRecord } from './valueRecord';
+
+interface LanguageFields {
+  code: string;
+  default?: boolean | null;
+  flag?: string | null;
+  /** Where the language's translations are fetched. Carries the service's key: keep it out of logs. */
+  url?: string | null;
+  language?: string | null;
+}
+
+export class CcLanguage extends valueRecord<LanguageFields>('CcLanguage', {
+  code: given,
+  default: null,
+  flag: null,
+  url: null,
+  language: null,
+}) {}
+
+interface SettingsFields {
+  settingsMap?: ReadonlyMap<string, readonly string[]>;
+}
+
+/** Named texts that the host reads by name. */
+export class CcSettings extends valueRecord<SettingsFields>('CcSettings', { settingsMap: new Map() }) {
+  /** The first value of a setting. */
+  getValue(key: string): string | null {
+    return this.getValues(key)?.[0] ?? null;
+  }
+
+  getValues(key: string): readonly string[] | null {
+    return this.settingsMap.get(key) ?? null;
+  }
+}
+
+interface FeatureFlagsFields {
+  settingsMap: ReadonlyMap<string, boolean>;
+}
+
+export class CcFeatureFlags extends valueRecord<FeatureFlagsFields>('CcFeatureFlags', { settingsMap: given }) {
+  getValue(key: string): boolean {
+    return this.settingsMap.get(key) ?? false;
+  }
+}
+
+interface AdSettingsFields {
+  adType?: CcAdType | null;
+  adUnit?: string | null;
+  adFormat?: readonly string[] | null;
+  contentFormat?: readonly string[] | null;
+}
+
+export class CcAdSettings extends valueRecord<AdSettingsFields>('CcAdSettings', {
+  adType: null,
+  adUnit: null,
+  adFormat: null,
+  contentFormat: null,
+}) {}
+
+interface ConfigFields {
+  groupId?: string | null;
+  groupName?: string | null;
+  audienceName?: string | null;
+  projectName?: string | null;
+  pages: readonly CcPageConfig[];
+  /** Every module that is shown, invisible ones and those that no page lists included. */
+  modules: readonly CcModule[];
+  /** Without sub-menus: those hang on the items that open them. */
+  menus: readonly CcMainMenu[];
+  settings: CcSettings;
+  languages: readonly CcLanguage[];
+  defaultPageStyle: CcPageStyle;
+  featureFlags: CcFeatureFlags;
+  experimentalAdSettings: readonly CcAdSettings[];
+}
+
+/** The configuration as the host sees it: everything that the display conditions let through, references resolved. */
+export class CcConfig extends valueRecord<ConfigFields>('CcConfig', {
+  groupId: null,
+  groupName: null,
+  audienceName: null,
+  projectName: null,
+  pages: given,
+  modules: given,
+  menus: given,
+  settings: given,
+  languages: given,
+  defaultPageStyle: given,
+  featureFlags: given,
+  experimentalAdSettings: given,
+}) {
+  getPage(slug: string): CcPageConfig | null {
+    return this.pages.find((page) => page.slug === slug) ?? null;
+  }
+}

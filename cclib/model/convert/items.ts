@@ -1,0 +1,36 @@
+import type { DynamicSource } from 'cclib/serialization/dynamicSources';
+import type { Item, ItemAction } from 'cclib/serialization/items';
+import { CcImage } from '../ccImage';
+import { AppLink, CcDynamicSource, CcItem, CcItemAction, CcSourceParameters } from '../items';
+import { lookUp } from './lookUp';
+
+export function toCcItem(item: Item, id: string, dynamicSources: ReadonlyMap<string, CcDynamicSource>): CcItem {
+  return new CcItem({
+    ...item,
+    id,
+    dynamicSource: lookUp(dynamicSources, item.dynamicSource),
+    backgroundImage: item.backgroundImage && new CcImage(item.backgroundImage),
+    heroBackgroundImage: item.heroBackgroundImage && new CcImage(item.heroBackgroundImage),
+    action: item.action && toCcItemAction(item.action),
+  });
+}
+
+const toCcItemAction = (action: ItemAction): CcItemAction =>
+  new CcItemAction({ ...action, packageName: action.package, appLink: mapAppLink(action) });
+
+/** Absent unless at least one store or platform is named. */
+export function mapAppLink(fields: ConstructorParameters<typeof AppLink>[0]): AppLink | null {
+  const link = new AppLink(fields);
+  return Object.values(link).some(Boolean) ? link : null;
+}
+
+export function toCcDynamicSource(source: DynamicSource): CcDynamicSource {
+  const toParameters = (parameters: DynamicSource['pathParameters']) =>
+    parameters?.map((parameter) => new CcSourceParameters(parameter));
+  return new CcDynamicSource({
+    ...source,
+    pathParameters: toParameters(source.pathParameters),
+    bodyParameters: toParameters(source.bodyParameters),
+    queryParameters: toParameters(source.queryParameters),
+  });
+}

@@ -1,0 +1,47 @@
+import type { CCLogger } from 'cclib/ccLogger';
+import type { MainMenu, MenuItem } from 'cclib/serialization/menus';
+import { CcMenuItemType } from '../enumerations';
+import { CcMainMenu, CcMenuItem } from '../menus';
+import type { CcPageConfig } from '../pages';
+import { mapAppLink } from './items';
+import { lookUp } from './lookUp';
+
+type SubMenus = ReadonlyMap<string, MainMenu>;
+
+const NO_SUB_MENUS: SubMenus = new Map();
+
+/** Converts menus; `pages` are those that the configuration shows. */
+export function toCcMainMenu(
+  menu: MainMenu,
+  pages: ReadonlyMap<string, CcPageConfig>,
+  logger: CCLogger,
+  subMenus: SubMenus,
+): CcMainMenu {
+  const toCcMenuItem = (item: MenuItem): CcMenuItem => {
+    const subMenu = lookUp(subMenus, item.submenuId);
+    return new CcMenuItem({
+      ...item,
+      page: lookUp(pages, item.pageId),
+      appLink: mapAppLink(item),
+      // One level deep, which also ends menus that name each other.
+      subMenu: subMenu && toCcMainMenu(subMenu, pages, logger, NO_SUB_MENUS),
+    });
+  };
+  return new CcMainMenu({
+    ...menu,
+    bindToPages: menu.bindToPages ?? false,
+    menuItems: menu.menuItems.map(toCcMenuItem).filter((item) => leadsSomewhere(item, logger)),
+  });
+}
+
+function leadsSomewhere({ type, title, page, appLink }: CcMenuItem, logger: CCLogger): boolean {
+  if (type === CcMenuItemType.PAGE && !page) {
+    logger.logError(`Menu item ${title} was filtered out due to type PAGE, but page is missing`);
+    return false;
+  }
+  if (type === CcMenuItemType.APPLICATION && !appLink) {
+    logger.logError(`Menu item ${title} was filtered out due to type APPLICATION, but appPackageName is missing`);
+    return false;
+  }
+  return true;
+}

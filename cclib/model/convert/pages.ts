@@ -1,0 +1,69 @@
+import type { Module, PageConfig, PageStyle } from 'cclib/serialization/pages';
+import { CcImage } from '../ccImage';
+import { CcModuleTemplate, CcModuleType } from '../enumerations';
+import type { CcItem } from '../items';
+import { CcContentMarkers, CcModule, CcPageConfig, CcPageStyle } from '../pages';
+import { lookUp } from './lookUp';
+
+export interface PageStyles {
+  readonly byId: ReadonlyMap<string, CcPageStyle>;
+  /** For pages that name no style, or one that does not exist. */
+  readonly standard: CcPageStyle;
+}
+
+export const toCcPageStyle = (style: PageStyle): CcPageStyle =>
+  new CcPageStyle({
+    ...style,
+    backgroundImage: style.backgroundImage && new CcImage(style.backgroundImage),
+    contentMarkers: style.contentMarker && new CcContentMarkers(style.contentMarker),
+    logo: style.logo && new CcImage(style.logo),
+  });
+
+export function toCcPageConfig(
+  page: PageConfig,
+  id: string,
+  modules: ReadonlyMap<string, CcModule>,
+  pageStyles: PageStyles,
+): CcPageConfig {
+  return new CcPageConfig({
+    ...page,
+    id,
+    modules: findAll(modules, page.modules).filter(({ invisible }) => !invisible),
+    pageStyle: lookUp(pageStyles.byId, page.pageStyle) ?? pageStyles.standard,
+    backgroundImage: page.backgroundImage && new CcImage(page.backgroundImage),
+  });
+}
+
+export function toCcModule(
+  module: Module,
+  id: string,
+  items: ReadonlyMap<string, CcItem>,
+  autoCollectionPage: CcPageConfig | null,
+): CcModule {
+  const converted = new CcModule({ ...module, id, items: findAll(items, module.items) });
+  return module.autoCollection && autoCollectionPage ? addCollectionPage(converted, autoCollectionPage) : converted;
+}
+
+/** Gives the module a page of its own, which ends with the module in its collection form. */
+function addCollectionPage(module: CcModule, autoCollectionPage: CcPageConfig): CcModule {
+  const collection = module.copy({ id: 'autoCollection', type: CcModuleType.COLLECTION });
+  const collectionPage = autoCollectionPage.copy({ modules: [...autoCollectionPage.modules, collection] });
+  return module.copy({ collectionPage });
+}
+
+/**
+ * Brings a page's first gallery to the front and drops its other galleries. A page that opens with a gallery and holds
+ * at most one module of another kind stays as it is.
+ */
+export function filterMultipleGallery(page: CcPageConfig): CcPageConfig {
+  const isGallery = ({ template }: CcModule) => template === CcModuleTemplate.GALLERY;
+  const gallery = page.modules.find(isGallery);
+  if (!gallery) return page;
+  const others = page.modules.filter((module) => !isGallery(module));
+  const isInOrder = page.modules[0] === gallery && others.length <= 1;
+  return isInOrder ? page : page.copy({ modules: [gallery, ...others] });
+}
+
+/** In the order of the ids; an id listed twice finds its entry twice. */
+const findAll = <Value>(entries: ReadonlyMap<string, Value>, ids: readonly string[]): Value[] =>
+  ids.map((id) => entries.get(id)).filter((entry) => entry !== undefined);

@@ -1,0 +1,107 @@
+import type { CCLogger } from 'cclib/ccLogger';
+import { DisplayCondition, type DisplayContext } from 'cclib/filters/displayCondition';
+import type { DisplayConditionResolver } from 'cclib/filters/displayConditionResolver';
+import type { Config } from 'cclib/serialization/config';
+import type { Module, PageStyle } from 'cclib/serialization/pages';
+import { CcAdSettings, CcConfig, CcFeatureFlags, CcLanguage, CcSettings } from '../ccConfig';
+import { CcMenuType, CcPageIntent } from '../enumerations';
+import type { CcItem } from '../items';
+import { type CcPageConfig, CcPageStyle } from '../pages';
+import { textOf } from '../valueRecord';
+import { toCcDynamicSource, toCcItem } from './items';
+import { lookUp, mapEntries } from './lookUp';
+import { toCcMainMenu } from './menus';
+import { filterMultipleGallery, type PageStyles, toCcModule, toCcPageConfig, toCcPageStyle } from './pages';
+
+const { Context } = DisplayCondition;
+
+/** Whether an entry is shown that names the display condition of this id. */
+type IsShown = (conditionId: string | null, context: DisplayContext) => boolean;
+
+/**
+ * Turns the document into the public model: drops what the resolver does not show, puts records in the place of their
+ * ids and keeps the order of the document. Never fails by itself; an error of the host's resolver passes through.
+ */
+export function toCcConfig(config: Config, resolver: DisplayConditionResolver, logger: CCLogger): CcConfig {
+  const isShown: IsShown = (conditionId, context) =>
+    resolver.isDisplayable(lookUp(config.displayConditions, conditionId), context);
+  /** The shown entries of one of the document's maps. */
+  const shown = <Entry extends { displayConditions: string | null }>(
+    entries: Iterable<[string, Entry]>,
+    context: DisplayContext,
+  ) => [...entries].filter(([, { displayConditions }]) => isShown(displayConditions, context));
+
+  const pageStyles = toPageStyles(config.pageStyles);
+  const dynamicSources = mapEntries(config.dynamicSources, toCcDynamicSource);
+  const items = mapEntries(shown(config.items, Context.ITEMS), (item, id) => toCcItem(item, id, dynamicSources));
+  const autoCollectionPage = getAutoCollection(config, items, pageStyles, isShown);
+  const modules = mapEntries(shown(config.modules, Context.MODULE), (module, id) =>
+    toCcModule(module, id, items, autoCollectionPage),
+  );
+  const pages = mapEntries(shown(config.pages, Context.PAGE), (page, id) =>
+    filterMultipleGallery(toCcPageConfig(page, id, modules, pageStyles)),
+  );
+
+  const menus = [...config.menus];
+  const subMenus = new Map(menus.filter(([, { menuType }]) => menuType === CcMenuType.SUB_MENU));
+  const topMenus = menus.filter(([, { menuType }]) => menuType !== CcMenuType.SUB_MENU);
+
+  for (const { settingsMap } of config.settings) {
+    logger.logMessage(`settings before filtering ${textOf(settingsMap)}`);
+  }
+
+  return new CcConfig({
+    groupId: config.groupId,
+    groupName: config.groupName,
+    audienceName: config.audienceName,
+    projectName: config.projectName,
+    pages: [...pages.values()],
+    modules: [...modules.values()],
+    menus: shown(topMenus, Context.MENU).map(([, menu]) => toCcMainMenu(menu, pages, logger, subMenus)),
+    settings: new CcSettings(firstShown(config.settings, isShown, Context.SETTINGS)),
+    languages: [...config.languages.values()].map((language) => new CcLanguage(language)),
+    defaultPageStyle: pageStyles.standard,
+    featureFlags: new CcFeatureFlags({
+      settingsMap: firstShown(config.featureFlags, isShown, Context.FEATURE_FLAGS)?.featureFlagsMap ?? new Map(),
+    }),
+    experimentalAdSettings: shown(config.adSettings, Context.SETTINGS).map(
+      ([, adSettings]) => new CcAdSettings({ ...adSettings, adType: adSettings.type }),
+    ),
+  });
+}
+
+function toPageStyles(documentStyles: ReadonlyMap<string, PageStyle>): PageStyles {
+  const byId = mapEntries(documentStyles, toCcPageStyle);
+  return { byId, standard: [...byId.values()].find(({ isDefault }) => isDefault) ?? new CcPageStyle() };
+}
+
+/**
+ * The page after which the collection pages of modules are made. It is judged as a module, since it appears only
+ * inside modules, and brings at most its own first module along.
+ */
+function getAutoCollection(
+  config: Config,
+  items: ReadonlyMap<string, CcItem>,
+  pageStyles: PageStyles,
+  isShown: IsShown,
+): CcPageConfig | null {
+  const entry = [...config.pages].find(
+    ([, { intent, displayConditions }]) =>
+      intent === CcPageIntent.AUTO_COLLECTION && isShown(displayConditions, Context.MODULE),
+  );
+  if (!entry) return null;
+  const [id, page] = entry;
+  const firstModule = page.modules.slice(0, 1).flatMap((moduleId): [string, Module][] => {
+    const module = config.modules.get(moduleId);
+    return module ? [[moduleId, module]] : [];
+  });
+  const modules = mapEntries(firstModule, (module, moduleId) => toCcModule(module, moduleId, items, null));
+  return toCcPageConfig(page, id, modules, pageStyles);
+}
+
+/** Groups are alternatives: the first that is shown counts, and later ones add nothing to it. */
+const firstShown = <Group extends { displayConditionId: string | null }>(
+  groups: readonly Group[],
+  isShown: IsShown,
+  context: DisplayContext,
+): Group | undefined => groups.filter(({ displayConditionId }) => isShown(displayConditionId, context))[0];

@@ -1,0 +1,170 @@
+import { JsonNumber, JsonObject, type JsonValue } from 'cclib/json/json';
+import type { EnumConstant } from 'cclib/model/enumeration';
+
+/**
+ * Turns JSON into typed records by tables:
+ *
+ *     const logo = record('quellar.model.internal.Logo', { mobile: orNull(text), order: otherwise(wholeNumber, 0) });
+ *     type Logo = Decoded<typeof logo>; // { mobile: string | null; order: number }
+ */
+
+/**
+ * The lenient decoder skips members that it does not know and takes null or an unknown enumeration text as if the key
+ * were absent, so a new template name in the service does not cost the whole configuration. The strict one refuses both.
+ */
+export type Strictness = 'lenient' | 'strict';
+
+/** Names the record and its key, never the value: that could be the developer passcode on its way into a log. */
+export class DecodingError extends Error {
+  override readonly name = 'DecodingError';
+}
+
+/** A tolerated value that counts as absent. */
+const ABSENT = Symbol('absent');
+
+/** How one JSON form is read. */
+export type Kind<Value> = (json: JsonValue, strictness: Strictness) => Value | typeof ABSENT;
+
+export type Decoded<K> = K extends Kind<infer Value> ? Exclude<Value, typeof ABSENT> : never;
+
+const wrongForm = (expected: string) => new DecodingError(`expected ${expected}`);
+
+export const text: Kind<string> = (json) => {
+  if (typeof json !== 'string') throw wrongForm('a text');
+  return json;
+};
+
+export const flag: Kind<boolean> = (json) => {
+  if (typeof json !== 'boolean') throw wrongForm('true or false');
+  return json;
+};
+
+export const number: Kind<number> = (json) => {
+  if (!(json instanceof JsonNumber)) throw wrongForm('a number');
+  return Number(json.written);
+};
+
+export const wholeNumber: Kind<number> = (json) => {
+  const value = json instanceof JsonNumber ? Number(json.written) : Number.NaN;
+  // `| 0` cuts to 32 bits, so only a whole 32-bit number stays itself.
+  if (value !== (value | 0)) throw wrongForm('a whole number of 32 bits');
+  return value;
+};
+
+export function listOf<Value>(kind: Kind<Value>): Kind<readonly Value[]> {
+  return (json, strictness) => {
+    if (!Array.isArray(json)) throw wrongForm('a list');
+    return json.map((entry) => {
+      const value = kind(entry, strictness);
+      if (value === ABSENT) throw wrongForm('a known text');
+      return value;
+    });
+  };
+}
+
+/** An object whose member names are ids. A map, since ids come from outside and may read `__proto__`. */
+export function idMapOf<Value>(kind: Kind<Value>): Kind<ReadonlyMap<string, Value>> {
+  return (json, strictness) => {
+    if (!(json instanceof JsonObject)) throw wrongForm('an object');
+    const map = new Map<string, Value>();
+    json.names.forEach((id, index) => {
+      const value = kind(json.values[index]!, strictness);
+      if (value !== ABSENT) map.set(id, value);
+    });
+    return map;
+  };
+}
+
+/**
+ * Reads a text as one of an enumeration's constants. `texts` lists the constants whose text in the document is not
+ * their name.
+ */
+export function oneOf<Constant extends EnumConstant>(
+  enumeration: { values(): Constant[] },
+  texts: { readonly [Name in Constant['name']]?: string } = {},
+): Kind<Constant> {
+  const byText = new Map(
+    enumeration.values().map((constant) => [texts[constant.name as Constant['name']] ?? constant.name, constant]),
+  );
+  return (json, strictness) => {
+    if (typeof json !== 'string') throw wrongForm('a text');
+    const constant = byText.get(json);
+    if (constant) return constant;
+    if (strictness === 'strict') throw wrongForm('one of the known texts');
+    return ABSENT;
+  };
+}
+
+interface Key<Value> {
+  readonly kind: Kind<Value>;
+  /** ABSENT for a key that the record must have. */
+  readonly whenAbsent: Value | typeof ABSENT;
+  /** Whether the kind reads null itself. */
+  readonly readsNull: boolean;
+}
+
+export const required = <Value>(kind: Kind<Value>): Key<Value> => ({ kind, whenAbsent: ABSENT, readsNull: false });
+
+/** A key that does not take null and has a value when it is absent. */
+export const otherwise = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value>): Key<Value> => ({
+  kind,
+  whenAbsent,
+  readsNull: false,
+});
+
+/** A key that takes null, and then holds null even where its value when absent is another one. */
+export const orNull = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value> | null = null): Key<Value | null> => ({
+  kind: (json, strictness) => (json === null ? null : kind(json, strictness)),
+  whenAbsent,
+  readsNull: true,
+});
+
+/** A key whose kind deals with every JSON value, null included. */
+export const anyForm = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value>): Key<Value> => ({
+  kind,
+  whenAbsent,
+  readsNull: true,
+});
+
+type Keys = { readonly [name: string]: Key<unknown> };
+type RecordOf<K extends Keys> = { -readonly [Name in keyof K]: K[Name] extends Key<infer Value> ? Value : never };
+
+export function record<K extends Keys>(serialName: string, keys: K): Kind<RecordOf<K>> {
+  const byName = new Map<string, Key<unknown>>(Object.entries(keys));
+  const whenAbsent = Object.fromEntries(Object.entries(keys).map(([name, key]) => [name, key.whenAbsent]));
+  const requiredNames = Object.keys(keys).filter((name) => whenAbsent[name] === ABSENT);
+
+  return (json, strictness) => {
+    if (!(json instanceof JsonObject)) throw wrongForm(`an object (${serialName})`);
+    const decoded = { ...whenAbsent };
+    const { names, values } = json;
+    for (let index = 0; index < names.length; index += 1) {
+      const name = names[index]!;
+      const value = decodeMember(serialName, byName.get(name), name, values[index]!, strictness);
+      if (value !== ABSENT) decoded[name] = value;
+    }
+    const missing = requiredNames.filter((name) => decoded[name] === ABSENT);
+    if (missing.length > 0) throw new DecodingError(`${serialName} lacks ${missing.join(', ')}`);
+    return decoded as RecordOf<K>;
+  };
+}
+
+function decodeMember(
+  serialName: string,
+  key: Key<unknown> | undefined,
+  name: string,
+  json: JsonValue,
+  strictness: Strictness,
+): unknown {
+  if (!key) {
+    if (strictness === 'strict') throw new DecodingError(`${serialName} has a member that is not one of its keys`);
+    return ABSENT;
+  }
+  if (json === null && !key.readsNull && strictness === 'lenient') return ABSENT;
+  try {
+    return key.kind(json, strictness);
+  } catch (error) {
+    if (error instanceof DecodingError) throw new DecodingError(`${serialName}.${name}: ${error.message}`);
+    throw error;
+  }
+}
