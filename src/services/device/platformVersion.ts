@@ -1,10 +1,8 @@
 import { deviceInfo } from 'src/platform/device';
-import { isAndroid, isBrowser, isIos } from 'src/platform/os';
-
-export { isAndroid, isIos as isiOS };
+import { isAndroid } from 'src/platform/os';
 
 const ANDROID_15_API_LEVEL = 35;
 
 export function isAndroid15OrAbove(): boolean {
-  return isAndroid() && !isBrowser() && Number(deviceInfo.apiLevel) >= ANDROID_15_API_LEVEL;
+  return isAndroid() && (deviceInfo.apiLevel ?? 0) >= ANDROID_15_API_LEVEL;
 }

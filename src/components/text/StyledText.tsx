@@ -1,0 +1,40 @@
+import { memo } from 'react';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+import { type ETextCategory, type ETextColor, textColorStyles, textSizeStyles } from './textTokens';
+
+export { ETextCategory, ETextColor } from './textTokens';
+
+interface StyledTextProps extends TextProps {
+  category?: ETextCategory;
+  color?: ETextColor;
+  bold?: boolean;
+  center?: boolean;
+}
+
+/** Text in the design's sizes and colours; the caller's own style wins over them. */
+export const StyledText = memo(function StyledText({
+  category,
+  color,
+  bold,
+  center,
+  style,
+  ...textProps
+}: StyledTextProps) {
+  return (
+    <Text
+      {...textProps}
+      style={[
+        color && textColorStyles[color],
+        category && textSizeStyles[category],
+        bold && styles.bold,
+        center && styles.center,
+        style,
+      ]}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  bold: { fontWeight: 'bold' },
+  center: { textAlign: 'center' },
+});

@@ -1,0 +1,40 @@
+import { backgroundTransparent, COLOR, hexColorToRGBA, lightGrey } from './colors';
+import { createDesignScale } from './designScale';
+
+test('the palette is complete', () => {
+  expect(Object.keys(COLOR)).toHaveLength(26);
+});
+
+test('colours are written with their opacity', () => {
+  expect(hexColorToRGBA('#FD6100', 0.5)).toBe('rgba(253, 97, 0, 0.5)');
+  expect(hexColorToRGBA('#eeeeee', 0.05)).toBe('rgba(238, 238, 238, 0.05)');
+  expect(hexColorToRGBA()).toBe('transparent');
+  expect(backgroundTransparent()).toBe('rgba(6, 14, 29,0)');
+  expect(lightGrey()).toBe('rgba(238,238,238,1)');
+});
+
+const scaleFor = (isTablet: boolean, width: number, height: number) =>
+  createDesignScale({ isTablet, windowSize: () => ({ width, height }), pixelRatio: 2 });
+
+test('a phone of the design’s size shows every size unchanged, whichever way it is held', () => {
+  for (const phone of [scaleFor(false, 360, 640), scaleFor(false, 640, 360)]) {
+    expect([phone.screenWidth, phone.screenHeight]).toEqual([360, 640]);
+    expect(phone.widthPercentageToDP(16, 999)).toBe(16);
+    expect(phone.heightPercentageToDP(40)).toBe(40);
+  }
+});
+
+test('a tablet scales its own sizes and rounds them to whole pixels', () => {
+  for (const tablet of [scaleFor(true, 1280, 800), scaleFor(true, 800, 1280)]) {
+    expect(tablet.widthPercentageToDP(16, 32)).toBe(42.5);
+    expect(tablet.widthPercentageToDP(16)).toBe(21.5);
+    expect(tablet.heightPercentageToDP(40)).toBe(50);
+  }
+});
+
+test('a tablet size of 0 is a size, but no aspect ratio', () => {
+  const tablet = scaleFor(true, 1280, 800);
+  expect(tablet.widthPercentageToDP(16, 0)).toBe(0);
+  expect(tablet.dimensionsToAspectRatio(16, 9, 0, 10)).toBe(16 / 9);
+  expect(tablet.dimensionsToAspectRatio(16, 9, 3, 2)).toBe(1.5);
+});

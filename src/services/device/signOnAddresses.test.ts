@@ -1,0 +1,43 @@
+import { overrideOs } from 'src/platform/os';
+import { generateState } from './randomText';
+import { generateClientIdByCountry, generateRegisterSSOUri, generateSSOUri, parseURLParams } from './signOnAddresses';
+
+const settings = { SSO_URL: 'https://sign.on/authorize', SSO_REGISTER_URL: 'https://sign.on/register/email/' };
+
+afterEach(() => overrideOs(undefined));
+
+test('each country signs on as its own client, Norwegian under all its codes', () => {
+  const idsOf = (...codes: string[]) => codes.map(generateClientIdByCountry);
+  expect(idsOf('nb', 'nn', 'nd', 'no')).toEqual(Array(4).fill('and-mob-vqno'));
+  expect(idsOf('sv', 'se', 'da', 'dk', 'fi')).toEqual(
+    ['vqse', 'vqse', 'vqdk', 'vqdk', 'vqfi'].map((suffix) => `and-mob-${suffix}`),
+  );
+  expect(idsOf('en', 'constructor', '')).toEqual(Array(3).fill('countryClientId not found'));
+  overrideOs('ios');
+  expect(idsOf('sv')).toEqual(['ios-mob-vqse']);
+});
+
+test('the sign-on address carries the client and a state of its own each time', () => {
+  const [first, second] = [generateSSOUri('se', settings), generateSSOUri('se', settings)];
+  expect(first).toMatch(
+    /^https:\/\/sign\.on\/authorize\?client_id=and-mob-vqse&state=[A-Za-z0-9]{12}&response_type=code&scope=profile&response_strategy=message$/,
+  );
+  expect(second).not.toBe(first);
+  // An unknown country falls back to the device's: this one is set to English, which signs on as Norwegian.
+  expect(generateRegisterSSOUri('', settings)).toBe('https://sign.on/register/email/and-mob-vqno');
+});
+
+test('a state has the asked length and uses every character', () => {
+  expect([0, -1, 1, 8].map((length) => generateState(length).length)).toEqual([0, 0, 1, 8]);
+  expect(new Set(generateState(5000)).size).toBe(62);
+});
+
+test('the answer of a sign-on page is read from its address as written', () => {
+  expect(parseURLParams('https://a.b/done?code=x%2Fy&state=S=1&empty=&flag&code=last')).toEqual({
+    code: 'last',
+    state: 'S=1',
+    empty: '',
+  });
+  expect(parseURLParams('https://a.b/continue-as-guest?code=x')).toEqual({ isGuest: true });
+  expect(parseURLParams()).toEqual({});
+});

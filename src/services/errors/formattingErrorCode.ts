@@ -1,0 +1,36 @@
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { translate } from 'src/services/locale/translationSetup';
+
+export const ErrorCodeType = {
+  APPLICATION: 'APPLICATION',
+  BACKEND: 'BACKEND',
+  PLAYBACK: 'PLAYBACK',
+} as const;
+
+export type ErrorCodeType = keyof typeof ErrorCodeType;
+
+export interface FailedRequest {
+  message?: string;
+  response?: { status?: number; data?: { errorCode?: number } | null };
+}
+
+interface ShownError {
+  errorType: ErrorCodeType;
+  /** The code's digits. */
+  errorCode?: string;
+  serverError?: FailedRequest | null;
+}
+
+/** Playback codes stand alone, and a back end that was never reached has nothing to add. */
+function serverCodeOf(errorType: ErrorCodeType, serverError: ShownError['serverError']): number | undefined {
+  if (errorType === ErrorCodeType.PLAYBACK) return undefined;
+  if (errorType === ErrorCodeType.BACKEND && serverError?.message === 'Network Error') return undefined;
+  return serverError?.response?.data?.errorCode || serverError?.response?.status || undefined;
+}
+
+/** The code line under an error message, as "Error Code: A014 - 1107". */
+export function formattingErrorCodeByType({ errorType, errorCode = '000', serverError }: ShownError): string {
+  const code = `${translate(UI_TEXT_KEYS.ERR_CODE)} ${errorType.charAt(0)}${errorCode}`;
+  const serverCode = serverCodeOf(errorType, serverError);
+  return serverCode ? `${code} ${translate(UI_TEXT_KEYS.ERROR_CODE_SEPARATOR)} ${serverCode}` : code;
+}

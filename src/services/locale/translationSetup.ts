@@ -1,0 +1,79 @@
+import i18next, { type BackendModule } from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { buildSettings } from 'src/environments/buildSettings';
+import {
+  type DictionaryLanguage,
+  dictionarySetOf,
+  englishDictionary,
+  loadDictionary,
+} from 'src/translations/dictionaries';
+import { defaultLanguage, LANGUAGES } from './localeConstants';
+
+const NAMESPACE = 'translation';
+
+// The build decides, not the environment picked on the developer page.
+const dictionarySet = dictionarySetOf(buildSettings.ENV);
+
+const isAppLanguage = (language: string): language is DictionaryLanguage => LANGUAGES.some(({ id }) => id === language);
+
+/** Brings a language's dictionary when it is first switched to: only English is there from the start. */
+const builtInDictionaries: BackendModule = {
+  type: 'backend',
+  init() {},
+  read(language, _namespace, done) {
+    if (!dictionarySet || !isAppLanguage(language)) {
+      done(null, {});
+      return;
+    }
+    const tryAgain = true;
+    loadDictionary(dictionarySet, language).then(
+      (dictionary) => done(null, dictionary),
+      (error) => done(error, tryAgain),
+    );
+  },
+};
+
+export const i18n = i18next.createInstance();
+
+/** Settles when the device's own language can be shown; until then its texts are English. */
+export const translationReady: Promise<unknown> = i18n
+  .use(builtInDictionaries)
+  .use(initReactI18next)
+  .init({
+    resources: dictionarySet ? { en: { [NAMESPACE]: englishDictionary(dictionarySet) } } : {},
+    partialBundledLanguages: true,
+    initAsync: false,
+    lng: defaultLanguage,
+    fallbackLng: [defaultLanguage, 'en'],
+    load: 'currentOnly',
+    maxRetries: 2,
+    debug: false,
+    react: { useSuspense: false },
+    // Keys are matched whole, dots and colons included, and an empty text is a text.
+    keySeparator: false,
+    nsSeparator: false,
+    ignoreJSONStructure: false,
+    returnEmptyString: true,
+    // Profile names and server messages pass through the lookup, so nothing in a text may be taken for a command.
+    overloadTranslationOptionHandler: () => ({ skipInterpolation: true }),
+  })
+  .catch((error) => console.warn('i18n error: ', error));
+
+/** The texts change once the language's dictionary is there. */
+export async function switchLanguage(language: string): Promise<void> {
+  await i18n.changeLanguage(language);
+}
+
+/** For use outside components: the text does not follow a later change of language. No key gives no text. */
+export function translate(key: string | undefined): string {
+  return key ? i18n.t(key) : '';
+}
+
+/** Lays downloaded texts over a language's built-in ones. What is not a plain list of texts changes nothing. */
+export async function mergeTranslations(language: string, texts: unknown): Promise<void> {
+  if (typeof texts !== 'object' || texts === null || Array.isArray(texts)) return;
+  const valid = Object.entries(texts).filter(([key, text]) => typeof text === 'string' && key !== '__proto__');
+  if (valid.length === 0) return;
+  await i18n.loadLanguages(language);
+  i18n.addResourceBundle(language, NAMESPACE, Object.fromEntries(valid), true, true);
+}
