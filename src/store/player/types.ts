@@ -1,3 +1,4 @@
+import type { PlaybackTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 
 /** Where a playback was started from; only analytics reads it. */
@@ -13,8 +14,7 @@ export interface PlayerItemConfig {
   videoItem?: ContentMetadata;
   /** For live playback, the channel's now/next entry or the channel itself. */
   nowNextItem?: ContentMetadata;
-  /** A `PlaybackTypes` value. */
-  playbackType?: string;
+  playbackType?: PlaybackTypes;
   swrveData?: PlaybackOrigin;
   /** The position to start from, in seconds. */
   bookmark?: number;

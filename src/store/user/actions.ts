@@ -1,4 +1,5 @@
 import type { BuildEnvironment } from 'src/environments/buildSettings';
+import type { VideoQuality } from 'src/services/locale/videoQualities';
 import type { ActionMeta } from '../core/types';
 import type {
   ConsentAnswer,
@@ -10,7 +11,6 @@ import type {
   SwrveUserProperties,
   UserConsent,
   UserData,
-  VideoQuality,
 } from './types';
 
 export const LOGIN_AS_GUEST = 'user::LOGIN_AS_GUEST';

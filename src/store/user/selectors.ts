@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { isApiError } from 'src/services/http/types';
+import { isApiError } from 'src/services/http/ApiError';
 import { defaultCountry } from 'src/services/locale/localeConstants';
 import { requestFailure, requestPending, requestSuccess } from '../core/requestStatus';
 import type { StoreState } from '../state';

@@ -1,4 +1,5 @@
 import type { BuildEnvironment } from 'src/environments/buildSettings';
+import type { VideoQuality } from 'src/services/locale/videoQualities';
 import type { RequestState, RequestStatus } from '../core/types';
 
 /** The session as the sign-on service answered it, with the sign-on client it was opened for. */
@@ -18,13 +19,6 @@ export interface UserData {
 export interface SsoData {
   client_id: string;
   code: string;
-}
-
-export interface VideoQuality {
-  id: string;
-  title: string;
-  value: string;
-  numericValue: number;
 }
 
 export const ConsentAction = { ACCEPT: 'yes', DECLINE: 'no' } as const;

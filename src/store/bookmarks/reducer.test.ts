@@ -1,0 +1,27 @@
+import { logoutSuccess } from '../user/actions';
+import { setBookmarks } from './actions';
+import { bookmarksReducer } from './reducer';
+
+const load = (payload: Parameters<typeof setBookmarks>[0]) =>
+  bookmarksReducer({ bookmarks: { old: {} } }, setBookmarks(payload)).bookmarks;
+
+test('play positions are found by their item, the latest of an item winning', () => {
+  const bookmarks = [
+    { assetId: 'film', currentPosition: 1 },
+    { assetId: '', airingId: 'show', programCrid: 'crid' },
+    { programCrid: 'crid' },
+    { series_id: 'series' },
+    { assetId: 'film', currentPosition: 2 },
+  ];
+  expect(load({ bookmarks })).toEqual({
+    film: bookmarks[4],
+    show: bookmarks[1],
+    crid: bookmarks[2],
+    series: bookmarks[3],
+  });
+});
+
+test('a reply without a list is an empty list, and a logout leaves nothing', () => {
+  expect(load({})).toEqual({});
+  expect(bookmarksReducer({ bookmarks: {} }, logoutSuccess())).toEqual({ bookmarks: undefined });
+});

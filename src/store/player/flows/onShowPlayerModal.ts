@@ -1,0 +1,10 @@
+import { call, put } from 'redux-saga/effects';
+import { navigateToScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { type showPlayer, showPlayerSetItem } from '../actions';
+
+/** The player screen opens first and finds the item in the store when it renders. */
+export function* onShowPlayerModal({ payload }: ReturnType<typeof showPlayer>) {
+  yield call(navigateToScreen, SCREEN.PLAYER);
+  yield put(showPlayerSetItem(payload.config));
+}

@@ -1,0 +1,53 @@
+import { injectReducer } from '../core/injectReducer';
+import type { StoreAction } from '../core/types';
+import { LOGOUT_SUCCESS } from '../user/actions';
+import * as type from './actions';
+import type { PlayerSlice } from './types';
+
+const initialState: PlayerSlice = {
+  visible: false,
+  videoItem: undefined,
+  nowNextItem: undefined,
+  playbackType: undefined,
+  fullscreenBlocked: false,
+  swrveData: undefined,
+  bookmark: undefined,
+  castItem: undefined,
+  nielsenId: undefined,
+  seasonsData: undefined,
+  videoItemFromGuestMode: undefined,
+};
+
+/** A handler that names only what changes. */
+const change =
+  (changes: (payload: any, state: PlayerSlice) => Partial<PlayerSlice>) =>
+  (state: PlayerSlice, { payload }: StoreAction): PlayerSlice => ({ ...state, ...changes(payload, state) });
+
+export const playerReducer = injectReducer(initialState, {
+  [type.SHOW_PLAYER]: change(() => ({ videoItemFromGuestMode: undefined })),
+  [type.SHOW_PLAYER_SET]: change(({ config }) => ({
+    visible: true,
+    videoItem: config.videoItem,
+    nowNextItem: config.nowNextItem,
+    playbackType: config.playbackType,
+    swrveData: config.swrveData,
+    bookmark: config.bookmark,
+    seasonsData: config.seasonsData,
+  })),
+  [type.SET_PLAYER]: change(({ config }) => ({
+    videoItem: config.videoItem,
+    nowNextItem: config.nowNextItem,
+    playbackType: config.playbackType,
+    swrveData: config.swrveData,
+  })),
+  [type.SHOW_PLAYER_AFTER_LOGIN]: change(({ videoItemFromGuestMode }) => ({ videoItemFromGuestMode })),
+  [type.REMOVE_PLAYER_ITEM_AFTER_LOGIN]: change(() => ({ videoItemFromGuestMode: undefined })),
+  [type.HIDE_PLAYER]: ({ castItem, nielsenId }) => ({ ...initialState, castItem, nielsenId }),
+  [type.SET_CAST_ITEM]: change(({ videoItem }) => ({ castItem: videoItem })),
+  [type.REMOVE_CAST_ITEM]: change(() => ({ castItem: undefined })),
+  [type.BLOCK_FULLSCREEN]: change(() => ({ fullscreenBlocked: true })),
+  [type.UNBLOCK_FULLSCREEN]: change(() => ({ fullscreenBlocked: false })),
+  [type.SET_NIELSEN_ID]: change(({ nielsenId }) => ({ nielsenId })),
+  // A guest who wants to play something signs in by way of a logout: the item waits for the sign-in.
+  [LOGOUT_SUCCESS]: ({ nielsenId, videoItemFromGuestMode }) => ({ ...initialState, nielsenId, videoItemFromGuestMode }),
+});

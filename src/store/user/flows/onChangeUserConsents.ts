@@ -1,0 +1,39 @@
+import { call, put, select } from 'redux-saga/effects';
+import { bearer } from 'src/services/http/bearer';
+import { httpClient } from 'src/services/http/httpClient';
+import { selectUserConsentsUrl } from '../../config/routeSelectors';
+import {
+  getMonitoringSystems,
+  type updateUserConsents,
+  updateUserConsentsFailure,
+  updateUserConsentsSuccess,
+} from '../actions';
+import { selectAccessToken, selectUserData, selectUserGetConsents } from '../selectors';
+import { ConsentAction, type ConsentAnswer, type UserConsent, type UserData } from '../types';
+import { isSameUser } from './isSameUser';
+
+export function* onChangeUserConsents({ payload: { consents } }: ReturnType<typeof updateUserConsents>) {
+  const user: UserData | null = yield select(selectUserData);
+  try {
+    const url: string = yield select(selectUserConsentsUrl);
+    const accessToken: string = yield select(selectAccessToken);
+    yield call(httpClient, { method: 'POST', url, headers: bearer(accessToken), data: { consents } });
+    const isWanted: boolean = yield* isSameUser(user);
+    if (!isWanted) return;
+    const loaded: UserConsent[] | undefined = yield select(selectUserGetConsents);
+    yield put(updateUserConsentsSuccess(loaded && withAnswers(loaded, consents)));
+    // The consents decide which tracking systems are allowed.
+    yield put(getMonitoringSystems());
+  } catch (error) {
+    const isWanted: boolean = yield* isSameUser(user);
+    if (isWanted) yield put(updateUserConsentsFailure(error));
+  }
+}
+
+function withAnswers(loaded: UserConsent[], answers: ConsentAnswer[]): UserConsent[] {
+  return loaded.map((consent) => {
+    const answer = answers.find(({ id }) => id === consent.id);
+    if (!answer) return consent;
+    return { ...consent, value: answer.value === ConsentAction.ACCEPT ? ConsentAction.ACCEPT : ConsentAction.DECLINE };
+  });
+}

@@ -1,0 +1,23 @@
+import { put, select } from 'redux-saga/effects';
+import { selectAllowedWrongAttempts, selectWrongAttemptsLockDuration } from '../../config/selectors';
+import { blockPin, incrementWrongPinAttempts } from '../actions';
+import { selectPinState } from '../selectors';
+import type { PinState } from '../types';
+
+export function* onIncrementPinAttempts() {
+  const allowedWrongAttempts = wholeNumber(yield select(selectAllowedWrongAttempts));
+  const lockDurationMs = wholeNumber(yield select(selectWrongAttemptsLockDuration));
+  const { numberOfWrongAttempts }: PinState = yield select(selectPinState);
+  // Without a configured limit a PIN never locks.
+  if (allowedWrongAttempts !== undefined && numberOfWrongAttempts + 1 >= allowedWrongAttempts) {
+    yield put(blockPin(Date.now() + (lockDurationMs ?? 0)));
+  } else {
+    yield put(incrementWrongPinAttempts());
+  }
+}
+
+/** The remote settings are texts. */
+function wholeNumber(setting: unknown): number | undefined {
+  const value = Number.parseInt(String(setting), 10);
+  return Number.isNaN(value) ? undefined : value;
+}

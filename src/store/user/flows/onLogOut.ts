@@ -1,0 +1,76 @@
+import { call, delay, put, select } from 'redux-saga/effects';
+import { bearer } from 'src/services/http/bearer';
+import { httpClient } from 'src/services/http/httpClient';
+import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
+import { SCREEN } from 'src/services/navigation/screens';
+import { StorageKeys } from 'src/services/storage/storageKeys';
+import { storageService } from 'src/services/storage/storageService';
+import { getConfig } from '../../config/actions';
+import { onGetConfig } from '../../config/flows/onGetConfig';
+import { selectAuthenticationLogoutUrl } from '../../config/routeSelectors';
+import { selectLanguagesList } from '../../config/selectors';
+import { warn } from '../../core/logger';
+import {
+  type logout,
+  logoutRequest,
+  logoutSuccess,
+  logoutSuccessFinalised,
+  type ResettableNavigation,
+  setAppLanguage,
+} from '../actions';
+import { selectUserData } from '../selectors';
+import type { UserData } from '../types';
+
+/** The screens behind the logging-out overlay settle in this time. */
+const SETTLING_MS = 1000;
+
+/** However the first steps end, also by a newer logout, the user is signed out of this device. */
+export function* onLogOut({ payload }: ReturnType<typeof logout>) {
+  const { navigation, isAuthError, resetApp, skipLogoutRequest } = payload;
+  let hasFailed = false;
+  try {
+    yield put(logoutRequest());
+    const session: UserData | null = yield select(selectUserData);
+    if (session) {
+      if (!skipLogoutRequest) yield* endSession(session);
+      yield call(onGetConfig, getConfig({ isGuest: true, applyNewConditions: false }));
+    } else if (resetApp) {
+      resetRoot(navigation, SCREEN.SPLASH_ANIMATION_SCREEN);
+    }
+  } catch (error) {
+    hasFailed = true;
+    warn('onLogOut', error);
+  } finally {
+    yield* forgetRememberedUser();
+    yield put(logoutSuccess());
+    if (hasFailed || resetApp) resetRoot(navigation, SCREEN.SPLASH_ANIMATION_SCREEN);
+    else resetRoot(navigation, SCREEN.WELCOME_SCREEN, { animationEnabled: false });
+    if (!isAuthError) {
+      const languages: { code: string; default: boolean }[] = yield select(selectLanguagesList);
+      yield put(setAppLanguage(findBestAvailableLanguage(languages)));
+    }
+    yield delay(SETTLING_MS);
+    yield put(logoutSuccessFinalised());
+  }
+}
+
+function* endSession({ accessToken, refreshToken }: UserData) {
+  if (!accessToken || !refreshToken) return;
+  const url: string = yield select(selectAuthenticationLogoutUrl);
+  yield call(httpClient, { method: 'POST', url, headers: bearer(accessToken), data: { refreshToken } });
+}
+
+function* forgetRememberedUser() {
+  try {
+    yield call([storageService, storageService.removeItem], StorageKeys.REMEMBER_ME);
+  } catch (error) {
+    warn('onLogOut', error);
+  }
+}
+
+/** The calling screen may lie inside a tab, whose own stack does not know the start-up screens. */
+function resetRoot(navigation: ResettableNavigation | undefined, name: SCREEN, params?: object) {
+  let root = navigation;
+  for (let parent = root?.getParent?.(); parent; parent = parent.getParent?.()) root = parent;
+  root?.reset({ index: 0, routes: [{ name, params }] });
+}

@@ -1,0 +1,13 @@
+import { call } from 'redux-saga/effects';
+import { StorageKeys } from 'src/services/storage/storageKeys';
+import { storageService } from 'src/services/storage/storageService';
+import { warn } from '../../core/logger';
+
+/** Tracking tells a guest's log-in from an ordinary one by this value, also after a restart. */
+export function* onLoginAsGuestSuccess() {
+  try {
+    yield call([storageService, storageService.setItem], StorageKeys.LOGIN_AS_GUEST, 'true');
+  } catch (error) {
+    warn('onLoginAsGuestSuccess', error);
+  }
+}

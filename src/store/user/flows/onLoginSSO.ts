@@ -1,0 +1,50 @@
+import { call, put, select } from 'redux-saga/effects';
+import { httpClient } from 'src/services/http/httpClient';
+import type { ApiResponse } from 'src/services/http/types';
+import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
+import { i18n } from 'src/services/locale/translationSetup';
+import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';
+import {
+  loginSsoFailure,
+  loginSsoRequest,
+  loginSsoSuccess,
+  type loginWithSSO,
+  setAppLanguage,
+  setAudioLanguage,
+  setSubtitlesLanguage,
+} from '../actions';
+import { selectLanguage, selectSSOAuthData, selectUsersAppLanguage } from '../selectors';
+import type { SsoData, UserData } from '../types';
+
+/** Opens a session with the code that the sign-on page handed over. */
+export function* onLoginSSO({ meta }: ReturnType<typeof loginWithSSO>) {
+  try {
+    yield put(loginSsoRequest());
+    const url: string = yield select(selectAuthenticationSSOLoginUrl);
+    const ssoData: SsoData | null = yield select(selectSSOAuthData);
+    if (!ssoData) throw new Error('There is no sign-on result to sign in with.');
+    const clientId = ssoData.client_id;
+    const { data }: ApiResponse<UserData> = yield call(httpClient, {
+      method: 'POST',
+      url,
+      data: { clientId, authCode: ssoData.code },
+    });
+    yield put(loginSsoSuccess({ ...data, clientId }));
+    yield* speakLanguageOf(data);
+    meta.onSuccess?.(undefined);
+  } catch (error) {
+    yield put(loginSsoFailure(error));
+    meta.onFailure?.(error);
+  }
+}
+
+/** Each account finds the language last chosen under it on this device, a new one that of its country. */
+function* speakLanguageOf({ userId = '', countryCode }: UserData) {
+  const remembered: Record<string, string> = yield select(selectUsersAppLanguage);
+  const current: string = yield select(selectLanguage);
+  const language = languageCodeToCountryCode(remembered[userId] ?? countryCode ?? current);
+  yield call([i18n, i18n.changeLanguage], language);
+  yield put(setAppLanguage(language));
+  yield put(setAudioLanguage(language));
+  yield put(setSubtitlesLanguage(language));
+}

@@ -1,0 +1,49 @@
+import { call, put, select } from 'redux-saga/effects';
+import { httpClient } from 'src/services/http/httpClient';
+import type { ApiResponse } from 'src/services/http/types';
+import { getConfig } from '../../config/actions';
+import { onGetConfig } from '../../config/flows/onGetConfig';
+import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';
+import { type handleRefreshToken, refreshTokenFailure, refreshTokenRequest, refreshTokenSuccess } from '../actions';
+import { selectIfUserIsGuest, selectUserData } from '../selectors';
+import type { UserData } from '../types';
+
+export function* onRefreshToken({ payload, meta }: ReturnType<typeof handleRefreshToken>) {
+  const { configLoadNeeded, skipLoadCC } = payload;
+  yield put(refreshTokenRequest());
+  const session: UserData | null = yield select(selectUserData);
+  try {
+    const isGuest: boolean = yield select(selectIfUserIsGuest);
+    const renewed: UserData = yield* renew(session);
+    yield put(refreshTokenSuccess(renewed));
+    if (!skipLoadCC) yield call(onGetConfig, getConfig({ isGuest, applyNewConditions: !configLoadNeeded }));
+    meta.onSuccess?.(renewed);
+  } catch (reason) {
+    // A refusal matters only to the session it refuses: the user may have signed out, or in anew, in the meantime.
+    const isStillIn: boolean = yield* isStillStored(session);
+    const error = isStillIn ? reason : new Error('There is no session to refresh.');
+    yield put(refreshTokenFailure(error));
+    meta.onFailure?.(error);
+  }
+}
+
+function* renew(session: UserData | null) {
+  if (!session) throw new Error('There is no session to refresh.');
+  const { clientId, refreshToken } = session;
+  const url: string = yield select(selectAuthenticationSSOLoginUrl);
+  const { data }: ApiResponse<UserData> = yield call(httpClient, {
+    method: 'POST',
+    url,
+    data: { clientId, refreshToken },
+    isSessionRefresh: true,
+  });
+  // Storing the reply after a logout would sign the user in again.
+  const isStillIn: boolean = yield* isStillStored(session);
+  if (!isStillIn) throw new Error('The session ended while it was being refreshed.');
+  return { ...data, clientId };
+}
+
+function* isStillStored(session: UserData | null) {
+  const stored: UserData | null = yield select(selectUserData);
+  return !!session && stored?.refreshToken === session.refreshToken;
+}

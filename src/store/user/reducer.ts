@@ -1,0 +1,178 @@
+import { buildSettings } from 'src/environments/buildSettings';
+import { defaultLanguage, VIDEO_QUALITIES } from 'src/services/locale/localeConstants';
+import { injectReducer } from '../core/injectReducer';
+import { type RequestState, RequestStatus, type StoreAction } from '../core/types';
+import * as type from './actions';
+import { MIXPANEL_SYSTEM_NAME } from './selectors';
+import type { CredentialsRequestState, PinState, UserSlice } from './types';
+
+const idle: RequestState = { status: RequestStatus.IDLE, error: null };
+const pending: RequestState = { status: RequestStatus.PENDING, error: null };
+const success: RequestState = { status: RequestStatus.SUCCESS, error: null };
+const failure = (error: unknown): RequestState => ({ status: RequestStatus.FAILURE, error });
+
+const openPin: PinState = { blockedUntil: null, pinBlocked: false, numberOfWrongAttempts: 0 };
+
+/** What belongs to the signed-in user; a logout returns it to this. */
+const noSession = {
+  isGuest: false,
+  data: null,
+  date: null,
+  profile: null,
+  ssoData: null,
+  loginRequest: { ...idle, retryCredentials: undefined },
+  refreshTokenRequest: { ...idle, retryCredentials: undefined },
+  consentsRequest: { ...idle, consents: undefined },
+  updateConsentsRequest: idle,
+  monitoringSystemsRequest: idle,
+  monitoringSystems: [{ systemName: MIXPANEL_SYSTEM_NAME, enabled: true, attributes: { 'Product Category': 'Guest' } }],
+  entitlementTag: '',
+  showCastModal: false,
+} satisfies Partial<UserSlice>;
+
+const initialState: UserSlice = {
+  ...noSession,
+  language: defaultLanguage,
+  videoQuality: VIDEO_QUALITIES[0],
+  videoHintDismissed: false,
+  audioLanguage: defaultLanguage,
+  subtitlesLanguage: defaultLanguage,
+  usersAppLanguage: {},
+  partnerStatus: { ...idle, partners: undefined },
+  logoutRequest: { status: RequestStatus.IDLE },
+  swrve_custom_user_properties: { last_login_date: '', last_open_date: '', user_selected_country: '' },
+  hasDevMode: false,
+  hasPreviewMode: false,
+  selectedEnv: buildSettings.ENV,
+  initialDeeplinkHandled: false,
+  selectedHOH: false,
+  collectLogs: false,
+  selectedAudioDescription: false,
+  widevineLevel: null,
+  lastRefreshTimestamp: null,
+  pinState: openPin,
+};
+
+/** A handler that names only what changes. */
+const change =
+  (changes: (payload: any, state: UserSlice) => Partial<UserSlice>) =>
+  (state: UserSlice, { payload }: StoreAction): UserSlice => ({ ...state, ...changes(payload, state) });
+
+const pendingAfresh: CredentialsRequestState = { ...pending, retryCredentials: undefined };
+
+const failureWithCredentials = (payload: any): CredentialsRequestState => ({
+  ...failure(payload.error),
+  retryCredentials: payload.credentials,
+});
+
+export const userReducer = injectReducer(initialState, {
+  [type.LOGIN_AS_GUEST_SUCCESS]: change(({ isGuest, entitlementTag = '', date }) => ({
+    isGuest,
+    entitlementTag,
+    date,
+  })),
+  [type.LOGIN_REQUEST]: change(() => ({ data: null, loginRequest: pendingAfresh })),
+  [type.LOGIN_SUCCESS]: change(({ user, isGuest, date }, { loginRequest }) => ({
+    loginRequest: { ...loginRequest, ...success },
+    lastRefreshTimestamp: date,
+    data: user,
+    date,
+    isGuest,
+  })),
+  [type.LOGIN_FAILURE]: change((payload) => ({ loginRequest: failureWithCredentials(payload) })),
+  [type.LOGIN_SSO_REQUEST]: change(() => ({ loginRequest: pendingAfresh })),
+  [type.LOGIN_SSO_SUCCESS]: change(({ data, isGuest, date }, { loginRequest }) => ({
+    loginRequest: { ...loginRequest, ...success },
+    lastRefreshTimestamp: date,
+    data,
+    entitlementTag: data.entitlementTag ?? '',
+    date,
+    isGuest,
+  })),
+  [type.LOGIN_SSO_FAILURE]: change((payload) => ({ loginRequest: failureWithCredentials(payload), ssoData: null })),
+  [type.SET_SSO_AUTH_DATA]: change(({ ssoData }) => ({ ssoData })),
+  [type.REFRESH_TOKEN_REQUEST]: change((_, { refreshTokenRequest }) => ({
+    refreshTokenRequest: { ...refreshTokenRequest, ...pending },
+  })),
+  // The entitlement tag stays: a refresh answers with the tag of the sign-in, which may be out of date by now.
+  [type.REFRESH_TOKEN_SUCCESS]: change(({ data, date }, { refreshTokenRequest }) => ({
+    refreshTokenRequest: { ...refreshTokenRequest, ...success },
+    lastRefreshTimestamp: date,
+    data,
+    date,
+  })),
+  [type.REFRESH_TOKEN_FAILURE]: change((payload) => ({ refreshTokenRequest: failureWithCredentials(payload) })),
+  [type.LOGOUT_REQUEST]: change(() => ({ logoutRequest: { status: RequestStatus.PENDING } })),
+  [type.LOGOUT_SUCCESS]: change(() => noSession),
+  [type.LOGOUT_SUCCESS_FINALISED]: change(() => ({ logoutRequest: { status: RequestStatus.IDLE } })),
+  // Without a session there is no record to write the tag into; making one would look like a signed-in user.
+  [type.SET_USER_ENTITLEMENT_TAG]: change(({ entitlementTag }, { data }) => ({
+    entitlementTag,
+    data: data && { ...data, entitlementTag },
+  })),
+  [type.CHANGE_PROFILE]: change(({ profile }) => ({ profile })),
+
+  [type.GET_USER_CONSENTS]: change(({ silently }, { consentsRequest }) => ({
+    consentsRequest: { ...pending, consents: silently ? consentsRequest.consents : undefined },
+  })),
+  [type.GET_USER_CONSENTS_SUCCESS]: change(({ consents }) => ({ consentsRequest: { ...success, consents } })),
+  [type.GET_USER_CONSENTS_SUCCESS_SILENTLY]: change(({ consents }, { consentsRequest }) => ({
+    consentsRequest: { ...consentsRequest, ...success, consents },
+  })),
+  [type.GET_USER_CONSENTS_FAILURE]: change(({ error }) => ({ consentsRequest: { ...failure(error), consents: [] } })),
+  [type.UPDATE_USER_CONSENTS]: change(() => ({ updateConsentsRequest: pending })),
+  [type.UPDATE_USER_CONSENTS_SUCCESS]: change(({ consents }, { consentsRequest }) => ({
+    consentsRequest: { ...consentsRequest, consents },
+    updateConsentsRequest: success,
+  })),
+  [type.UPDATE_USER_CONSENTS_FAILURE]: change(({ error }) => ({ updateConsentsRequest: failure(error) })),
+  [type.RESET_ERR_USER_CONSENTS]: change(() => ({ updateConsentsRequest: idle })),
+  [type.GET_MONITORING_SYSTEMS_REQUEST]: change(() => ({ monitoringSystemsRequest: pending })),
+  [type.GET_MONITORING_SYSTEMS_SUCCESS]: change(({ monitoringSystems }) => ({
+    monitoringSystems,
+    monitoringSystemsRequest: success,
+  })),
+  [type.GET_MONITORING_SYSTEMS_FAILURE]: change(({ error }) => ({ monitoringSystemsRequest: failure(error) })),
+  [type.GET_USER_PARTNER_STATUS_REQUEST]: change(() => ({ partnerStatus: { ...pending, partners: undefined } })),
+  [type.GET_USER_PARTNER_STATUS_SUCCESS]: change(({ partnersStatus }) => ({
+    partnerStatus: { ...success, partners: partnersStatus },
+  })),
+  [type.GET_USER_PARTNER_STATUS_FAILURE]: change(({ error }) => ({
+    partnerStatus: { ...failure(error), partners: undefined },
+  })),
+
+  [type.SET_LANGUAGE]: change(({ language, shouldChangeUserAppLanguage }, { data, usersAppLanguage }) =>
+    data?.userId && shouldChangeUserAppLanguage
+      ? { language, usersAppLanguage: { ...usersAppLanguage, [data.userId]: language } }
+      : { language },
+  ),
+  [type.SET_AUDIO_LANGUAGE]: change(({ audioLanguage }) => ({ audioLanguage })),
+  [type.SET_SUBTITLES_LANGUAGE]: change(({ subtitlesLanguage }) => ({ subtitlesLanguage })),
+  [type.SET_VIDEO_QUALITY]: change(({ videoQuality }) => ({ videoQuality })),
+  [type.SET_VIDEO_HINT_DISMISSED]: change(() => ({ videoHintDismissed: true })),
+  [type.SET_USER_AUDIO_DESCRIPTION]: change(({ enabled }) => ({ selectedAudioDescription: enabled })),
+  [type.SET_USER_SELECTED_HOH]: change(({ enabled }) => ({ selectedHOH: enabled })),
+  [type.SET_WIDEVINE_LEVEL]: change(({ level }) => ({ widevineLevel: level })),
+  [type.SHOW_CAST_MODAL]: change(() => ({ showCastModal: true })),
+  [type.HIDE_CAST_MODAL]: change(() => ({ showCastModal: false })),
+  [type.SWRVE_UPDATE_USER_PROEPRIES]: change(({ properties }, { swrve_custom_user_properties }) => ({
+    swrve_custom_user_properties: { ...swrve_custom_user_properties, ...properties },
+  })),
+  [type.SET_INITIAL_DEEPLINK_HANDLED]: change(() => ({ initialDeeplinkHandled: true })),
+  [type.SET_USER_DEV_MODE]: change(({ active }) => ({
+    hasDevMode: active,
+    hasPreviewMode: false,
+    selectedEnv: buildSettings.ENV,
+  })),
+  [type.SET_USER_PREVIEW_MODE]: change(({ active }) => ({ hasPreviewMode: active })),
+  [type.SET_USER_SELECTED_ENV]: change(({ env }) => ({ selectedEnv: env })),
+  [type.SET_COLLECT_LOGS_ACTIVE]: change(({ active }) => ({ collectLogs: active })),
+
+  [type.INCREMENT_WRONG_PIN_ATTEMPTS]: change((_, { pinState }) => ({
+    pinState: { ...pinState, numberOfWrongAttempts: pinState.numberOfWrongAttempts + 1 },
+  })),
+  [type.BLOCK_PIN]: change(({ blockedUntil }, { pinState }) => ({
+    pinState: { ...pinState, blockedUntil, pinBlocked: true },
+  })),
+  [type.UNBLOCK_PIN]: change(() => ({ pinState: openPin })),
+});
