@@ -1,0 +1,43 @@
+import type { AlertButton, ShowAlert } from './types';
+
+export type { AlertButton } from './types';
+
+const DIALOG_STYLE =
+  'max-width:320px;padding:24px;border:0;border-radius:8px;background:#1b2436;color:#fff;font:16px sans-serif';
+const BUTTON_STYLE =
+  'padding:8px 12px;border:0;background:none;color:#8ecbff;font:inherit;font-weight:bold;cursor:pointer';
+
+function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text: string, style: string) {
+  const created = document.createElement(name);
+  created.textContent = text;
+  created.style.cssText = style;
+  return created;
+}
+
+export const showAlert: ShowAlert = (title, message, buttons) => {
+  const dialog = element('dialog', '', DIALOG_STYLE);
+  dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-label', title);
+
+  const drawButton = ({ text, onPress }: AlertButton) => {
+    const button = element('button', text, BUTTON_STYLE);
+    button.onclick = () => {
+      dialog.remove();
+      onPress?.();
+    };
+    return button;
+  };
+  const buttonRow = element('div', '', 'text-align:right');
+  buttonRow.append(...buttons.map(drawButton));
+  dialog.append(element('strong', title, ''), element('p', message, 'white-space:pre-line'), buttonRow);
+
+  // Escape stands for the back key, which neither closes an alert nor reaches the screen behind it.
+  dialog.onkeydown = (event) => {
+    if (event.key === 'Escape') {
+      event.preventDefault();
+      event.stopPropagation();
+    }
+  };
+  document.body.append(dialog);
+  dialog.showModal();
+};

@@ -1,0 +1,8 @@
+export interface AlertButton {
+  text: string;
+  onPress?: () => void;
+  style?: 'default' | 'cancel' | 'destructive';
+}
+
+/** Shows the platform's own alert, which only its buttons close. */
+export type ShowAlert = (title: string, message: string, buttons: AlertButton[]) => void;

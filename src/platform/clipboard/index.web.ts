@@ -1,0 +1,5 @@
+import type { Clipboard } from './types';
+
+export const { copyText }: Clipboard = {
+  copyText: (text) => navigator.clipboard.writeText(text),
+};

@@ -1,0 +1,3 @@
+import { launchTimes } from './launchTimes';
+
+export const { getLaunchTime } = launchTimes(() => performance.timeOrigin);

@@ -1,0 +1,62 @@
+import { Mixpanel, type MixpanelProperties } from 'src/platform/mixpanel';
+
+const TOKEN = '0123456789abcdef0123456789abcdef';
+
+interface Sent {
+  name: string;
+  payload: MixpanelProperties;
+}
+let sent: Sent[] = [];
+const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+const lastEvent = async () => {
+  await settled();
+  return sent.at(-1)!;
+};
+
+beforeEach(() => {
+  sent = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_address, options) => {
+    sent.push(JSON.parse(String(options?.body)));
+    throw new TypeError('nobody listens');
+  });
+});
+
+test('what was registered travels with every event, also of a later client and a later run', async () => {
+  new Mixpanel(TOKEN, true).registerSuperProperties({ Platform: 'Android', 'Number of Visits': 1 });
+  const later = new Mixpanel(TOKEN, true);
+  later.track('App Open', { Platform: 'iOS' });
+  expect((await lastEvent()).payload).toMatchObject({ Platform: 'iOS', 'Number of Visits': 1 });
+
+  let nextRun: Mixpanel | undefined;
+  jest.isolateModules(() => {
+    nextRun = new (require('src/platform/mixpanel').Mixpanel)(TOKEN, true);
+  });
+  expect(await nextRun?.getSuperProperties()).toEqual({ Platform: 'Android', 'Number of Visits': 1 });
+});
+
+test('a timed event carries the seconds since its start, once', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1_000);
+  const client = new Mixpanel(TOKEN, true);
+  client.timeEvent('Video End');
+  now.mockReturnValue(13_500);
+  client.track('Video End');
+  expect((await lastEvent()).payload.$duration).toBe(12.5);
+  client.track('Video End');
+  expect((await lastEvent()).payload).not.toHaveProperty('$duration');
+  now.mockRestore();
+});
+
+test('after a reset nothing tells who the visitor was, and the token is never sent', async () => {
+  const client = new Mixpanel(TOKEN, true);
+  client.init();
+  client.identify('user-1');
+  client.registerSuperProperties({ 'User Type': 'Authenticated' });
+  client.track('Log In');
+  expect((await lastEvent()).payload.distinct_id).toBe('user-1');
+  client.reset();
+  client.track('App Open');
+  const { payload } = await lastEvent();
+  expect(payload.distinct_id).not.toBe('user-1');
+  expect(payload).not.toHaveProperty('User Type');
+  expect(JSON.stringify(sent)).not.toContain(TOKEN);
+});

@@ -1,0 +1,13 @@
+import { collect } from '../collector';
+import type { MonitoringAgent } from './types';
+
+export type { MonitoredError, MonitoringAgent, MonitoringOptions } from './types';
+
+export const monitoringAgent: MonitoringAgent = {
+  start: (_applicationToken, options) => collect('monitoring', 'start', '', options),
+  setAppVersion: (version) => collect('monitoring', 'appVersion', version),
+  recordError: ({ name, message, customAttributes }) =>
+    collect('monitoring', 'error', name, { message, ...Object.fromEntries(customAttributes ?? []) }),
+  recordCustomEvent: (eventType, eventName, attributes) => collect('monitoring', eventType, eventName, attributes),
+  noticeNavigation: () => collect('monitoring', 'navigation', ''),
+};

@@ -1,0 +1,20 @@
+import { lockRecord } from './lockRecord';
+import type { OrientationService } from './types';
+
+export type { OrientationLock, OrientationName } from './types';
+
+const landscape = globalThis.matchMedia?.('(orientation: landscape)');
+const currentOrientation = () => (landscape?.matches ? 'LANDSCAPE-LEFT' : 'PORTRAIT');
+
+export const orientation: OrientationService = {
+  // A page cannot turn its window: the lock is only remembered.
+  ...lockRecord(() => {}),
+
+  getDeviceOrientation: async () => currentOrientation(),
+
+  onDeviceOrientation(listener) {
+    const report = () => listener(currentOrientation());
+    landscape?.addEventListener('change', report);
+    return () => landscape?.removeEventListener('change', report);
+  },
+};

@@ -1,0 +1,10 @@
+export interface ScreenAnalytics {
+  /** Nothing is sent while collection is off. */
+  setCollectionEnabled(isEnabled: boolean): void;
+  /** Whether the app runs on a machine of the platform's test lab, whose visits are no users'. */
+  isRunningInTestLab(): Promise<boolean>;
+  logScreenView(screen: { screenName: string; screenClass: string }): Promise<void>;
+  logEvent(name: string, parameters: object): Promise<void>;
+  setUserId(id: string): Promise<void>;
+  setUserProperty(name: string, value: string): Promise<void>;
+}

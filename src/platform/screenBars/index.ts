@@ -1,0 +1,17 @@
+import { setVisibilityAsync } from 'expo-navigation-bar';
+import { StatusBar } from 'react-native';
+import { isAndroid } from '../os';
+import type { ScreenBars } from './types';
+
+export type { BarMode } from './types';
+
+/** The app always lays itself out below the bars, so that hiding them moves nothing. */
+export const { setBarMode }: ScreenBars = {
+  setBarMode(mode) {
+    if (isAndroid()) {
+      const isHidden = mode === 'FullSticky';
+      StatusBar.setHidden(isHidden);
+      setVisibilityAsync(isHidden ? 'hidden' : 'visible').catch(() => {});
+    }
+  },
+};
