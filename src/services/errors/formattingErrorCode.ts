@@ -9,6 +9,8 @@ export const ErrorCodeType = {
 
 export type ErrorCodeType = keyof typeof ErrorCodeType;
 
+const codeLetters: Readonly<Record<ErrorCodeType, string>> = { APPLICATION: 'A', BACKEND: 'E', PLAYBACK: 'P' };
+
 export interface FailedRequest {
   message?: string;
   response?: { status?: number; data?: { errorCode?: number } | null };
@@ -30,7 +32,7 @@ function serverCodeOf(errorType: ErrorCodeType, serverError: ShownError['serverE
 
 /** The code line under an error message, as "Error Code: A014 - 1107". */
 export function formattingErrorCodeByType({ errorType, errorCode = '000', serverError }: ShownError): string {
-  const code = `${translate(UI_TEXT_KEYS.ERR_CODE)} ${errorType.charAt(0)}${errorCode}`;
+  const code = `${translate(UI_TEXT_KEYS.ERR_CODE)} ${codeLetters[errorType]}${errorCode}`;
   const serverCode = serverCodeOf(errorType, serverError);
   return serverCode ? `${code} ${translate(UI_TEXT_KEYS.ERROR_CODE_SEPARATOR)} ${serverCode}` : code;
 }
