@@ -1,0 +1,64 @@
+import type { BackendItem, BackendSeriesDetails } from './backendRecords';
+import { MetadataTypes, PlaybackTypes } from './enumerations';
+import {
+  airTimes,
+  isVod,
+  parseCore,
+  parseCustomCore,
+  parseEpisode,
+  parseImages,
+  parseVod,
+  streamToCatchupInstance,
+} from './itemBlocks';
+import type { ContentMetadata, SeriesDetails } from './types';
+
+const parseDetails =
+  (parseItem: (episode: BackendItem) => ContentMetadata) =>
+  (reply: BackendSeriesDetails): SeriesDetails => ({
+    ...parseCore(reply),
+    ...parseCustomCore(reply),
+    seasons: reply.seasons.map(({ number, episodes }) => ({
+      seasonNumber: number,
+      episodes: episodes.map((episode) => ({
+        ...parseCore(episode),
+        ...parseCustomCore(episode),
+        ...parseItem(episode),
+        type: MetadataTypes.EPISODE,
+      })),
+    })),
+  });
+
+/** The series that an episode belongs to. */
+export const parseEpisodes = parseDetails((episode) =>
+  isVod(episode) ? parseVod(episode, PlaybackTypes.episode) : parseEpisode(episode),
+);
+
+/** A series as a whole. */
+export const parseSeries = parseDetails((episode) => ({ ...parseEpisode(episode), images: parseImages(episode) }));
+
+export function parseNextEpisode(record: BackendItem | null | undefined): ContentMetadata {
+  if (!record) return {};
+  const instance = streamToCatchupInstance(record.stream);
+  return {
+    ...parseCore(record),
+    id: record.assetId || record.airingId,
+    type: MetadataTypes.EPISODE,
+    item_type: record.itemType,
+    vod_type: record.vodType,
+    channel_id: record.channelId,
+    image_type: record.imageType,
+    duration: record.duration,
+    season_no: record.seasonNumber,
+    episode_no: record.episodeNumber,
+    episode_title: record.episodeTitle || record.title,
+    ...airTimes(record),
+    countries: record.countries,
+    air_time_start_date_format: record.startTimeMillis,
+    air_time_end_date_format: record.endTimeMillis,
+    ...(isVod(record) && { playback_urls: [instance] }),
+    catchupInstance: { ...instance, sourceCrid: record.stream?.sourceCrid },
+    directors: record.directors,
+    actors: record.actors,
+    catchup: record.catchup,
+  };
+}
