@@ -1,0 +1,48 @@
+import { CUSTOM_EVENTS, SYSTEM_EVENTS } from './deviceConstants';
+
+type NetworkEventStatus = typeof SYSTEM_EVENTS.CONNECT | typeof SYSTEM_EVENTS.DISCONNECT;
+
+export interface NetworkEventListener {
+  handleEvent(event: { readonly detail?: { readonly status?: unknown } }): void;
+}
+
+interface EventHost {
+  addEventListener(name: string, listener: object): void;
+  removeEventListener(name: string, listener: object): void;
+  dispatchEvent(event: object): unknown;
+}
+
+const inBrowserWindow = (): boolean =>
+  typeof globalThis.addEventListener === 'function' &&
+  typeof globalThis.dispatchEvent === 'function' &&
+  typeof CustomEvent === 'function';
+
+/** Stands in for the window on a host that has none. */
+const windowlessListeners = new Set<NetworkEventListener>();
+
+export const addNetworkEventListener = (listener: NetworkEventListener): (() => void) => {
+  if (!inBrowserWindow()) {
+    windowlessListeners.add(listener);
+    return () => void windowlessListeners.delete(listener);
+  }
+  const host = globalThis as unknown as EventHost;
+  host.addEventListener(CUSTOM_EVENTS.NETWORK_EVENT, listener);
+  return () => host.removeEventListener(CUSTOM_EVENTS.NETWORK_EVENT, listener);
+};
+
+export const dispatchNetworkEvent = (status: NetworkEventStatus): void => {
+  const detail = { status };
+  if (inBrowserWindow()) {
+    globalThis.dispatchEvent(new CustomEvent(CUSTOM_EVENTS.NETWORK_EVENT, { detail }));
+    return;
+  }
+  for (const listener of [...windowlessListeners]) {
+    listener.handleEvent({ detail });
+  }
+};
+
+/** Turns the browser's own "online" and "offline" into network events, for as long as the client lives. */
+export const forwardBrowserNetworkEvents = (): void => {
+  globalThis.addEventListener?.('offline', () => dispatchNetworkEvent(SYSTEM_EVENTS.DISCONNECT));
+  globalThis.addEventListener?.('online', () => dispatchNetworkEvent(SYSTEM_EVENTS.CONNECT));
+};

@@ -1,0 +1,64 @@
+import { BrowserConnectionStatus, BrowserNetworkEvents } from './browserAdapter';
+import { detectPlatform, hostUserAgent } from './detectPlatform';
+import { CONNECTION, DEVICES, SYSTEM_EVENTS } from './deviceConstants';
+import { addNetworkEventListener } from './networkEvents';
+import { NetworkState } from './networkState';
+import type { ConnectionStatus } from './platformAdapter';
+import { type StateStream, withoutRepeats } from './stateStream';
+
+interface ConnectionSource {
+  getConnectionStatus(): Promise<ConnectionStatus>;
+  subscribeToNetworkEvents(): void;
+}
+
+const browser: ConnectionSource = {
+  getConnectionStatus: BrowserConnectionStatus,
+  subscribeToNetworkEvents: BrowserNetworkEvents,
+};
+
+/** Only a television needs the whole device detection; a phone starts without its script. */
+const connectionSourceOfHost = async (): Promise<ConnectionSource> =>
+  detectPlatform(hostUserAgent()) === DEVICES.BROWSER ? browser : (await import('./detect')).detect;
+
+const STATE_BY_EVENT = new Map<unknown, NetworkState>([
+  [SYSTEM_EVENTS.CONNECT, NetworkState.CONNECTED],
+  [SYSTEM_EVENTS.DISCONNECT, NetworkState.DISCONNECTED],
+]);
+
+export class NetworkStateChecker {
+  constructor(private readonly findSource: () => Promise<ConnectionSource> = connectionSourceOfHost) {}
+
+  /** Only a device that says "disconnected" counts as such: any doubt is left to the probe. */
+  async getCurrentNetworkState(): Promise<NetworkState> {
+    try {
+      const { connectionType } = await (await this.findSource()).getConnectionStatus();
+      return connectionType === CONNECTION.DISCONNECTED ? NetworkState.DISCONNECTED : NetworkState.CONNECTED;
+    } catch {
+      return NetworkState.CONNECTED;
+    }
+  }
+
+  readonly networkStateFlow: StateStream = withoutRepeats((listener) => {
+    let stopped = false;
+    const removeListener = addNetworkEventListener({
+      handleEvent: ({ detail }) => {
+        const state = STATE_BY_EVENT.get(detail?.status);
+        if (state) {
+          listener(state);
+        }
+      },
+    });
+    const start = async () => {
+      const state = await this.getCurrentNetworkState();
+      if (!stopped) {
+        listener(state);
+        (await this.findSource()).subscribeToNetworkEvents();
+      }
+    };
+    start().catch((error: unknown) => console.warn('This device reports no network events', error));
+    return () => {
+      stopped = true;
+      removeListener();
+    };
+  });
+}

@@ -1,0 +1,31 @@
+import { createRequestInit, withinTimeLimit } from './webRequest';
+
+/** A network that swallows packets would otherwise hold up the start of the app for minutes. */
+const PING_LIMIT_MS = 5000;
+
+export interface Pinger {
+  ping(): Promise<boolean>;
+}
+
+export abstract class BaseIPPinger implements Pinger {
+  /** The public address that answers for "the internet". A host may set another before it builds the library. */
+  static defaultIp = '1.1.1.1';
+
+  constructor(readonly ipToPing: string = BaseIPPinger.defaultIp) {}
+
+  abstract ping(ip?: string): Promise<boolean>;
+}
+
+export class IpPinger extends BaseIPPinger {
+  /** Any answer proves the connection, an error status included. */
+  async ping(ip: string = this.ipToPing): Promise<boolean> {
+    try {
+      await withinTimeLimit(PING_LIMIT_MS, (signal) =>
+        fetch(`https://${ip}`, createRequestInit({ method: 'HEAD', mode: 'no-cors', signal })),
+      );
+      return true;
+    } catch {
+      return false;
+    }
+  }
+}

@@ -1,0 +1,25 @@
+/** What a platform tells of itself. Some platforms know less, or give a year or a flag as text. */
+export interface PlatformInfo {
+  readonly manufacturer: string;
+  readonly operatingSystem: string;
+  readonly year: number | string;
+  readonly model: string;
+  readonly firmwareVersion: string;
+  readonly UHD?: boolean | string;
+}
+
+export interface ConnectionStatus {
+  /** A value of `CONNECTION`. */
+  readonly connectionType: string;
+  readonly ssid: string;
+}
+
+/** The queries that a platform answers. One that it lacks fails when it is asked. */
+export interface PlatformAdapter {
+  readonly info: () => Promise<PlatformInfo>;
+  readonly connectionStatus: () => Promise<ConnectionStatus>;
+  readonly networkEvents: () => void;
+  readonly uuid?: () => string | Promise<string>;
+  readonly wifiFrequency?: () => number | Promise<number | null>;
+  readonly wifiSignalStrength?: () => number | Promise<number>;
+}

@@ -1,0 +1,39 @@
+import { monotonicMs } from 'cclib/clock';
+import { withinTimeLimit } from './webRequest';
+
+/** Answers with an empty page from close to any user. */
+const PROBE_ADDRESS = 'https://cp.cloudflare.com/generate_204';
+
+/** The signal's level by the latency that it stays below. */
+const LEVELS: readonly [belowMs: number, level: number][] = [
+  [50, 5],
+  [100, 4],
+  [200, 3],
+  [400, 2],
+];
+
+const latencyOfProbe = async (timeoutMs: number): Promise<number | null> => {
+  const startMs = monotonicMs();
+  try {
+    await withinTimeLimit(timeoutMs, (signal) =>
+      fetch(`${PROBE_ADDRESS}?t=${Date.now()}`, { mode: 'no-cors', cache: 'no-store', signal }),
+    );
+    return monotonicMs() - startMs;
+  } catch {
+    return null;
+  }
+};
+
+/** Rates the network from 1 (worst) to 5, by the median latency of a public page. */
+export const calculateWifiSignal = async (sampleCount = 5, timeoutMs = 4000): Promise<number> => {
+  const samples: number[] = [];
+  for (let probe = 0; probe < sampleCount; probe += 1) {
+    const latency = await latencyOfProbe(timeoutMs);
+    if (latency !== null) {
+      samples.push(latency);
+    }
+  }
+  samples.sort((a, b) => a - b);
+  const median = samples[Math.floor(samples.length / 2)] ?? Number.POSITIVE_INFINITY;
+  return LEVELS.find(([belowMs]) => median < belowMs)?.[1] ?? 1;
+};

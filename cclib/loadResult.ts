@@ -1,0 +1,91 @@
+import type { ConfigType, ConfigVariant } from 'cclib/configConfiguration';
+import type { FailureReason } from 'cclib/failureReason';
+import type { CcConfig } from 'cclib/model/ccConfig';
+import { type ConstantOf, enumeration } from 'cclib/model/enumeration';
+import { given, valueRecord } from 'cclib/model/valueRecord';
+import type { Config } from 'cclib/serialization/config';
+
+export const LoadSource = enumeration('quellar.loader.loaders.LoadSource', [
+  'NEW_REMOTE',
+  'CACHED_REMOTE',
+  'LOCAL_FALLBACK',
+]);
+export type LoadSource = ConstantOf<typeof LoadSource>;
+
+/** GENERAL is the check of a loaded configuration; UNKNOWN an unregistered type or an exception nobody expected. */
+export const FailureSource = enumeration('quellar.loader.loaders.FailureSource', [
+  'REMOTE_LOADER',
+  'CACHED_LOADER',
+  'FALLBACK_LOADER',
+  'GENERAL',
+  'UNKNOWN',
+]);
+export type FailureSource = ConstantOf<typeof FailureSource>;
+
+interface LoadErrorFields {
+  source: FailureSource;
+  failureReason: FailureReason;
+}
+export class LoadError extends valueRecord<LoadErrorFields>('LoadError', { source: given, failureReason: given }) {}
+
+interface ConfigResponseFields {
+  config: CcConfig;
+  configType: ConfigType;
+  configVariant: ConfigVariant;
+  /** Fetched from the service by this very load. */
+  isNew?: boolean;
+  /** When the service last delivered or confirmed the configuration, in milliseconds; null for the fallback file. */
+  lastUpdate?: number | null;
+}
+export class ConfigResponse extends valueRecord<ConfigResponseFields>('ConfigResponse', {
+  config: given,
+  configType: given,
+  configVariant: given,
+  isNew: false,
+  lastUpdate: null,
+}) {}
+
+interface FailureFields {
+  /** Every failure met, in the order met. */
+  errors: readonly LoadError[];
+}
+
+interface SuccessFields {
+  configResponse: ConfigResponse;
+  /** The failures of the loaders tried before the one that succeeded. */
+  errors?: readonly LoadError[];
+}
+class Success extends valueRecord<SuccessFields>('Success', { configResponse: given, errors: [] }) {}
+class Failure extends valueRecord<FailureFields>('Failure', { errors: given }) {}
+
+/** What a host gets of a load. */
+export const CCResult = { Success, Failure };
+export type CCResult = Success | Failure;
+
+/** A loaded document before its conversion. */
+export interface InternalConfigResponse {
+  readonly config: Config;
+  readonly configType: ConfigType;
+  readonly configVariant: ConfigVariant;
+  readonly lastUpdate: number | null;
+  readonly isNew: boolean;
+}
+
+interface InternalSuccessFields {
+  internalConfigResponse: InternalConfigResponse;
+  loadedFrom: LoadSource;
+  errors?: readonly LoadError[];
+}
+class InternalSuccess extends valueRecord<InternalSuccessFields>('Success', {
+  internalConfigResponse: given,
+  loadedFrom: given,
+  errors: [],
+}) {}
+class InternalFailure extends valueRecord<FailureFields>('Failure', { errors: given }) {}
+
+/** What a loader gives. A failure without errors says "not modified": the next loader has the document. */
+export const InternalLoadResult = { Success: InternalSuccess, Failure: InternalFailure };
+export type InternalLoadResult = InternalSuccess | InternalFailure;
+
+export const createLoadFailure = (failureReason: FailureReason, source: FailureSource): InternalLoadResult =>
+  new InternalFailure({ errors: [new LoadError({ source, failureReason })] });

@@ -1,0 +1,16 @@
+import type { RemoteResponse, RequestConfig, WebRemoteResponse } from './requestConfig';
+
+/** Sends the configuration request. */
+export abstract class ApiResolver {
+  abstract loadConfig(request: RequestConfig): Promise<RemoteResponse>;
+}
+
+/** For a host that has an HTTP client of its own. */
+export abstract class AbstractWebApiResolver extends ApiResolver {
+  abstract resolveRequest(request: RequestConfig): Promise<WebRemoteResponse>;
+
+  async loadConfig(request: RequestConfig): Promise<RemoteResponse> {
+    const { response, statusCode, eTag } = await this.resolveRequest(request);
+    return { body: response, statusCode, eTag: eTag ?? '' };
+  }
+}
