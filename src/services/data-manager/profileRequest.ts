@@ -1,0 +1,9 @@
+import type { Profile } from 'src/store/profiles/types';
+
+export interface ProfileRequest {
+  accessToken: string;
+  url: string;
+}
+
+/** What the back end takes of a profile: it gives out the id itself. */
+export type ProfileData = Partial<Omit<Profile, 'id'>>;
