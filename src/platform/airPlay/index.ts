@@ -1,0 +1,9 @@
+import type { AirPlay } from './types';
+
+/** No client of the route picker is part of the build: the system's control centre still offers AirPlay. */
+export const airPlay: AirPlay = {
+  isAvailable: false,
+  isConnected: () => false,
+  subscribe: () => () => {},
+  showRoutePicker: () => {},
+};

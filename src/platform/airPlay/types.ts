@@ -1,0 +1,9 @@
+export interface AirPlay {
+  /** Whether the system can send the video to an AirPlay receiver. */
+  isAvailable: boolean;
+  isConnected(): boolean;
+  /** Calls `listener` when a receiver is connected or left; the result ends that. */
+  subscribe(listener: (isConnected: boolean) => void): () => void;
+  /** Lets the user choose a receiver, those with a screen first. */
+  showRoutePicker(): void;
+}

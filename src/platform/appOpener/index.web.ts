@@ -1,0 +1,3 @@
+import { unavailableAppOpener } from './unavailableAppOpener';
+
+export const { getDRMLevel, openApplication } = unavailableAppOpener;

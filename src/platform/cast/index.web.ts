@@ -1,0 +1,11 @@
+import { castHooks } from './castHooks';
+import { simulatedCast } from './simulatedCast';
+import type { CastDevice } from './types';
+
+export type * from './types';
+
+/** A page that lists receivers here before it starts discovery finds them, each playing in memory what it is sent. */
+const listedDevices = () => (globalThis as { tavorinCastDevices?: CastDevice[] }).tavorinCastDevices ?? [];
+
+export const cast = simulatedCast(listedDevices);
+export const { useCastState, useCastSession } = castHooks(cast);

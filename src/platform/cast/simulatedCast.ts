@@ -1,0 +1,77 @@
+import { listeners } from './listeners';
+import { simulatedReceiver } from './simulatedReceiver';
+import type { Cast, CastDevice, CastSession, CastState } from './types';
+
+const CONNECTING_MS = 200;
+
+/** A cast sender whose receivers are those of a list, looked up when discovery starts. */
+export function simulatedCast(listedDevices: () => CastDevice[]): Cast {
+  const devicesUpdated = listeners<CastDevice[]>();
+  const stateChanged = listeners<CastState>();
+  const sessionChanged = listeners<CastSession | null>();
+  const receivers = new Map<string, ReturnType<typeof simulatedReceiver>>();
+  let devices: CastDevice[] = [];
+  let state: CastState = 'NO_DEVICES_AVAILABLE';
+  let session: CastSession | null = null;
+
+  const enterState = (next: CastState) => {
+    if (next !== state) {
+      state = next;
+      stateChanged.tell(next);
+    }
+  };
+  const enterSession = (next: CastSession | null) => {
+    session = next;
+    enterState(next ? 'CONNECTED' : devices.length > 0 ? 'NOT_CONNECTED' : 'NO_DEVICES_AVAILABLE');
+    sessionChanged.tell(next);
+  };
+  const openSession = (device: CastDevice): CastSession => {
+    const client = receivers.get(device.deviceId) ?? simulatedReceiver();
+    receivers.set(device.deviceId, client);
+    let volume = 1;
+    return {
+      device,
+      client,
+      getVolume: async () => volume,
+      async setVolume(next) {
+        volume = next;
+      },
+      sendMessage: async () => {},
+    };
+  };
+
+  return {
+    async startDiscovery() {
+      devices = listedDevices();
+      if (!session) {
+        enterState(devices.length > 0 ? 'NOT_CONNECTED' : 'NO_DEVICES_AVAILABLE');
+      }
+      devicesUpdated.tell(devices);
+    },
+    stopDiscovery: async () => {},
+    getDevices: async () => devices,
+    onDevicesUpdated: devicesUpdated.add,
+    getCastState: () => state,
+    onCastStateChanged: stateChanged.add,
+    async startSession(deviceId) {
+      const device = devices.find((candidate) => candidate.deviceId === deviceId);
+      if (!device) {
+        throw new Error('This receiver is not there');
+      }
+      enterState('CONNECTING');
+      await new Promise((resolve) => setTimeout(resolve, CONNECTING_MS));
+      // The user may have given up meanwhile.
+      if (state === 'CONNECTING') {
+        enterSession(openSession(device));
+      }
+    },
+    async endCurrentSession(stopCasting) {
+      if (stopCasting) {
+        await session?.client.stop();
+      }
+      enterSession(null);
+    },
+    getCurrentSession: () => session,
+    onSessionChanged: sessionChanged.add,
+  };
+}

@@ -1,0 +1,2 @@
+export type { TvProvider, TvProviderFailure } from './types';
+export { unavailableTvProvider as AppleTVProviderSSO } from './unavailableTvProvider';

@@ -1,0 +1,15 @@
+/** What a failed operation rejects with. */
+export interface TvProviderFailure {
+  code?: string;
+  message?: string;
+}
+
+/** Signs in with the account of the user's TV provider; iOS only. */
+export interface TvProvider {
+  /** Whether the user lets this app use the TV provider's account. */
+  checkAccessStatus(mayAsk: boolean): Promise<boolean>;
+  enqueueAuthenticationRequest(mayAsk: boolean): Promise<unknown>;
+  /** Answers with a JSON text that holds the sign-on code and its client id. */
+  enqueueMetadataRequest(mayAsk: boolean, authentication: unknown): Promise<string>;
+  initiateTVProviderLogout(): Promise<void>;
+}
