@@ -1,0 +1,77 @@
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { hexColorToRGBA } from 'src/components/theme/colors';
+import type { PageStyling } from 'src/components/theme/pageStyling';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { ActionBannerIcons, type BannerIcon } from './ActionBannerIcons';
+import { BOTTOM_TAB_BAR_HEIGHT } from './tabBarStyles';
+
+interface ActionBannerProps {
+  textKey?: string;
+  Icon?: BannerIcon;
+  pageStyle: PageStyling;
+  iconStyle?: StyleProp<ViewStyle>;
+  fillColor?: string;
+  closeBannerAction?: () => void;
+  /** `close` snaps an opened swipe back. */
+  ref?: Ref<SwipeableMethods>;
+}
+
+/** Swiped to the right it slides away: the area that this opens is as wide as the banner and empty. */
+export function ActionBanner({
+  textKey = '',
+  Icon = ActionBannerIcons.INFO,
+  pageStyle,
+  iconStyle,
+  fillColor = 'white',
+  closeBannerAction,
+  ref,
+}: ActionBannerProps) {
+  const insets = useSafeAreaInsets();
+  return (
+    <View
+      role="alert"
+      style={[styles.place, isTablet ? styles.tabletPlace : { bottom: BOTTOM_TAB_BAR_HEIGHT + insets.bottom }]}
+    >
+      <Swipeable
+        ref={ref}
+        friction={1}
+        leftThreshold={BANNER_WIDTH / 4}
+        overshootLeft={false}
+        renderLeftActions={() => <View style={styles.swipedAway} />}
+        onSwipeableOpen={closeBannerAction}
+      >
+        <View style={[styles.banner, { backgroundColor: pageStyle.foregroundColor }]}>
+          <View style={[styles.content, { backgroundColor: hexColorToRGBA(pageStyle.whiteColor, 0.05) }]}>
+            <Icon fill={fillColor} style={iconStyle} />
+            <StyledText category="body2" numberOfLines={4} style={[styles.text, { color: pageStyle.bodyColor }]}>
+              <LocalizedText textKey={textKey} />
+            </StyledText>
+          </View>
+        </View>
+      </Swipeable>
+    </View>
+  );
+}
+
+const BANNER_WIDTH = isTablet ? 340 : widthPercentageToDP(328);
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', alignSelf: 'center', width: BANNER_WIDTH },
+  tabletPlace: { alignSelf: 'auto', top: heightPercentageToDP(72), right: 44 },
+  swipedAway: { width: BANNER_WIDTH },
+  banner: { borderRadius: 4, overflow: 'hidden' },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  text: { flex: 1 },
+});

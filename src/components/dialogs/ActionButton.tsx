@@ -1,0 +1,76 @@
+import type { ComponentType } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { lightGrey } from 'src/components/theme/colors';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
+import { selectDefaultPageStyle } from 'src/store/config/selectors';
+
+interface ActionButtonProps {
+  /** A text key, or the text itself when `isLocalized` is false. */
+  title: string;
+  isLocalized?: boolean;
+  onPress?: () => void;
+  buttonStyle?: StyleProp<ViewStyle>;
+  buttonTextStyle?: StyleProp<TextStyle>;
+  IconSvg?: ComponentType<{ width?: number; height?: number }>;
+  svgStyle?: { width?: number; height?: number };
+  testID?: string;
+  /** Filled with the page's primary colour. */
+  primaryButton?: boolean;
+  borderOverwrite?: string;
+}
+
+export function ActionButton({
+  title,
+  isLocalized = true,
+  onPress,
+  buttonStyle,
+  buttonTextStyle,
+  IconSvg,
+  svgStyle,
+  testID,
+  primaryButton = false,
+  borderOverwrite = lightGrey(0.7),
+}: ActionButtonProps) {
+  const { primaryColor } = useSelector(selectDefaultPageStyle);
+  return (
+    <Pressable
+      role="button"
+      testID={testID}
+      accessibilityLabel={testID}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        buttonStyle,
+        { borderColor: borderOverwrite, backgroundColor: primaryButton ? primaryColor : 'transparent' },
+        pressed && styles.pressed,
+      ]}
+    >
+      {IconSvg && <IconSvg width={svgStyle?.width ?? 24} height={svgStyle?.height ?? 24} />}
+      <StyledText style={[styles.title, buttonTextStyle]}>
+        {isLocalized ? <LocalizedText textKey={title} /> : title}
+      </StyledText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: widthPercentageToDP(328),
+    height: 40,
+    marginTop: heightPercentageToDP(12),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    gap: 8,
+    borderRadius: 4,
+    borderWidth: 2,
+  },
+  pressed: { opacity: 0.5 },
+  // No weight beside the bold face: browsers and Android would thicken it once more.
+  title: { fontFamily: Fonts.main.bold, fontSize: 16, color: lightGrey(1), textAlign: 'center' },
+});

@@ -1,0 +1,167 @@
+import { useEffect } from 'react';
+import { Modal, ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { hexColorToRGBA } from 'src/components/theme/colors';
+import { isTablet } from 'src/components/theme/scaling';
+import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { selectDefaultPageStyle } from 'src/store/config/selectors';
+import { setBlockFullscreen, setUnblockFullscreen } from 'src/store/player/actions';
+import { ActionButton } from './ActionButton';
+import { buttonBorder, dialogStyles as styles } from './dialogStyles';
+import { ErrorCode } from './ErrorCode';
+import { ErrorWithPressableURL } from './ErrorWithPressableURL';
+import { useErrorReport } from './useErrorReport';
+
+/** Texts are text keys; finished texts may stand in their place. */
+export interface DialogViewProps {
+  title?: string;
+  titleNumberOfLines?: number;
+  titleTestId?: string;
+  description?: string;
+  subtitleTestId?: string;
+  actionButtonTitle?: string;
+  actionButtonOnPress?: () => void;
+  actionButtonBordered?: boolean;
+  actionPrimary?: boolean;
+  actionButtonTestId?: string;
+  cancelButtonTitle?: string;
+  /** Also what the hardware back button does. */
+  cancelButtonOnPress?: () => void;
+  cancelButtonBordered?: boolean;
+  cancelPrimary?: boolean;
+  cancelButtonTestId?: string;
+  errorCode?: string;
+  errorToReport?: ApplicationErrorRecord;
+  /** Added to what is recorded of `errorToReport`. */
+  contentData?: object;
+  showTappableErrorURL?: boolean;
+  hasCompactButtons?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<TextStyle>;
+  descriptionStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** Covers the screen for as long as it is drawn: it never closes itself. */
+export function DialogView(props: DialogViewProps) {
+  const { title = '', description, errorCode, containerStyle, headerStyle, descriptionStyle, textStyle } = props;
+  const dispatch = useDispatch();
+  const translate = useTranslate();
+  const insets = useSafeAreaInsets();
+  const { backgroundColor, bodyColor } = useSelector(selectDefaultPageStyle);
+  const secondaryColor = hexColorToRGBA(bodyColor, 0.7);
+
+  useErrorReport(props.errorToReport, props.contentData);
+  useEffect(() => {
+    // The player must not turn to full screen behind the dialog; only a pressed button lets it again.
+    dispatch(setBlockFullscreen());
+  }, [dispatch]);
+
+  const errorCodeLine = errorCode && `${translate(LANGUAGE_KEYS.ERR_CODE)} ${errorCode}`;
+  const secondaryText = [styles.text, { color: secondaryColor }, descriptionStyle, textStyle];
+  const buttons = <DialogButtons {...props} />;
+
+  return (
+    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={() => props.cancelButtonOnPress?.()}>
+      <View
+        role="alertdialog"
+        aria-label={translate(title)}
+        style={[
+          styles.container,
+          containerStyle,
+          { backgroundColor, paddingTop: insets.top, paddingBottom: insets.bottom },
+        ]}
+      >
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+          <StyledText
+            role="heading"
+            category="title2"
+            center
+            numberOfLines={props.titleNumberOfLines}
+            testID={props.titleTestId}
+            accessibilityLabel={props.titleTestId}
+            style={[{ color: bodyColor }, headerStyle, textStyle]}
+          >
+            <LocalizedText textKey={title} />
+          </StyledText>
+          {description && (
+            <StyledText
+              category="body1"
+              center
+              testID={props.subtitleTestId}
+              accessibilityLabel={props.subtitleTestId}
+              style={secondaryText}
+            >
+              <LocalizedText textKey={description} />
+            </StyledText>
+          )}
+          {props.showTappableErrorURL && (
+            <ErrorWithPressableURL
+              textColor={secondaryColor}
+              urlTextColor={bodyColor}
+              descriptionStyle={[styles.text, descriptionStyle]}
+              textStyle={textStyle}
+            />
+          )}
+          {errorCodeLine && !isTablet && <ErrorCode text={errorCodeLine} style={[secondaryText, styles.centered]} />}
+          {isTablet && buttons}
+        </ScrollView>
+        {!isTablet && buttons}
+        {errorCodeLine && isTablet && <ErrorCode text={errorCodeLine} style={[styles.cornerErrorCode, textStyle]} />}
+      </View>
+    </Modal>
+  );
+}
+
+function DialogButtons({
+  hasCompactButtons = false,
+  textStyle,
+  actionButtonBordered = false,
+  actionPrimary = true,
+  cancelButtonBordered = false,
+  cancelPrimary = false,
+  ...props
+}: DialogViewProps) {
+  const dispatch = useDispatch();
+  const press = (handler: (() => void) | undefined) => () => {
+    if (!handler) return;
+    dispatch(setUnblockFullscreen());
+    handler();
+  };
+  const buttonStyle = (bordered: boolean) => [
+    styles.button,
+    hasCompactButtons && styles.compactButton,
+    bordered && styles.borderedButton,
+  ];
+  return (
+    <View style={[styles.buttons, hasCompactButtons && styles.compactButtons]}>
+      {props.cancelButtonTitle && (
+        <ActionButton
+          title={props.cancelButtonTitle}
+          onPress={press(props.cancelButtonOnPress)}
+          primaryButton={cancelPrimary}
+          borderOverwrite={buttonBorder}
+          buttonStyle={buttonStyle(cancelButtonBordered)}
+          buttonTextStyle={textStyle}
+          testID={props.cancelButtonTestId}
+        />
+      )}
+      {props.actionButtonTitle && (
+        <ActionButton
+          title={props.actionButtonTitle}
+          onPress={press(props.actionButtonOnPress)}
+          primaryButton={actionPrimary}
+          borderOverwrite={buttonBorder}
+          buttonStyle={buttonStyle(actionButtonBordered)}
+          buttonTextStyle={textStyle}
+          testID={props.actionButtonTestId}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { openUrl } from 'src/platform/linking';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { selectAppConfig } from 'src/store/config/selectors';
+import { warn } from 'src/store/core/logger';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
+
+/** Marks the link in the translated hint, and the link text's place in the configured help address. */
+export const URL_ERROR_PLACEHOLDER = '%error_code_url%';
+
+interface ErrorWithPressableURLProps {
+  textColor: string;
+  urlTextColor: string;
+  descriptionStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  urlTextStyle?: StyleProp<TextStyle>;
+}
+
+/** Where to find help with an error, or nothing when no help address is configured. */
+export function ErrorWithPressableURL({
+  textColor,
+  urlTextColor,
+  descriptionStyle,
+  textStyle,
+  urlTextStyle,
+}: ErrorWithPressableURLProps) {
+  const errorCodeUrl = useSelector(selectAppConfig)?.errorCodeUrl;
+  const translate = useTranslate();
+  const track = useTracking();
+  if (!errorCodeUrl) return null;
+
+  const { HINT, URL } = LANGUAGE_KEYS.ERROR_MESSAGE_INSTRUCTION;
+  const linkText = translate(URL);
+  const [before, after] = translate(HINT).split(URL_ERROR_PLACEHOLDER);
+
+  const openHelp = () => {
+    const address = errorCodeUrl.replace(URL_ERROR_PLACEHOLDER, () => linkText);
+    track(SWRVE_EXTERNAL_URL_TRIGGERED, { url_string: address, link_type: linkText });
+    openUrl(address).catch((error) => warn('Error help', error));
+  };
+
+  return (
+    <StyledText category="body1" center style={[{ color: textColor }, descriptionStyle, textStyle]}>
+      {before}
+      <StyledText role="link" onPress={openHelp} style={[styles.link, urlTextStyle, { color: urlTextColor }]}>
+        {linkText}
+      </StyledText>
+      {after ? ` ${after}` : null}
+    </StyledText>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { fontFamily: Fonts.main.extrabold },
+});

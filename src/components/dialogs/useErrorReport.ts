@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
+import { translate } from 'src/services/locale/translationSetup';
+import { recordError } from 'src/tracking/monitoring/newRelic';
+import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
+
+/** Records a shown error with the monitoring service: once for each record, however often its dialog draws. */
+export function useErrorReport(error: ApplicationErrorRecord | undefined, contentData?: object) {
+  const { newRelicBase } = useNewRelicBase();
+  const report = useEffectEvent(({ message, messageExtra1, messageExtra2, messageErrorCode }: ApplicationErrorRecord) =>
+    recordError(message, translate(messageExtra1), translate(messageExtra2), messageErrorCode, {
+      ...newRelicBase,
+      ...contentData,
+    }),
+  );
+  useEffect(() => {
+    if (error) report(error);
+  }, [error]);
+}

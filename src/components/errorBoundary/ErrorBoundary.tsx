@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { Component, type ComponentType, type PropsWithChildren } from 'react';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+
+type AnyComponent = ComponentType<any>;
+
+interface ErrorBoundaryState {
+  error?: Error;
+  component: AnyComponent;
+}
+
+/** Shows an error in place of a screen that failed to draw. It stays so until the screen is left. */
+export class ErrorBoundary extends Component<PropsWithChildren<{ component: AnyComponent }>, ErrorBoundaryState> {
+  override state: ErrorBoundaryState = { component: this.props.component };
+
+  static getDerivedStateFromError(error: Error): Partial<ErrorBoundaryState> {
+    return { error };
+  }
+
+  override componentDidCatch() {
+    const { displayName, name } = this.state.component;
+    console.error(`Component ${displayName ?? name} has an error`);
+  }
+
+  override render() {
+    return this.state.error ? <ScreenErrorDialog error={this.state.error} /> : this.props.children;
+  }
+}
+
+const { AG99 } = APPLICATION_ERRORS;
+
+function ScreenErrorDialog({ error }: { error: Error }) {
+  const navigation = useNavigation();
+  return (
+    <DialogView
+      title={AG99.messageExtra1}
+      description={AG99.messageExtra2}
+      errorCode={`${AG99.messageErrorCode} - ${error}`}
+      showTappableErrorURL
+      errorToReport={AG99}
+      actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+      actionButtonOnPress={() => {
+        if (navigation.canGoBack()) navigation.goBack();
+      }}
+    />
+  );
+}
