@@ -1,0 +1,54 @@
+import type { DataSource } from 'src/config/types';
+import { ItemTypes, MetadataTypes } from 'src/services/content/enumerations';
+import type { ContentMetadata } from 'src/services/content/types';
+import { getParentalProps } from 'src/services/http/filters';
+import type { Profile } from 'src/store/profiles/types';
+
+export interface Viewer {
+  countryCode: string;
+  language: string;
+  profile?: Profile;
+}
+
+interface DetailsSource {
+  dataSource: DataSource;
+  /** Which of the item's identifiers the back end is asked with: it is not the same for every kind. */
+  itemId?: string;
+}
+
+/** Where an item's details are asked for; nothing for kinds that have none. */
+export function detailsRequest(item: ContentMetadata, viewer: Viewer): DetailsSource | undefined {
+  const source = (Service: string, method: string, filters: string[], itemId?: string): DetailsSource => ({
+    dataSource: {
+      Service,
+      request: { method },
+      params: {
+        filter: [
+          `country[${viewer.countryCode}]`,
+          `language[${viewer.language}]`,
+          ...filters,
+          ...getParentalProps(viewer.profile),
+        ],
+      },
+    },
+    itemId,
+  });
+  const isOnDemand = item.item_type === ItemTypes.VOD;
+  const series = `id[${item.series_id}]`;
+
+  switch (item.type) {
+    case MetadataTypes.MIXED:
+    case MetadataTypes.EPISODE:
+      return isOnDemand
+        ? source('Mixed', 'series_details', [series], item.id)
+        : source('Mixed', 'series_details', [series, `airingId[${item.id}]`], item.series_id);
+    case MetadataTypes.SERIES:
+      return source('Mixed', 'series_details', [series], item.series_id);
+    case MetadataTypes.OTHER:
+      return isOnDemand
+        ? source('Vod', 'vod_movie_details', [`id[${item.id}]`], item.id)
+        : source('Tv', 'epg_detail', ['includeLte[true]'], item.id);
+    default:
+      return undefined;
+  }
+}

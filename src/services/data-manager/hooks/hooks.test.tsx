@@ -1,0 +1,108 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+
+import type { ContentMetadata } from 'src/services/content/types';
+import { SHOW_PLAYER } from 'src/store/player/actions';
+import { getDetailsData } from '../get-details-data/getDetailsData';
+import { useDetailPageDataManager } from './useDetailPageDataManager';
+import { useMultisender } from './useMultisender';
+
+jest.mock('../get-details-data/getDetailsData');
+const requestDetails = jest.mocked(getDetailsData);
+
+function withStore(entitlementTag = 'tag') {
+  const channels = { items: [{ id: 'c1', title: 'One' }] };
+  const state = {
+    user: { entitlementTag, language: 'no', data: { countryCode: 'no' } },
+    profiles: { activeProfile: { id: 'p', name: 'P', parentalLevel: 12, kids: true } },
+    stripe: { channel: { channels } },
+  };
+  const store = legacy_createStore(() => state);
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  return { wrapper, dispatch };
+}
+
+beforeEach(() => requestDetails.mockReset());
+
+async function detailsFor(item: ContentMetadata, entitlementTag?: string) {
+  const { result } = renderHook(() => useDetailPageDataManager(), withStore(entitlementTag));
+  const details = await act(() => result.current.getDetailsData({ item }));
+  return { details, hook: result.current };
+}
+
+test.each([
+  [{ type: 'episode', item_type: 'VOD', id: 'e', series_id: 's' }, 'series_details', ['id[s]'], 'e'],
+  [{ type: 'episode', item_type: 'EPG', id: 'e', series_id: 's' }, 'series_details', ['id[s]', 'airingId[e]'], 's'],
+  [{ type: 'series', id: 'x', series_id: 's' }, 'series_details', ['id[s]'], 's'],
+  [{ type: 'other', item_type: 'VOD', id: 'm' }, 'vod_movie_details', ['id[m]'], 'm'],
+  [{ type: 'other', item_type: 'EPG', id: 'a' }, 'epg_detail', ['includeLte[true]'], 'a'],
+])('the details of %j are asked of %s', async (item, method, filters, itemId) => {
+  await detailsFor(item);
+  const filter = ['country[no]', 'language[no]', ...filters, 'parentalLevel[12]', 'kids[true]'];
+  const request = { dataSource: { request: { method }, params: { filter } }, itemId, entitlementTag: 'tag' };
+  expect(requestDetails).toHaveBeenCalledWith(expect.objectContaining({ itemId }), false);
+  expect(requestDetails.mock.lastCall?.[0]).toMatchObject(request);
+});
+
+test('nothing is asked for a kind without details, nor before there is a session', async () => {
+  expect((await detailsFor({ type: 'movie', id: 'm' })).details).toBeUndefined();
+  expect((await detailsFor({ type: 'series', series_id: 's' }, '')).details).toBeUndefined();
+  expect(requestDetails).not.toHaveBeenCalled();
+});
+
+test('an episode is found by id, by its numbers or as the first, and goes by the name of its series', async () => {
+  const episodes = [
+    { id: 'e1', season_no: 1, episode_no: 1, title: 'Pilot' },
+    { id: 'e2', season_no: 1, episode_no: 2 },
+    { id: 'e3', season_no: 1, episode_no: 3 },
+  ];
+  requestDetails.mockResolvedValue({ id: 's', title: 'Series', seasons: [{ seasonNumber: 1, episodes }] });
+  const found = async (item: ContentMetadata) => (await detailsFor({ type: 'episode', ...item })).details;
+  expect(await found({ id: 'e2', season_no: 1, episode_no: 3 })).toMatchObject({ id: 'e2', title: 'Series' });
+  expect(await found({ id: 'gone', season_no: 1, episode_no: 3 })).toMatchObject({ id: 'e3' });
+  expect(await found({ id: 'gone' })).toMatchObject({ id: 'e1', title: 'Series' });
+});
+
+test('a failure is kept for the screen, and an empty answer leaves the item itself', async () => {
+  const failure = new Error('refused');
+  requestDetails.mockRejectedValueOnce(failure);
+  const item = { type: 'series', series_id: 's' };
+  expect((await detailsFor(item)).hook).toMatchObject({ error: failure, isFetching: false, data: undefined });
+  requestDetails.mockResolvedValueOnce(undefined);
+  expect((await detailsFor(item)).details).toBe(item);
+});
+
+async function openCastOf(mediaInfo: object | null) {
+  const { wrapper, dispatch } = withStore();
+  const setIsModalVisible = jest.fn();
+  const client = { getMediaStatus: async () => ({ mediaInfo }) as never };
+  const { result } = renderHook(() => useMultisender({ client, setIsModalVisible }), { wrapper });
+  await act(() => result.current.openMultisenderCast());
+  return { played: dispatch.mock.calls.map(([action]) => action as unknown), setIsModalVisible };
+}
+
+test('the player opens on the channel or item that the receiver plays, without casting it again', async () => {
+  const live = await openCastOf({ streamType: 'LIVE', customData: { channelId: 'c1' } });
+  const channel = { id: 'c1', title: 'One' };
+  expect(live.played).toEqual([
+    { type: SHOW_PLAYER, payload: { config: { videoItem: { ...channel, ignoreCast: true }, nowNextItem: channel } } },
+  ]);
+  expect(live.setIsModalVisible).toHaveBeenCalledWith(false);
+
+  requestDetails.mockResolvedValue({ id: 'm' });
+  const movie = await openCastOf({
+    streamType: 'BUFFERED',
+    customData: { contentType: 'VOD', itemType: 'other', assetId: 'm' },
+  });
+  expect(movie.played).toEqual([
+    { type: SHOW_PLAYER, payload: { config: { videoItem: { id: 'm', ignoreCast: true }, playbackType: 'movie' } } },
+  ]);
+});
+
+test('an unknown channel or a receiver without media opens nothing', async () => {
+  expect((await openCastOf({ streamType: 'LIVE', customData: { channelId: 'other' } })).played).toEqual([]);
+  expect((await openCastOf(null)).played).toEqual([]);
+});

@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+
+import type { RemoteMediaClient } from 'src/platform/cast/types';
+import { PlaybackTypes } from 'src/services/content/enumerations';
+import type { ContentMetadata } from 'src/services/content/types';
+import { setPlayer, showPlayer } from 'src/store/player/actions';
+import type { PlayerItemConfig } from 'src/store/player/types';
+import type { StoreState } from 'src/store/state';
+import { selectChannels } from 'src/store/stripe/selectors';
+import { useDetailPageDataManager } from './useDetailPageDataManager';
+
+/** What the sender that started the session told the receiver about the item. */
+interface CastItemFacts {
+  channelId?: string;
+  contentType?: string;
+  itemType?: string;
+  assetId?: string;
+  seriesId?: string;
+  season_no?: number;
+  episode_no?: number;
+}
+
+interface Multisender {
+  client?: Pick<RemoteMediaClient, 'getMediaStatus'> | null;
+  setIsModalVisible: (visible: boolean) => void;
+  /** False where the player is open already and only changes its item. */
+  shouldNavigate?: boolean;
+}
+
+/** Opens the player on what a cast receiver plays, also when another phone started it. */
+export function useMultisender({ client, setIsModalVisible, shouldNavigate = true }: Multisender) {
+  const dispatch = useDispatch();
+  const store = useStore<StoreState>();
+  const { data, getDetailsData } = useDetailPageDataManager();
+
+  const play = (config: PlayerItemConfig) => {
+    setIsModalVisible(false);
+    dispatch(shouldNavigate ? showPlayer(config) : setPlayer(config));
+  };
+
+  const playDetails = useEffectEvent((details: ContentMetadata) =>
+    play({ videoItem: { ...details, ignoreCast: true }, playbackType: PlaybackTypes.movie }),
+  );
+  useEffect(() => {
+    if (data) playDetails(data);
+  }, [data]);
+
+  const openMultisenderCast = async () => {
+    const media = (await client?.getMediaStatus())?.mediaInfo;
+    if (!media) return;
+    const facts: CastItemFacts = media.customData ?? {};
+    if (media.streamType === 'LIVE') {
+      const channel = selectChannels(store.getState()).items.find(({ id }) => id === facts.channelId);
+      if (channel) play({ videoItem: { ...channel, ignoreCast: true }, nowNextItem: channel });
+      return;
+    }
+    await getDetailsData({
+      item: {
+        item_type: facts.contentType,
+        type: facts.itemType,
+        id: facts.assetId,
+        series_id: facts.seriesId,
+        episode_no: facts.episode_no,
+        season_no: facts.season_no,
+      },
+    });
+  };
+
+  return { openMultisenderCast };
+}
