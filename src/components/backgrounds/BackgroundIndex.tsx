@@ -1,0 +1,27 @@
+import { ImageBackground } from 'expo-image';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { getScreenSize, isTablet } from 'src/components/theme/scaling';
+import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { backgroundAddress } from './backgroundAddress';
+import { GradientForMob } from './GradientForMob';
+import { GradientForTablet } from './GradientForTablet';
+
+const Gradient = isTablet ? GradientForTablet : GradientForMob;
+
+/** The picture behind the page on top, faded into the page's colour: the page's head on phones, all of it on tablets. */
+export function BackgroundIndex({ extraStyle }: { extraStyle?: StyleProp<ViewStyle> }) {
+  const { backgroundImage, backgroundColor } = usePageStyleFromTitle();
+  const width = getScreenSize('width');
+  const height = getScreenSize('height');
+  const shownHeight = isTablet ? height : height * 0.3;
+  return (
+    <ImageBackground
+      source={backgroundImage ? { uri: backgroundAddress(backgroundImage, width * (isTablet ? 1 : 2), height) } : null}
+      contentFit="cover"
+      style={[{ width, height }, extraStyle]}
+      imageStyle={{ width, height: shownHeight }}
+    >
+      {backgroundImage ? <Gradient color={backgroundColor} /> : null}
+    </ImageBackground>
+  );
+}

@@ -1,0 +1,33 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
+import { COLOR } from 'src/components/theme/colors';
+import { screenWidth } from 'src/components/theme/scaling';
+import { fadeIn, mobileGradient, tabletGradient, tabletGradientColors } from './gradientGeometry';
+
+/** Darkens the corner where the text stands and the edge where the page goes on, and leaves the rest of the picture. */
+export function GradientForTablet({ color = COLOR.BLACK }: { color?: string }) {
+  const gradientId = useId();
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <LinearGradient {...tabletGradient} colors={tabletGradientColors(color)} style={styles.softLayer} />
+      <Svg style={styles.softLayer} width="100%" height="100%">
+        <Defs>
+          <RadialGradient id={gradientId} gradientUnits="userSpaceOnUse" cx="0" cy="0" r={screenWidth}>
+            <Stop offset="0" stopColor={color} stopOpacity="1" />
+            <Stop offset="1" stopColor={color} stopOpacity="0" />
+          </RadialGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill={`url(#${gradientId})`} />
+      </Svg>
+      <LinearGradient {...mobileGradient} locations={[0.8, 1]} colors={fadeIn(color)} style={StyleSheet.absoluteFill} />
+      <View style={styles.tint} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  softLayer: { position: 'absolute', inset: 0, opacity: 0.7 },
+  tint: { position: 'absolute', inset: 0, backgroundColor: COLOR.CYAN_BLUE, opacity: 0.2 },
+});

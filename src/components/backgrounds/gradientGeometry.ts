@@ -1,0 +1,45 @@
+const opaque = 'FF';
+const transparent = '00';
+
+/** A #RRGGBB colour with its opacity as two hexadecimal digits. */
+export const getColorWithOpacity = (color: string, alphaDigits: string) => `${color}${alphaDigits}`;
+
+/** From the clear picture down into the page's colour. */
+export const mobileGradient = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } } as const;
+
+const tabletStops = [
+  ['FF', 0.0052],
+  ['FA', 0.0497],
+  ['ED', 0.0942],
+  ['DC', 0.1387],
+  ['CB', 0.1833],
+  ['AB', 0.2278],
+  ['9F', 0.2723],
+  ['88', 0.3168],
+  ['77', 0.3613],
+  ['66', 0.4058],
+  ['55', 0.4503],
+  ['44', 0.4948],
+  ['33', 0.5394],
+  ['22', 0.5839],
+  ['15', 0.6284],
+  ['10', 0.6729],
+] as const;
+
+export type GradientLocations = readonly [number, number, ...number[]];
+export type GradientColors = readonly [string, string, ...string[]];
+
+/** From the text's corner diagonally into the picture, in steps too small to be seen. */
+export const tabletGradient = {
+  start: { x: 0.1, y: 0.1 },
+  end: { x: 1, y: 1 },
+  locations: tabletStops.map(([, location]) => location) as unknown as GradientLocations,
+} as const;
+
+export const tabletGradientColors = (color: string) =>
+  tabletStops.map(([alpha]) => getColorWithOpacity(color, alpha)) as unknown as GradientColors;
+
+export const fadeIn = (color: string): GradientColors => [
+  getColorWithOpacity(color, transparent),
+  getColorWithOpacity(color, opaque),
+];

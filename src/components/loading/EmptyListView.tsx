@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { whiteTransparent } from 'src/components/theme/colors';
+import { widthPercentageToDP } from 'src/components/theme/scaling';
+
+export function EmptyListView({ titleKey = SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL }: { titleKey?: string }) {
+  return (
+    <View style={styles.container}>
+      <StyledText category="body1" center style={styles.text}>
+        <LocalizedText textKey={titleKey} />
+      </StyledText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { color: whiteTransparent(0.7), lineHeight: 24, marginHorizontal: widthPercentageToDP(35, 25) },
+});

@@ -1,0 +1,54 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { getCCIntentFromScreen } from 'src/config/pageIntents';
+import { getCurrentRoute } from 'src/services/navigation/navigation';
+import { selectPageStylingByIntent } from 'src/store/config/selectors';
+import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
+import type { StoreState } from 'src/store/state';
+import { Spinner } from './Spinner';
+
+interface LoadingCircleProps {
+  size?: number;
+  /** Milliseconds of one turn. */
+  duration?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const FALLBACK_COLOR = '#D13D39';
+
+/** The spinner, in the primary colour of the page it stands on. */
+export function LoadingCircle({ size = 48, duration = 1200, style, testID }: LoadingCircleProps) {
+  const color = useSelector(selectSpinnerColor);
+  return (
+    <View role="progressbar" testID={testID} accessibilityLabel={testID} style={[commonStyles.centerItems, style]}>
+      <Animated.View
+        style={{
+          animationName: turn,
+          animationDuration: duration,
+          animationTimingFunction: 'linear',
+          animationIterationCount: 'infinite',
+        }}
+      >
+        <Spinner color={color} width={size} height={size} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const turn = { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } };
+
+function selectSpinnerColor(state: StoreState): string {
+  try {
+    const intent = selectIfPlayerModalVisible(state)
+      ? CCQCcPageIntent.TV_PLAYER
+      : getCCIntentFromScreen(getCurrentRoute()?.name);
+    return selectPageStylingByIntent(intent.name)(state).primaryColor || FALLBACK_COLOR;
+  } catch {
+    // A wait must be visible even while the configuration that colours it is what has failed.
+    return FALLBACK_COLOR;
+  }
+}

@@ -1,0 +1,6 @@
+import { RefreshControl as PlatformRefreshControl, type RefreshControlProps } from 'react-native';
+import { whiteTransparent } from 'src/components/theme/colors';
+
+export function RefreshControl(props: RefreshControlProps) {
+  return <PlatformRefreshControl tintColor={whiteTransparent(1)} {...props} />;
+}

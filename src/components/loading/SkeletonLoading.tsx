@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import Svg, { Rect } from 'react-native-svg';
+import { useSelector } from 'react-redux';
+import { COLOR } from 'src/components/theme/colors';
+import { isTablet } from 'src/components/theme/scaling';
+import { selectBackground } from 'src/store/config/selectors';
+import { SkeletonLoadingTypes, skeletonDesigns } from './skeletonBlocks';
+
+export { SkeletonLoadingTypes } from './skeletonBlocks';
+
+interface SkeletonLoadingProps {
+  customBackgroundColor?: string;
+  animationType?: SkeletonLoadingTypes;
+  /** Called when the skeleton has stood for a minute: the page is not coming. */
+  onAnimationEnd?: () => void;
+}
+
+const PULSE_MS = 1300;
+const PULSES = 47;
+
+const { size: designSize, blocks: mapSkeletonAnimation } = skeletonDesigns[isTablet ? 'tablet' : 'phone'];
+
+/** Pulsing placeholders in the shape of the page that is loading. */
+export function SkeletonLoading({
+  customBackgroundColor,
+  animationType = SkeletonLoadingTypes.MODULAR,
+  onAnimationEnd,
+}: SkeletonLoadingProps) {
+  const layoutBackground = useSelector(selectBackground);
+  const backgroundColor = customBackgroundColor ?? layoutBackground;
+
+  useEffect(() => {
+    if (!onAnimationEnd) return;
+    const end = setTimeout(onAnimationEnd, PULSES * PULSE_MS);
+    return () => clearTimeout(end);
+  }, [onAnimationEnd]);
+
+  return (
+    <SafeAreaView style={[styles.container, { backgroundColor }]}>
+      <Animated.View style={styles.pulsing}>
+        <Svg
+          width="100%"
+          height="100%"
+          viewBox={`0 0 ${designSize.width} ${designSize.height}`}
+          preserveAspectRatio="none"
+        >
+          {mapSkeletonAnimation[animationType].map(([x, y, width, height]) => (
+            <Rect key={`${x} ${y}`} x={x} y={y} width={width} height={height} rx={4} fill={COLOR.CYAN_BLUE} />
+          ))}
+        </Svg>
+      </Animated.View>
+    </SafeAreaView>
+  );
+}
+
+/** Out in 600 ms, 100 ms of rest, back in 600 ms. */
+const pulse = {
+  '0%': { opacity: 1 },
+  [`${(600 / PULSE_MS) * 100}%`]: { opacity: 0.3 },
+  [`${(700 / PULSE_MS) * 100}%`]: { opacity: 0.3 },
+  '100%': { opacity: 1 },
+};
+
+const styles = StyleSheet.create({
+  container: { position: 'absolute', inset: 0, overflow: 'hidden' },
+  pulsing: {
+    flex: 1,
+    marginTop: isTablet ? 40 : 30,
+    animationName: pulse,
+    animationDuration: PULSE_MS,
+    animationIterationCount: PULSES,
+  },
+});
