@@ -1,0 +1,71 @@
+export type Theme = 'general' | 'news' | 'film' | 'series' | 'sport' | 'kids' | 'nature' | 'life' | 'music';
+
+export type Channel = {
+  id: string;
+  position: number;
+  name: string;
+  theme: Theme;
+  colour: string;
+  catchup: boolean;
+  startOver: boolean;
+  /** The stream address of such a channel is asked for at the playout service. */
+  psum: boolean;
+};
+
+const lineup: [string, Theme][] = [
+  ['Norrsken 1', 'general'],
+  ['Norrsken 2', 'general'],
+  ['Kysten', 'general'],
+  ['Fjordkino', 'film'],
+  ['Nytt Nå', 'news'],
+  ['Arena Nord', 'sport'],
+  ['Granskog', 'nature'],
+  ['Lillebror', 'kids'],
+  ['Måneby', 'series'],
+  ['Hverdag', 'life'],
+  ['Fjordkino Klassisk', 'film'],
+  ['Arena Is', 'sport'],
+  ['Arena Ball', 'sport'],
+  ['Storyn', 'series'],
+  ['Tonefall', 'music'],
+  ['Hav & Himmel', 'nature'],
+  ['Kvarteret', 'news'],
+  ['Snøfnugg', 'kids'],
+  ['Køkkenet', 'life'],
+  ['Skumring', 'series'],
+  ['Fjordkino Spenning', 'film'],
+  ['Saunakanava', 'life'],
+  ['Revontulet', 'general'],
+  ['Talvi Urheilu', 'sport'],
+  ['Sagobåten', 'kids'],
+  ['Ekko', 'music'],
+  ['Sund', 'general'],
+  ['Øresus', 'general'],
+  ['Bølgen', 'series'],
+  ['Tidslinjen', 'nature'],
+  ['Nordlys Film', 'film'],
+  ['Hytteliv', 'life'],
+  ['Puls Nord', 'music'],
+  ['Arena Motor', 'sport'],
+  ['Børsen Direkte', 'news'],
+  ['Kråkeslottet', 'kids'],
+  ['Mysteriet', 'series'],
+  ['Vidda', 'nature'],
+  ['Latterhjørnet', 'series'],
+  ['Natteravn', 'film'],
+];
+
+const colours = ['#fd6100', '#3fb8c9', '#e0457b', '#6fbf73', '#f2b632', '#7f8cf5', '#d96f4a', '#4fa3ff', '#b56be0'];
+
+export const channels: Channel[] = lineup.map(([name, theme], index) => ({
+  id: String(101 + index),
+  position: index + 1,
+  name,
+  theme,
+  colour: colours[index % colours.length]!,
+  catchup: index % 4 !== 3,
+  startOver: index % 2 === 0,
+  psum: index % 10 === 1,
+}));
+
+export const findChannel = (id: string | undefined) => channels.find((channel) => channel.id === id);

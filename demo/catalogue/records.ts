@@ -1,0 +1,177 @@
+import type { DemoRequest } from '../http/types';
+import type { Channel } from './channels';
+import { CATCHUP_MS, type Programme } from './guide';
+import type { Episode, Film, Season, Series, Title } from './library';
+import { films } from './library';
+
+/** What the records hang on: who reaches the server under which address, with which pictures and streams, and when. */
+export type Setting = { origin: string; imageContext: string; streamType: string; nowMs: number };
+
+export const settingOf = ({ origin, query, operator }: DemoRequest): Setting => ({
+  origin,
+  imageContext: query.imageContext ?? '',
+  streamType: query.streamType ?? 'DASH',
+  nowMs: operator.now(),
+});
+
+const landscape = { width: 960, height: 540 };
+const portrait = { width: 600, height: 900 };
+
+function pictures({ origin, imageContext }: Setting, id: string) {
+  // A detail page writes the title itself; everywhere else the picture carries it.
+  const look = /^(detail|seriesDetail)/.test(imageContext) ? 'plain' : 'titled';
+  const address = `${origin}/demo/pictures/${id}.svg?look=${look}`;
+  const { width, height } = /Portrait$/.test(imageContext) ? portrait : landscape;
+  return {
+    imageUrl: `${address}&width=${width}&height=${height}`,
+    imageUrlTemplate: `${address}&width={width}&height={height}`,
+  };
+}
+
+/** The client asks for the logo with https, whatever it is told, unless the address leaves the scheme open. */
+export const logoUrl = ({ origin }: Setting, channel: Channel) =>
+  `${origin.replace(/^http:/, '')}/demo/pictures/channel${channel.id}.svg`;
+
+function streamUrl({ origin, streamType }: Setting, kind: string, id: string) {
+  return `${origin}/demo/streams/${kind}/${id}/${streamType === 'HLS' ? 'index.m3u8' : 'manifest.mpd'}`;
+}
+
+const people = (names: string[]) => names.map((name) => ({ name }));
+
+const description = (title: Title) => ({
+  title: title.title,
+  genres: title.genres,
+  parentalRating: title.rating,
+  longSynopsis: title.synopsis,
+  shortSynopsis: title.synopsis.split(/(?<=[.?!]) /)[0],
+  releaseYear: title.year,
+  directors: people(title.directors),
+  actors: people(title.actors),
+  favoritable: true,
+  blackedOut: false,
+  lte: true,
+});
+
+const vodStream = (setting: Setting, id: string, providerId: string) => ({
+  url: streamUrl(setting, 'vod', id),
+  drmType: setting.streamType === 'HLS' ? 'FAIRPLAY' : 'WIDEVINE',
+  streamType: setting.streamType,
+  streamId: id,
+  availableFrom: setting.nowMs - CATCHUP_MS,
+  availableTo: setting.nowMs + 90 * 24 * 3600_000,
+  contentProviderId: providerId,
+});
+
+export const filmRecord = (setting: Setting, film: Film) => ({
+  id: film.id,
+  assetId: film.id,
+  itemType: 'VOD',
+  type: 'other',
+  vodType: film.rental ? 'TVOD' : 'SVOD',
+  contentProviderId: film.providerId,
+  duration: film.minutes,
+  ...description(film),
+  ...pictures(setting, film.id),
+  stream: vodStream(setting, film.id, film.providerId),
+});
+
+export const seriesRecord = (setting: Setting, series: Series) => ({
+  id: series.id,
+  assetId: series.id,
+  seriesId: series.id,
+  seriesTitle: series.title,
+  itemType: 'VOD',
+  type: 'series',
+  vodType: 'SVOD',
+  contentProviderId: series.providerId,
+  seasonCount: series.seasons.length,
+  ...description(series),
+  ...pictures(setting, series.id),
+});
+
+export const episodeRecord = (setting: Setting, series: Series, season: Season, episode: Episode) => ({
+  ...seriesRecord(setting, series),
+  ...pictures(setting, episode.id),
+  id: episode.id,
+  assetId: episode.id,
+  type: 'episode',
+  title: series.title,
+  episodeTitle: episode.title,
+  seasonNumber: season.number,
+  episodeNumber: episode.number,
+  duration: episode.minutes,
+  longSynopsis: episode.synopsis,
+  shortSynopsis: episode.synopsis,
+  stream: vodStream(setting, episode.id, series.providerId),
+});
+
+const isFilm = (id: string) => films.some((film) => film.id === id);
+
+/**
+ * A programme of the guide. Rows and detail pages tell an episode from a single programme; the guide's own lists call
+ * both a programme.
+ */
+export function programmeRecord(setting: Setting, programme: Programme, inGuide = false) {
+  const { channel, show, id, startMs, endMs } = programme;
+  const began = startMs <= setting.nowMs;
+  const catchup = channel.catchup && endMs > setting.nowMs - CATCHUP_MS;
+  const stream = {
+    url: streamUrl(setting, 'catchup', id),
+    drmType: setting.streamType === 'HLS' ? 'FAIRPLAY' : 'WIDEVINE',
+    streamType: setting.streamType,
+    streamId: id,
+    contentProviderId: '1',
+  };
+  const type = show.hasEpisodes ? 'episode' : 'other';
+  return {
+    id,
+    airingId: id,
+    itemType: 'EPG',
+    type: inGuide ? 'program' : type,
+    channelId: channel.id,
+    channel: { images: { logo: logoUrl(setting, channel) } },
+    contentProviderId: '1',
+    startTimeMillis: startMs,
+    endTimeMillis: endMs,
+    duration: (endMs - startMs) / 60_000,
+    ...description(show),
+    ...pictures(setting, isFilm(show.id) ? show.id : `show-${show.id}`),
+    ...(show.hasEpisodes && {
+      seriesId: `tv-${show.id}`,
+      seriesTitle: show.title,
+      episodeTitle: `${show.title} ${programme.episode}`,
+      seasonNumber: programme.season,
+      episodeNumber: programme.episode,
+    }),
+    catchup,
+    ...(catchup &&
+      began && {
+        stream: { ...stream, availableFrom: startMs, availableTo: endMs + CATCHUP_MS },
+        catchupInstance: {
+          ...stream,
+          activateTs: startMs,
+          deactivateTs: endMs + CATCHUP_MS,
+          sourceCrid: `crid://demo/${id}`,
+        },
+      }),
+  };
+}
+
+export const channelRecord = (setting: Setting, channel: Channel) => ({
+  id: channel.id,
+  name: channel.name,
+  position: channel.position,
+  logoUrl: logoUrl(setting, channel),
+  streamUrl: streamUrl(setting, 'live', channel.id),
+  streamDrmType: setting.streamType === 'HLS' ? 'FAIRPLAY' : 'WIDEVINE',
+  streamType: setting.streamType,
+  streamId: channel.id,
+  isCatchup: channel.catchup,
+  isStartOver: channel.startOver,
+  startOverWindowLength: 14_400,
+  psum: channel.psum,
+  hasEpg: true,
+  contentProviderId: '1',
+  measurementChannelId: `m${channel.id}`,
+  blackedOut: false,
+});

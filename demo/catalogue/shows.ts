@@ -1,0 +1,100 @@
+import type { Theme } from './channels';
+import { createTitle, films, type Title } from './library';
+import { between, createRandom, pick } from './random';
+import { genres, places } from './words';
+
+/** What a channel may send: a show with episodes, a film from the library, or a single programme. */
+export type Show = Title & { minutes: number; hasEpisodes: boolean };
+
+type Plain = { titles: string[]; genre: string; minutes: [number, number]; synopsis: string; episodes: boolean };
+
+const pairOfTeams = (index: number) => `${places[index]} – ${places[places.length - 1 - index]}`;
+
+const plain: Record<'news' | 'sport' | 'life' | 'music', Plain> = {
+  news: {
+    titles: ['Nytt Nå', 'Morgen langs kysten', 'Været i nord', 'Pengeuka', 'Tingrunden', 'Verden på tjue minutter'],
+    genre: 'News',
+    minutes: [15, 45],
+    synopsis: 'What happened, why it matters and what the weather does next.',
+    episodes: false,
+  },
+  sport: {
+    titles: ['Hockey', 'Håndball', 'Fotball', 'Langrenn', 'Skiskyting', 'Bandy', 'Kurling', 'Rallycross'].map(
+      (sport, index) => `${sport}: ${pairOfTeams(index)}`,
+    ),
+    genre: 'Sport',
+    minutes: [75, 150],
+    synopsis:
+      'The whole match from warm-up to final whistle, with our experts beside the ice, the pitch and the track.',
+    episodes: false,
+  },
+  life: {
+    titles: ['Huset i hagen', 'Brød og smør', 'Hytta vår', 'Ute hele året', 'Badstua', 'Loppejakten', 'Gryta'],
+    genre: 'Lifestyle',
+    minutes: [28, 58],
+    synopsis: 'Small projects, good food and people who know how to make a dark evening warm.',
+    episodes: true,
+  },
+  music: {
+    titles: ['Låter fra låven', 'Fiolin og fjord', 'Kveldskonserten', 'Nye toner', 'Hundre år med viser'],
+    genre: 'Music',
+    minutes: [30, 75],
+    synopsis: 'Songs old and new, recorded live in barns, boathouses and concert halls.',
+    episodes: true,
+  },
+};
+
+function plainShows(theme: keyof typeof plain): Show[] {
+  const { titles, genre, minutes, synopsis, episodes } = plain[theme];
+  return titles.map((title, index) => {
+    const id = `${theme}${index + 1}`;
+    const random = createRandom(id);
+    return {
+      id,
+      title,
+      genres: [genre],
+      kids: false,
+      year: 2025,
+      rating: 0,
+      synopsis,
+      directors: [],
+      actors: [],
+      providerId: '1',
+      minutes: between(random, ...minutes),
+      hasEpisodes: episodes,
+    };
+  });
+}
+
+function toldShows(count: number, name: string, genreNames: string[], minutes: number[]): Show[] {
+  return Array.from({ length: count }, (_, index) => {
+    const id = `${name}${index + 1}`;
+    const random = createRandom(id);
+    const genre = genres.findIndex((entry) => entry.name === genreNames[index % genreNames.length]);
+    return { ...createTitle(random, id, genre), minutes: pick(random, minutes), hasEpisodes: true };
+  });
+}
+
+const asShow = (film: (typeof films)[number]): Show => ({ ...film, hasEpisodes: false });
+
+const series = toldShows(24, 'show', ['Thriller', 'Drama', 'Comedy', 'Romance'], [30, 45, 55]);
+const kids = toldShows(12, 'kidshow', ['Kids'], [10, 15, 25]);
+const nature = toldShows(12, 'nature', ['Documentary'], [45, 50, 60]);
+const life = plainShows('life');
+const news = plainShows('news');
+
+export const showsByTheme: Record<Theme, Show[]> = {
+  film: films.filter((film) => !film.kids).map(asShow),
+  series,
+  kids,
+  nature,
+  life,
+  news,
+  sport: plainShows('sport'),
+  music: plainShows('music'),
+  general: [...news, ...life, ...series.slice(0, 8), ...nature.slice(0, 4), ...kids.slice(0, 3)],
+};
+
+export const showsWithEpisodes = Object.values(showsByTheme)
+  .flat()
+  .filter((show) => show.hasEpisodes);

@@ -1,0 +1,147 @@
+/** The demo's rows as an editor would list them; the document's modules, items and data sources are made from these. */
+export type Source = {
+  group: 'Tv' | 'TV' | 'Vod' | 'Mixed' | 'Favorites' | 'Search';
+  method: string;
+  /** Fills the route's ":id". */
+  id?: string;
+  query?: Record<string, string>;
+  /** The most items that the row takes from this source. */
+  size?: number;
+};
+
+export type Editorial = { title: string; subtitle?: string; picture: string; page: string };
+
+export type Row = {
+  title?: string;
+  template: string;
+  type?: 'stripe' | 'collection';
+  editorials?: Editorial[];
+  source?: Source;
+  condition?: 'signedIn';
+  more?: Record<string, unknown>;
+};
+
+const mediaList = (id: string, size = 60): Source => ({ group: 'Mixed', method: 'medialist', id, size });
+
+const row = (title: string, template: string, source: Source, more: Partial<Row> = {}): Row => ({
+  title,
+  template,
+  source,
+  more: { autoCollection: true },
+  ...more,
+});
+
+const search = (contentType?: string): Source => ({
+  group: 'Mixed',
+  method: 'search',
+  size: 60,
+  ...(contentType && { query: { contentType } }),
+});
+
+const catchupDay = (daysAgo: number): Row => ({
+  title: `today-${daysAgo}`,
+  template: '16x9_m',
+  source: {
+    group: 'Tv',
+    method: 'catchupxdaysago',
+    query: { air_time_start: `:today-${daysAgo}d` },
+    size: 100,
+  },
+});
+
+const genreLinks: Editorial[] = [
+  { title: 'Action', picture: 'genre-action', page: 'filmsAction' },
+  { title: 'Comedy', picture: 'genre-comedy', page: 'filmsComedy' },
+  { title: 'Drama', picture: 'genre-drama', page: 'filmsDrama' },
+  { title: 'Documentary', picture: 'genre-documentary', page: 'filmsDocumentary' },
+];
+
+export const rows: Record<string, Row> = {
+  homeGallery: {
+    template: 'gallery',
+    editorials: [
+      { title: 'Nordic nights', subtitle: 'Series for the long evenings', picture: 'gallery-nights', page: 'series' },
+    ],
+    source: mediaList('SPOTLIGHT', 8),
+    more: { autoScroll: 6000 },
+  },
+  continueWatching: row(
+    'DEMO_CONTINUE_WATCHING',
+    '16x9_m',
+    { group: 'Mixed', method: 'continue_watching', size: 30 },
+    { condition: 'signedIn' },
+  ),
+  topTen: row('DEMO_TOP_TEN', '2x3', mediaList('TOP_TEN', 10), { more: { topTen: true } }),
+  onNow: row('DEMO_ON_NOW', '16x9_m', { group: 'Tv', method: 'nowandnext', size: 60 }),
+  channels: row('DEMO_CHANNELS', '16x9_s', { group: 'Tv', method: 'allchannels', size: 60 }),
+  popularFilms: row('DEMO_POPULAR_FILMS', '2x3', mediaList('FILMS_POPULAR')),
+  newFilms: row('DEMO_NEW_FILMS', 'banner_l', mediaList('FILMS_NEW')),
+  thrillers: row('DEMO_THRILLERS', '16x9_m', mediaList('FILMS_THRILLER')),
+  dramas: row('DEMO_DRAMAS', '2x3', mediaList('FILMS_DRAMA')),
+  comedies: row('DEMO_COMEDIES', '16x9_m', mediaList('FILMS_COMEDY')),
+  action: row('DEMO_ACTION', '2x3', mediaList('FILMS_ACTION')),
+  romance: row('DEMO_ROMANCE', '16x9_m', mediaList('FILMS_ROMANCE')),
+  scienceFiction: row('DEMO_SCIFI', 'banner_m', mediaList('FILMS_SCIFI')),
+  documentaries: row('DEMO_DOCUMENTARIES', '16x9_m', mediaList('FILMS_DOCUMENTARY')),
+  rentals: row('DEMO_RENTALS', '2x3', mediaList('RENTALS')),
+  purchases: row(
+    'DEMO_PURCHASES',
+    '2x3',
+    { group: 'Vod', method: 'purchases_stripe', size: 60 },
+    { condition: 'signedIn' },
+  ),
+  allFilms: row('DEMO_ALL_FILMS', '2x3', mediaList('FILMS_ALL', 300)),
+  filmGenres: { title: 'DEMO_GENRES', template: 'button', editorials: genreLinks },
+  seriesGallery: { template: 'gallery', source: mediaList('SERIES_NEW', 6), more: { autoScroll: 6000 } },
+  popularSeries: row('DEMO_POPULAR_SERIES', 'banner_xxl', mediaList('SERIES_POPULAR')),
+  newSeries: row('DEMO_NEW_SERIES', '16x9_m', mediaList('SERIES_NEW')),
+  crimeSeries: row('DEMO_CRIME_SERIES', '2x3', mediaList('SERIES_THRILLER')),
+  dramaSeries: row('DEMO_DRAMA_SERIES', '16x9_m', mediaList('SERIES_DRAMA')),
+  comedySeries: row('DEMO_COMEDY_SERIES', '16x9_m', mediaList('SERIES_COMEDY')),
+  allSeries: row('DEMO_ALL_SERIES', '2x3', mediaList('SERIES_ALL', 100)),
+  kids: row('DEMO_KIDS', 'banner_s', mediaList('KIDS')),
+  kidsFilms: row('DEMO_KIDS_FILMS', '16x9_m', mediaList('KIDS_FILMS')),
+  guideLink: {
+    title: 'DEMO_GUIDE',
+    template: 'banner_xl',
+    editorials: [
+      { title: 'TV guide', subtitle: 'A week back, a week ahead', picture: 'guide', page: 'guide' },
+      { title: 'Sport today', subtitle: 'Ice, snow and grass', picture: 'sport', page: 'sport' },
+    ],
+  },
+  sportOnAir: row('DEMO_SPORT', '16x9_m', mediaList('SPORT_ON_AIR')),
+  missedNews: row('DEMO_MISSED_NEWS', '16x9_m', mediaList('CATCHUP_NEWS')),
+  missedSeries: row('DEMO_MISSED_SERIES', '16x9_m', mediaList('CATCHUP_SERIES')),
+  missedNature: row('DEMO_MISSED_NATURE', '16x9_m', mediaList('CATCHUP_NATURE')),
+  catchupChannels: {
+    title: 'DEMO_CATCHUP_CHANNELS',
+    template: '16x9_s',
+    type: 'collection',
+    source: { group: 'TV', method: 'channelswithcatchup', query: { catchup: 'true' }, size: 60 },
+  },
+  favourites: row(
+    'DEMO_FAVOURITES',
+    '2x3',
+    { group: 'Mixed', method: 'favourites_stripe', query: { favoriteType: ':favoriteType' }, size: 60 },
+    { condition: 'signedIn' },
+  ),
+  favouriteChannels: row(
+    'DEMO_FAVOURITE_CHANNELS',
+    '16x9_s',
+    { group: 'Mixed', method: 'favourites_stripe', query: { favoriteType: 'channel' }, size: 60 },
+    { condition: 'signedIn' },
+  ),
+  // None of these names a search term: a filter of that name would take the place of what was typed.
+  foundChannels: row('SCREEN_SEARCH_STRIPE_CHANNELS', '16x9_s', search('CHANNEL')),
+  foundFilms: row('SCREEN_SEARCH_STRIPE_MOVIES', '2x3', search('MOVIE')),
+  foundSeries: row('SCREEN_SEARCH_STRIPE_SERIES', '2x3', search('SERIES')),
+  foundAnything: row('SCREEN_SEARCH_STRIPE_ALL', '16x9_m', search()),
+  related: { title: 'DEMO_RELATED', template: '2x3', source: { group: 'Mixed', method: 'related_content' } },
+  day0: catchupDay(0),
+  day1: catchupDay(1),
+  day2: catchupDay(2),
+  day3: catchupDay(3),
+  day4: catchupDay(4),
+  day5: catchupDay(5),
+  day6: catchupDay(6),
+};

@@ -1,0 +1,17 @@
+import { brotliCompressSync, gzipSync, constants as zlib } from 'node:zlib';
+
+const SMALLEST_WORTH_PACKING_BYTES = 1400;
+const packable = /^(text\/|application\/(json|javascript|manifest|dash)|image\/svg)/;
+
+export type Encoding = 'br' | 'gzip';
+
+export function acceptedEncodings(header: string | string[] | undefined): Encoding[] {
+  const accepted = String(header ?? '');
+  return (['br', 'gzip'] as const).filter((encoding) => new RegExp(`\\b${encoding}\\b`).test(accepted));
+}
+
+export const isPackable = (type: string, size: number) => size >= SMALLEST_WORTH_PACKING_BYTES && packable.test(type);
+
+/** Quality 5 packs nearly as well as the best one and does not hold up the answer. */
+export const pack = (body: Buffer, encoding: Encoding): Buffer =>
+  encoding === 'br' ? brotliCompressSync(body, { params: { [zlib.BROTLI_PARAM_QUALITY]: 5 } }) : gzipSync(body);

@@ -1,0 +1,51 @@
+import { Refusal } from './refusal';
+import type { Route } from './types';
+
+type Match = { route: Route; params: Record<string, string> };
+
+function decode(segment: string): string {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    throw new Refusal(400, `"${segment}" is not a percent-encoded path segment`);
+  }
+}
+
+function matchPath(pattern: string, path: string): Record<string, string> | undefined {
+  const wanted = pattern.split('/');
+  const given = path.split('/');
+  if (wanted.length !== given.length) {
+    return undefined;
+  }
+  const params: Record<string, string> = {};
+  for (const [index, piece] of wanted.entries()) {
+    const segment = given[index] ?? '';
+    if (piece.startsWith(':')) {
+      if (segment === '') {
+        return undefined;
+      }
+      params[piece.slice(1)] = decode(segment);
+    } else if (piece !== segment) {
+      return undefined;
+    }
+  }
+  return params;
+}
+
+/** The first route of the table that fits; a known path with another method is refused as such. */
+export function findRoute(routes: Route[], method: string, path: string): Match | undefined {
+  const allowed = new Set<string>();
+  for (const route of routes) {
+    const params = matchPath(route.pattern, path);
+    if (params && (route.method === method || (method === 'HEAD' && route.method === 'GET'))) {
+      return { route, params };
+    }
+    if (params) {
+      allowed.add(route.method);
+    }
+  }
+  if (allowed.size > 0) {
+    throw new Refusal(405, `${path} takes ${[...allowed].join(', ')}, not ${method}`);
+  }
+  return undefined;
+}

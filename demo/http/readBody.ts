@@ -1,0 +1,29 @@
+import type { IncomingMessage } from 'node:http';
+import { Refusal } from './refusal';
+
+const LARGEST_BODY_BYTES = 2_000_000;
+
+/** The parsed JSON body; a text where the caller did not say that it sends JSON. */
+export async function readBody(message: IncomingMessage): Promise<unknown> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of message) {
+    size += chunk.length;
+    if (size > LARGEST_BODY_BYTES) {
+      throw new Refusal(413, 'The body is too large');
+    }
+    chunks.push(chunk);
+  }
+  const text = Buffer.concat(chunks).toString('utf8');
+  if (text === '') {
+    return undefined;
+  }
+  try {
+    return JSON.parse(text);
+  } catch {
+    if (/^application\/json\b/.test(message.headers['content-type'] ?? '')) {
+      throw new Refusal(400, 'The body is not JSON');
+    }
+    return text;
+  }
+}

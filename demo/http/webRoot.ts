@@ -1,0 +1,84 @@
+import { readFile, stat } from 'node:fs/promises';
+import { extname, join, resolve, sep } from 'node:path';
+import { type Encoding, isPackable, pack } from './encode';
+import type { DemoReply } from './types';
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.m4s': 'video/iso.segment',
+  '.map': 'application/json',
+  '.mp4': 'video/mp4',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+
+/** The bundler writes a content hash into the names of scripts and assets; such a file never changes. */
+const hashedName = /[.-][0-9a-f]{16,}\.[a-z0-9]+$/i;
+
+async function readIfFile(path: string): Promise<Buffer | undefined> {
+  const found = await stat(path).catch(() => undefined);
+  return found?.isFile() ? readFile(path) : undefined;
+}
+
+/**
+ * Serves a folder: a path without a file of that name is an address inside the app and gets the page itself. Packed
+ * bodies are kept, so a script is packed once a run; a `.br` or `.gz` file beside it is taken as it is.
+ */
+export function createWebRoot(folder: string) {
+  const root = resolve(folder);
+  const packed = new Map<string, Buffer>();
+
+  async function packedBody(path: string, body: Buffer, encoding: Encoding): Promise<Buffer> {
+    const key = `${encoding} ${path} ${(await stat(path)).mtimeMs}`;
+    const known = packed.get(key);
+    if (known) {
+      return known;
+    }
+    const made = (await readIfFile(path + (encoding === 'br' ? '.br' : '.gz'))) ?? pack(body, encoding);
+    packed.set(key, made);
+    return made;
+  }
+
+  async function find(requested: string): Promise<{ path: string; body: Buffer } | undefined> {
+    const path = join(root, requested);
+    if (path !== root && !path.startsWith(root + sep)) {
+      return undefined;
+    }
+    const body = await readIfFile(path);
+    if (body) {
+      return { path, body };
+    }
+    if (extname(requested) !== '') {
+      return undefined;
+    }
+    const page = join(root, 'index.html');
+    const fallback = await readIfFile(page);
+    return fallback && { path: page, body: fallback };
+  }
+
+  return async function serve(requested: string, encodings: Encoding[]): Promise<DemoReply | undefined> {
+    const found = requested.includes('\0') ? undefined : await find(requested);
+    if (!found) {
+      return undefined;
+    }
+    const type = types[extname(found.path)] ?? 'application/octet-stream';
+    const headers: Record<string, string> = {
+      'Content-Type': type,
+      'Cache-Control': hashedName.test(found.path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    };
+    const encoding = encodings[0];
+    if (!encoding || !isPackable(type, found.body.length)) {
+      return { status: 200, headers, body: found.body };
+    }
+    headers['Content-Encoding'] = encoding;
+    return { status: 200, headers, body: await packedBody(found.path, found.body, encoding) };
+  };
+}

@@ -1,0 +1,40 @@
+import { ErrorCode, Refusal } from '../http/refusal';
+import type { DemoRequest } from '../http/types';
+import { ACCESS_TOKEN_LIFE_MS, readToken } from './tokens';
+import type { Account, Profile } from './types';
+
+/** The customer of the bearer token; a guest has none. A token that is sent must be good. */
+export function bearerAccount({ headers, operator }: DemoRequest): Account | undefined {
+  const header = headers.authorization;
+  if (header === undefined) {
+    return undefined;
+  }
+  const ticket = readToken(/^Bearer (.+)$/.exec(header)?.[1] ?? '', 'access');
+  const account = operator.accounts.find(({ id }) => id === ticket?.accountId);
+  if (!ticket || !account) {
+    throw new Refusal(401, 'The Authorization header holds no access token of this service', ErrorCode.badCredentials);
+  }
+  if (ticket.issuedMs < operator.expiredBeforeMs || ticket.issuedMs + ACCESS_TOKEN_LIFE_MS <= operator.now()) {
+    throw new Refusal(401, 'The access token has expired', ErrorCode.expiredToken);
+  }
+  return account;
+}
+
+export function requireAccount(request: DemoRequest): Account {
+  const account = bearerAccount(request);
+  if (!account) {
+    throw new Refusal(401, 'This request needs an Authorization header', ErrorCode.badCredentials);
+  }
+  return account;
+}
+
+/** The profile that the request names or else the one in use; one that has been deleted is refused in its own way. */
+export function requestedProfile({ query, body }: DemoRequest, account: Account): Profile {
+  const inBody = (body as { profileId?: unknown } | undefined)?.profileId;
+  const id = query.profileId ?? (typeof inBody === 'string' ? inBody : account.activeProfileId);
+  const profile = id === undefined ? account.profiles[0] : account.profiles.find((entry) => entry.id === id);
+  if (!profile) {
+    throw new Refusal(404, `There is no profile ${id}`, ErrorCode.profileGone);
+  }
+  return profile;
+}

@@ -1,0 +1,18 @@
+import { createRandom, pick } from '../catalogue/random';
+import { escapeMarkup, textWidth } from './text';
+
+const marks = [
+  '<path d="M8 46 28 12l20 34z"/>',
+  '<circle cx="28" cy="29" r="19"/><circle cx="36" cy="23" r="15" fill="#0b1220" fill-opacity=".55"/>',
+  '<path d="M8 36c10-16 18 10 28-4s12-8 12-8v24H8z"/>',
+  '<rect x="9" y="10" width="38" height="38" rx="10"/><path d="m22 20 16 9-16 9z" fill="#fff"/>',
+  '<path d="M28 8l6 14 15 1-12 10 4 15-13-8-13 8 4-15L7 23l15-1z"/>',
+  '<path d="M8 12h10l20 22V12h10v34H38L18 24v22H8z"/>',
+];
+
+/** White lettering beside a coloured mark, on nothing: logos stand on dark pages and on pictures. */
+export function drawLogo(name: string, colour: string): string {
+  const mark = pick(createRandom(`logo ${name}`), marks);
+  const width = Math.ceil(64 + textWidth(name) * 32);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 58" width="${width * 4}" height="232"><g fill="${colour}">${mark}</g><text x="58" y="40" font-family="Open Sans,Segoe UI,Roboto,Helvetica,Arial,sans-serif" font-weight="800" font-size="31" fill="#fff" textLength="${width - 64}" lengthAdjust="spacingAndGlyphs">${escapeMarkup(name)}</text></svg>`;
+}

@@ -1,0 +1,102 @@
+import { findItem, type Item, titleOf } from '../catalogue/items';
+import { bodyRecord, requireText } from '../http/checks';
+import { ErrorCode, Refusal } from '../http/refusal';
+import { noContent, ok } from '../http/replies';
+import type { DemoRequest, Route } from '../http/types';
+import { requestedProfile, requireAccount } from '../operator/signedIn';
+import type { Bookmark } from '../operator/types';
+import { answerItems } from './content';
+import { checkRowRequest } from './page';
+
+const FINISHED_SHARE = 0.95;
+
+const idOf = (bookmark: Bookmark) => bookmark.assetId ?? bookmark.airingId ?? '';
+
+function shelf(request: DemoRequest) {
+  const account = requireAccount(request);
+  const profile = requestedProfile(request, account);
+  return {
+    bookmarks: account.bookmarks.get(profile.id) ?? [],
+    store: (bookmarks: Bookmark[]) => account.bookmarks.set(profile.id, bookmarks),
+  };
+}
+
+function lengthSeconds(item: Item): number {
+  switch (item.kind) {
+    case 'film':
+      return item.film.minutes * 60;
+    case 'episode':
+      return item.episode.minutes * 60;
+    case 'programme':
+      return (item.programme.endMs - item.programme.startMs) / 1000;
+    case 'series':
+      return Number.POSITIVE_INFINITY;
+  }
+}
+
+function save(request: DemoRequest) {
+  const body = bodyRecord(request);
+  const { currentPosition } = body;
+  if (typeof currentPosition !== 'number' || !(currentPosition >= 0)) {
+    throw new Refusal(400, 'Body field "currentPosition" must be a number of seconds');
+  }
+  requireText(body, 'sessionId');
+  requireText(body, 'deviceId');
+  const name = body.assetId === undefined ? 'airingId' : 'assetId';
+  const id = requireText(body, name);
+  const item = findItem(id);
+  if (!item) {
+    throw new Refusal(404, `There is no item ${id}`, ErrorCode.notFound);
+  }
+  const { bookmarks, store } = shelf(request);
+  const finished = currentPosition >= lengthSeconds(item) * FINISHED_SHARE;
+  const bookmark = { [name]: id, currentPosition, finished, lastWatchedTime: request.operator.now() };
+  store([bookmark, ...bookmarks.filter((entry) => idOf(entry) !== id)]);
+  return noContent;
+}
+
+function isOfSeries(bookmark: Bookmark, seriesId: string): boolean {
+  const item = findItem(idOf(bookmark));
+  return item !== undefined && [titleOf(item).id, `tv-${titleOf(item).id}`].includes(seriesId);
+}
+
+function remove(request: DemoRequest) {
+  const { type, id = '' } = request.params;
+  const { bookmarks, store } = shelf(request);
+  const covers: Record<string, (bookmark: Bookmark) => boolean> = {
+    asset: ({ assetId }) => assetId === id,
+    airing: ({ airingId }) => airingId === id,
+    series: (bookmark) => isOfSeries(bookmark, id),
+  };
+  const covered = Object.hasOwn(covers, type ?? '') ? covers[type ?? ''] : undefined;
+  if (!covered) {
+    throw new Refusal(400, `"${type}" is not asset, airing or series`);
+  }
+  const kept = bookmarks.filter((bookmark) => !covered(bookmark));
+  if (kept.length === bookmarks.length) {
+    throw new Refusal(404, `There is no bookmark for ${type} ${id}`, ErrorCode.notFound);
+  }
+  store(kept);
+  return noContent;
+}
+
+/** One entry a series: the episode watched last. */
+function continueWatching(request: DemoRequest) {
+  checkRowRequest(request);
+  const items = shelf(request)
+    .bookmarks.filter(({ finished }) => !finished)
+    .map((bookmark) => findItem(idOf(bookmark)))
+    .filter((item): item is Item => item !== undefined);
+  const titles = items.map((item) => titleOf(item).id);
+  return answerItems(
+    request,
+    items.filter((item, index) => titles.indexOf(titleOf(item).id) === index),
+  );
+}
+
+export const bookmarkRoutes: Route[] = [
+  { method: 'GET', pattern: '/v1/stream/bookmark', handler: (request) => ok({ items: shelf(request).bookmarks }) },
+  { method: 'POST', pattern: '/v1/stream/bookmark', handler: save },
+  { method: 'DELETE', pattern: '/v1/stream/bookmark/:type/:id', handler: remove },
+  { method: 'GET', pattern: '/v1/stream/continue-watching', handler: continueWatching },
+];

@@ -1,0 +1,75 @@
+import { createHash } from 'node:crypto';
+import { configurationDocument } from '../configuration/document';
+import { languageNames } from '../configuration/languages';
+import { encipheredPasscode } from '../configuration/passcode';
+import { translationsOf } from '../configuration/translations';
+import { html, ok } from '../http/replies';
+import type { DemoReply, DemoRequest, Route } from '../http/types';
+import type { LanguageCode } from '../operator/types';
+
+const apiKeys = ['demo-cc-prod', 'demo-cc-preprod', 'demo-cc-stage'];
+
+const headerRules: [name: string, rule: RegExp][] = [
+  ['x-client-app-version', /^[^-]+$/],
+  ['x-device-type', /^mobile$/],
+  ['x-operating-system', /^(ios|android)$/],
+];
+
+/** The configuration service has an error document of its own. */
+const refuse = (status: number, code: string, message: string): DemoReply => ({ status, body: { code, message } });
+
+/** The digest in the path stands for the API key and the headers, so a client that signs other ones is found out. */
+function expectedDigest({ headers, query }: DemoRequest): string {
+  const signed = headerRules.map(([name]) => `${name}=${headers[name]}`).join('');
+  return createHash('md5').update(`apiKey=${query.apiKey}${signed}`).digest('hex');
+}
+
+function configuration(request: DemoRequest): DemoReply {
+  const { query, headers, params, origin, operator } = request;
+  const { apiKey = '', now, preview } = query;
+  if (!apiKeys.includes(apiKey)) {
+    return refuse(401, 'API_KEY', `"${apiKey}" is none of ${apiKeys.join(', ')}`);
+  }
+  const wrong = headerRules.find(([name, rule]) => !rule.test(String(headers[name] ?? '')));
+  if (wrong) {
+    return refuse(400, 'HEADER', `Header "${wrong[0]}" is "${headers[wrong[0]] ?? ''}"`);
+  }
+  if ((apiKey === 'demo-cc-stage') !== /^\d{13}$/.test(now ?? '')) {
+    return refuse(400, 'NOW', 'Staging asks with the present time in "now", and nobody else does');
+  }
+  if (preview !== undefined && preview !== 'true') {
+    return refuse(400, 'PREVIEW', '"preview" is only sent when it is on');
+  }
+  if (params.digest !== expectedDigest(request)) {
+    return refuse(403, 'DIGEST', 'The digest in the path does not fit the API key and the headers');
+  }
+  const document = configurationDocument({ origin, preview: preview === 'true', switches: operator.switches });
+  const body = JSON.stringify({ ...document, secretPasscode: encipheredPasscode(apiKey) });
+  const etag = `"${createHash('sha1').update(body).digest('hex')}"`;
+  if (headers['if-none-match'] === etag) {
+    return { status: 304, headers: { ETag: etag } };
+  }
+  return {
+    status: 200,
+    headers: { ETag: etag, 'Content-Type': 'application/json', 'Cache-Control': 'no-cache' },
+    body,
+  };
+}
+
+/** "broken" fails and "page" answers with a web page, to try out what a client makes of them. */
+function translations({ params: { language = '' }, query }: DemoRequest): DemoReply {
+  if (language === 'page') {
+    return html('<!doctype html><title>Welcome to the hotel network</title>');
+  }
+  if (!Object.hasOwn(languageNames, language)) {
+    return refuse(language === 'broken' ? 500 : 404, 'LANGUAGE', `There are no texts for "${language}"`);
+  }
+  return apiKeys.includes(query.key ?? '')
+    ? ok(translationsOf(language as LanguageCode))
+    : refuse(401, 'API_KEY', 'Query parameter "key" is no API key');
+}
+
+export const configurationRoutes: Route[] = [
+  { method: 'GET', pattern: '/v4/group/:digest', handler: configuration },
+  { method: 'GET', pattern: '/demo/translations/:language', handler: translations },
+];

@@ -1,0 +1,171 @@
+import { channels } from '../catalogue/channels';
+import { airingsOf, findProgramme, programmesFrom } from '../catalogue/guide';
+import { filmItems, findItem, type Item, itemRecord, seriesItems, suitsViewer, titleOf } from '../catalogue/items';
+import { mediaLists } from '../catalogue/mediaLists';
+import { channelRecord, programmeRecord, seriesRecord, settingOf } from '../catalogue/records';
+import { showsWithEpisodes } from '../catalogue/shows';
+import { anyText, checkQuery, countries, languages, requireQuery, streamTypes } from '../http/checks';
+import { ErrorCode, Refusal } from '../http/refusal';
+import { ok } from '../http/replies';
+import type { DemoRequest, Route } from '../http/types';
+import { checkRowRequest, pageOf, parentalRules } from './page';
+
+const RELATED_COUNT = 18;
+const AIRINGS_SHOWN = 30;
+
+export function answerItems(request: DemoRequest, items: Item[]) {
+  const shown = items.filter((item) => suitsViewer(item, request));
+  return ok({ items: pageOf(shown, request).map((item) => itemRecord(request, item)), totalCount: shown.length });
+}
+
+function notFound(what: string): never {
+  throw new Refusal(404, `There is no ${what}`, ErrorCode.notFound);
+}
+
+function mediaList(request: DemoRequest) {
+  checkRowRequest(request);
+  const { id = '' } = request.params;
+  const list = Object.hasOwn(mediaLists, id) ? mediaLists[id] : undefined;
+  return list ? answerItems(request, list(request.operator.now())) : notFound(`media list ${id}`);
+}
+
+function search(request: DemoRequest) {
+  checkRowRequest(request);
+  const given = request.query.searchTerm ?? request.query.term;
+  if (!given) {
+    throw new Refusal(400, 'Query parameter "searchTerm" is missing');
+  }
+  const { contentType } = request.query;
+  const term = given.toLocaleLowerCase('nb');
+  const matches = (text: string) => text.toLocaleLowerCase('nb').includes(term);
+  if (contentType === 'CHANNEL') {
+    const found = channels.filter(({ name }) => matches(name));
+    const records = pageOf(found, request).map((channel) => channelRecord(settingOf(request), channel));
+    return ok({ channels: records, totalCount: found.length });
+  }
+  const nowMs = request.operator.now();
+  const programmes = (): Item[] =>
+    channels
+      .flatMap((channel) => programmesFrom(channel, nowMs, 8))
+      .map((programme) => ({ kind: 'programme', programme }));
+  const sources: Record<string, () => Item[]> = {
+    MOVIE: () => filmItems,
+    SERIES: () => seriesItems,
+    PROGRAM: programmes,
+  };
+  const searched = contentType ? sources[contentType]?.() : [...seriesItems, ...filmItems, ...programmes()];
+  if (!searched) {
+    throw new Refusal(400, `Nothing is searched for contentType "${contentType}"`);
+  }
+  const found = searched.filter((item) => {
+    const title = titleOf(item);
+    return [title.title, ...title.genres, ...title.actors, ...title.directors].some(matches);
+  });
+  return answerItems(request, found);
+}
+
+function related(request: DemoRequest) {
+  requireQuery(request, { language: languages, entitlementTag: anyText, streamType: streamTypes });
+  const { itemType, itemId = '' } = request.params;
+  if (!['asset', 'series', 'airing'].includes(itemType ?? '')) {
+    throw new Refusal(400, `"${itemType}" is not asset, series or airing`);
+  }
+  const item = findItem(itemId);
+  const genre = item && titleOf(item).genres[0];
+  const alike = [...seriesItems, ...filmItems].filter((entry) => !genre || titleOf(entry).genres.includes(genre));
+  const others = alike.filter((entry) => titleOf(entry).id !== (item && titleOf(item).id));
+  return answerItems(request, others.slice(0, RELATED_COUNT));
+}
+
+const detailRules = { entitlementTag: anyText, streamType: streamTypes, imageContext: anyText };
+
+function checkDetailRequest(request: DemoRequest) {
+  requireQuery(request, detailRules);
+  checkQuery(request, { ...parentalRules, country: countries, language: languages });
+}
+
+function asset(request: DemoRequest) {
+  checkDetailRequest(request);
+  requireQuery(request, { airingId: anyText });
+  const item = findItem(request.params.id ?? '');
+  return item && item.kind !== 'programme' ? ok(itemRecord(request, item)) : notFound(`asset ${request.params.id}`);
+}
+
+/** The seasons of a television show are the airings that can still be watched or are to come. */
+function televisionSeries(request: DemoRequest, showId: string) {
+  const show = showsWithEpisodes.find(({ id }) => id === showId);
+  const airings = airingsOf(showId, request.operator.now()).slice(-AIRINGS_SHOWN);
+  const asked = findProgramme(request.query.airingId);
+  const shown = asked?.show.id === showId ? asked : airings.at(-1);
+  if (!show || !shown) {
+    return notFound(`series ${request.params.id}`);
+  }
+  const setting = settingOf(request);
+  const all = airings.some(({ id }) => id === shown.id) ? airings : [shown, ...airings];
+  const numbers = [...new Set(all.map(({ season }) => season))].sort((one, other) => one - other);
+  return ok({
+    ...programmeRecord(setting, shown),
+    seasons: numbers.map((number) => ({
+      number,
+      episodes: all.filter(({ season }) => season === number).map((entry) => programmeRecord(setting, entry)),
+    })),
+  });
+}
+
+function series(request: DemoRequest) {
+  checkDetailRequest(request);
+  requireQuery(request, { seriesId: anyText });
+  const { id = '' } = request.params;
+  if (id.startsWith('tv-')) {
+    return televisionSeries(request, id.slice(3));
+  }
+  const item = findItem(id);
+  if (item?.kind !== 'series') {
+    return notFound(`series ${id}`);
+  }
+  return ok({
+    ...seriesRecord(settingOf(request), item.series),
+    seasons: item.series.seasons.map((season) => ({
+      number: season.number,
+      episodes: season.episodes.map((episode) =>
+        itemRecord(request, { kind: 'episode', series: item.series, season, episode }),
+      ),
+    })),
+  });
+}
+
+/** What follows an episode; nothing follows the last one. */
+function playNext(request: DemoRequest) {
+  requireQuery(request, {
+    language: languages,
+    entitlementTag: anyText,
+    streamType: streamTypes,
+    imageContext: anyText,
+  });
+  const { episodeAssetId, episodeAiringId } = request.query;
+  const current = findItem(episodeAssetId ?? episodeAiringId ?? '');
+  if (!current) {
+    throw new Refusal(400, 'episodeAssetId or episodeAiringId must name an episode');
+  }
+  if (current.kind === 'episode') {
+    const all = current.series.seasons.flatMap((season) => season.episodes.map((episode) => ({ season, episode })));
+    const next = all[all.findIndex(({ episode }) => episode === current.episode) + 1];
+    return ok(next ? { item: itemRecord(request, { kind: 'episode', series: current.series, ...next }) } : {});
+  }
+  if (current.kind === 'programme') {
+    const { show, startMs } = current.programme;
+    const nowMs = request.operator.now();
+    const next = airingsOf(show.id, nowMs).find((entry) => entry.startMs > startMs && entry.endMs < nowMs);
+    return ok(next ? { item: itemRecord(request, { kind: 'programme', programme: next }) } : {});
+  }
+  return ok({});
+}
+
+export const contentRoutes: Route[] = [
+  { method: 'GET', pattern: '/v1/medialist/:id', handler: mediaList },
+  { method: 'GET', pattern: '/v1/search', handler: search },
+  { method: 'GET', pattern: '/v1/related/:itemType/:itemId', handler: related },
+  { method: 'GET', pattern: '/v1/asset/:id', handler: asset },
+  { method: 'GET', pattern: '/v1/series/:id', handler: series },
+  { method: 'GET', pattern: '/v1/series/:id/play-next', handler: playNext },
+];

@@ -1,0 +1,80 @@
+import { bodyRecord } from '../http/checks';
+import { Refusal } from '../http/refusal';
+import { noContent, ok } from '../http/replies';
+import type { DemoRequest, Route } from '../http/types';
+import { defaultSwitches, resetOperator } from '../operator/operator';
+import type { Fault } from '../operator/types';
+import { removeProfile } from './profiles';
+
+function orderFault(request: DemoRequest) {
+  const { path, method, status, times, delayMs, drop, body } = bodyRecord(request);
+  const isCount = (value: unknown) => value === undefined || (typeof value === 'number' && value >= 0);
+  if (typeof path !== 'string' || !isCount(status) || !isCount(times) || !isCount(delayMs)) {
+    throw new Refusal(400, 'A fault is {path, method?, status?, body?, delayMs?, times?, drop?}');
+  }
+  request.operator.faults.push({ path, method, status, times, delayMs, drop, body } as Fault);
+  return noContent;
+}
+
+function setSwitches(request: DemoRequest) {
+  const { switches } = request.operator;
+  const wanted = bodyRecord(request);
+  for (const [name, value] of Object.entries(wanted)) {
+    if (!Object.hasOwn(defaultSwitches, name) || typeof value !== typeof switches[name as keyof typeof switches]) {
+      throw new Refusal(400, `There is no switch "${name}" that takes ${JSON.stringify(value)}`);
+    }
+  }
+  return ok(Object.assign(switches, wanted));
+}
+
+/** As if another device had deleted the profile in use of every customer. */
+function deleteActiveProfiles({ operator }: DemoRequest) {
+  for (const account of operator.accounts) {
+    const active = account.profiles.find(({ id }) => id === account.activeProfileId);
+    if (active) {
+      removeProfile(account, active);
+    }
+  }
+  return noContent;
+}
+
+function expireTokens({ operator }: DemoRequest) {
+  operator.expiredBeforeMs = operator.now() + 1;
+  return noContent;
+}
+
+const empty = (name: 'requests' | 'events' | 'faults') => (request: DemoRequest) => {
+  request.operator[name] = [];
+  return noContent;
+};
+
+export const controlRoutes: Route[] = [
+  { method: 'GET', pattern: '/demo/requests', handler: ({ operator }) => ok(operator.requests) },
+  { method: 'DELETE', pattern: '/demo/requests', handler: empty('requests') },
+  { method: 'GET', pattern: '/demo/events', handler: ({ operator }) => ok(operator.events) },
+  { method: 'DELETE', pattern: '/demo/events', handler: empty('events') },
+  {
+    method: 'POST',
+    pattern: '/demo/events',
+    handler: (request) => {
+      const { system, type, name, payload, time } = bodyRecord(request);
+      request.operator.events.push({ system, type, name, payload, time });
+      return noContent;
+    },
+  },
+  { method: 'GET', pattern: '/demo/faults', handler: ({ operator }) => ok(operator.faults) },
+  { method: 'POST', pattern: '/demo/faults', handler: orderFault },
+  { method: 'DELETE', pattern: '/demo/faults', handler: empty('faults') },
+  { method: 'GET', pattern: '/demo/switches', handler: ({ operator }) => ok(operator.switches) },
+  { method: 'POST', pattern: '/demo/switches', handler: setSwitches },
+  { method: 'POST', pattern: '/demo/expire-tokens', handler: expireTokens },
+  { method: 'POST', pattern: '/demo/delete-active-profile', handler: deleteActiveProfiles },
+  {
+    method: 'POST',
+    pattern: '/demo/reset',
+    handler: ({ operator }) => {
+      resetOperator(operator);
+      return noContent;
+    },
+  },
+];

@@ -1,0 +1,96 @@
+import { channels } from '../catalogue/channels';
+import { findItem, type Item } from '../catalogue/items';
+import { channelRecord, settingOf } from '../catalogue/records';
+import { anyText, bodyRecord, languages, requireQuery, streamTypes } from '../http/checks';
+import { ErrorCode, Refusal } from '../http/refusal';
+import { noContent, ok } from '../http/replies';
+import type { DemoRequest, Route } from '../http/types';
+import { requestedProfile, requireAccount } from '../operator/signedIn';
+import type { Favourites } from '../operator/types';
+import { answerItems } from './content';
+import { checkRowRequest, pageOf } from './page';
+
+const listOfType: Record<string, keyof Favourites> = {
+  asset: 'assetIds',
+  airing: 'airingIds',
+  series: 'seriesIds',
+};
+
+function favouritesOf(request: DemoRequest): Favourites {
+  const account = requireAccount(request);
+  const { id } = requestedProfile(request, account);
+  const known = account.favourites.get(id) ?? { assetIds: [], airingIds: [], seriesIds: [], channelIds: [] };
+  account.favourites.set(id, known);
+  return known;
+}
+
+const checkParameters = (request: DemoRequest) =>
+  requireQuery(request, { language: languages, entitlementTag: anyText, streamType: streamTypes });
+
+function listAll(request: DemoRequest) {
+  checkParameters(request);
+  return ok(favouritesOf(request));
+}
+
+function changeOne(request: DemoRequest, change: (ids: string[], id: string) => string[]) {
+  checkParameters(request);
+  const { favoriteType = '', itemId = '' } = request.params;
+  const list = Object.hasOwn(listOfType, favoriteType) ? listOfType[favoriteType] : undefined;
+  if (!list) {
+    throw new Refusal(400, `"${favoriteType}" is not asset, airing or series`);
+  }
+  if (!itemId.startsWith('tv-') && !findItem(itemId)) {
+    throw new Refusal(404, `There is no item ${itemId}`, ErrorCode.notFound);
+  }
+  const favourites = favouritesOf(request);
+  favourites[list] = change(favourites[list], itemId);
+  return noContent;
+}
+
+const without = (ids: string[], id: string) => ids.filter((entry) => entry !== id);
+const withFirst = (ids: string[], id: string) => [id, ...without(ids, id)];
+
+function replaceChannels(request: DemoRequest) {
+  checkParameters(request);
+  const { channelIds } = bodyRecord(request);
+  if (!Array.isArray(channelIds) || !channelIds.every((id) => channels.some((channel) => channel.id === String(id)))) {
+    throw new Refusal(400, 'Body field "channelIds" must list ids of channels');
+  }
+  const favourites = favouritesOf(request);
+  favourites.channelIds = channelIds.map(String);
+  return ok(favourites);
+}
+
+function row(request: DemoRequest) {
+  checkRowRequest(request);
+  const favourites = favouritesOf(request);
+  if (request.query.favoriteType === 'channel') {
+    const found = favourites.channelIds.flatMap((id) => channels.filter((channel) => channel.id === id));
+    const setting = settingOf(request);
+    return ok({
+      channels: pageOf(found, request).map((channel) => channelRecord(setting, channel)),
+      totalCount: found.length,
+    });
+  }
+  const ids = [...favourites.seriesIds, ...favourites.assetIds, ...favourites.airingIds];
+  return answerItems(
+    request,
+    ids.map(findItem).filter((item): item is Item => item !== undefined),
+  );
+}
+
+export const favouriteRoutes: Route[] = [
+  { method: 'GET', pattern: '/v1/favorites', handler: listAll },
+  { method: 'GET', pattern: '/v1/favorites/favorites-stripe', handler: row },
+  { method: 'PUT', pattern: '/v1/favorites/channels', handler: replaceChannels },
+  {
+    method: 'PUT',
+    pattern: '/v1/favorites/:favoriteType/:itemId',
+    handler: (request) => changeOne(request, withFirst),
+  },
+  {
+    method: 'DELETE',
+    pattern: '/v1/favorites/:favoriteType/:itemId',
+    handler: (request) => changeOne(request, without),
+  },
+];

@@ -1,0 +1,129 @@
+import { type Channel, channels, findChannel } from '../catalogue/channels';
+import { findProgramme, programmesBetween, programmesFrom } from '../catalogue/guide';
+import { providers } from '../catalogue/providers';
+import { channelRecord, programmeRecord, settingOf } from '../catalogue/records';
+import {
+  anyText,
+  checkQuery,
+  countries,
+  flag,
+  languages,
+  requireQuery,
+  streamTypes,
+  wholeNumber,
+} from '../http/checks';
+import { ErrorCode, Refusal } from '../http/refusal';
+import { ok } from '../http/replies';
+import type { DemoRequest, Route } from '../http/types';
+import { answerItems } from './content';
+import { checkRowRequest, pageOf, parentalRules } from './page';
+
+const LONGEST_WINDOW_MS = 8 * 86_400_000;
+
+function askedChannels({ query }: DemoRequest): Channel[] {
+  if (query.channelIds === undefined) {
+    return channels;
+  }
+  return query.channelIds.split(',').map((id) => {
+    const channel = findChannel(id);
+    if (!channel) {
+      throw new Refusal(404, `There is no channel ${id}`, ErrorCode.notFound);
+    }
+    return channel;
+  });
+}
+
+function listChannels(request: DemoRequest) {
+  checkRowRequest(request);
+  checkQuery(request, { catchup: flag });
+  const setting = settingOf(request);
+  const listed = request.query.catchup === 'true' ? channels.filter(({ catchup }) => catchup) : channels;
+  return ok({
+    channels: pageOf(listed, request).map((channel) => channelRecord(setting, channel)),
+    totalCount: listed.length,
+  });
+}
+
+function window({ query }: DemoRequest) {
+  const startMs = Number(query.startTs);
+  const endMs = Number(query.endTs);
+  if (endMs <= startMs || endMs - startMs > LONGEST_WINDOW_MS) {
+    throw new Refusal(400, 'endTs must lie after startTs, by eight days at most');
+  }
+  return { startMs, endMs };
+}
+
+const windowRules = { startTs: wholeNumber, endTs: wholeNumber, channelIds: anyText };
+
+function listProgrammes(request: DemoRequest) {
+  requireQuery(request, { ...windowRules, country: countries, language: languages, entitlementTag: anyText });
+  checkQuery(request, parentalRules);
+  const { startMs, endMs } = window(request);
+  const setting = settingOf(request);
+  const items = askedChannels(request).flatMap((channel) =>
+    programmesBetween(channel, startMs, endMs).map((programme) => programmeRecord(setting, programme, true)),
+  );
+  return ok({ items, resultCount: items.length });
+}
+
+function nowAndNext(request: DemoRequest) {
+  checkRowRequest(request);
+  const setting = settingOf(request);
+  const asked = askedChannels(request);
+  const shown = pageOf(asked, request).map((channel) => ({
+    channel,
+    programmes: programmesFrom(channel, setting.nowMs, 3),
+  }));
+  const ends = shown.map(({ programmes }) => programmes[0]?.endMs ?? Number.POSITIVE_INFINITY);
+  return ok({
+    items: shown.map(({ channel, programmes }) => {
+      const [now, next, future] = programmes.map((programme) => programmeRecord(setting, programme, true));
+      return { channelId: channel.id, now, next, future };
+    }),
+    resultCount: asked.length,
+    nextUpdateTime: Math.min(...ends, setting.nowMs + 300_000),
+  });
+}
+
+function programmeDetails(request: DemoRequest) {
+  requireQuery(request, { airingId: anyText, entitlementTag: anyText, streamType: streamTypes });
+  const programme = findProgramme(request.query.airingId);
+  if (!programme) {
+    throw new Refusal(404, `There is no programme ${request.query.airingId}`, ErrorCode.notFound);
+  }
+  return ok(programmeRecord(settingOf(request), programme));
+}
+
+function catchupList(request: DemoRequest) {
+  checkRowRequest(request);
+  requireQuery(request, windowRules);
+  const { startMs, endMs } = window(request);
+  const nowMs = request.operator.now();
+  const programmes = askedChannels(request)
+    .filter((channel) => channel.catchup)
+    .flatMap((channel) => programmesBetween(channel, startMs, endMs))
+    .filter((programme) => programme.startMs >= startMs && programme.endMs <= nowMs);
+  return answerItems(
+    request,
+    programmes.map((programme) => ({ kind: 'programme', programme })),
+  );
+}
+
+function listProviders(request: DemoRequest) {
+  requireQuery(request, { entitlementTag: anyText });
+  return ok(
+    providers.map(({ colour: _, ...provider }) => ({
+      ...provider,
+      logoUrl: `${request.origin}/demo/pictures/provider${provider.id}.svg`,
+    })),
+  );
+}
+
+export const guideRoutes: Route[] = [
+  { method: 'GET', pattern: '/v1/channels', handler: listChannels },
+  { method: 'GET', pattern: '/v1/epg/epg-list', handler: listProgrammes },
+  { method: 'GET', pattern: '/v1/epg/epg-now', handler: nowAndNext },
+  { method: 'GET', pattern: '/v1/epg/epg-details', handler: programmeDetails },
+  { method: 'GET', pattern: '/v1/epg/cu-list', handler: catchupList },
+  { method: 'GET', pattern: '/v1/contentproviders', handler: listProviders },
+];

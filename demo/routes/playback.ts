@@ -1,0 +1,77 @@
+import { findChannel } from '../catalogue/channels';
+import { findProgramme } from '../catalogue/guide';
+import { channelRecord, programmeRecord, settingOf } from '../catalogue/records';
+import { anyText, bodyRecord, flag, requireQuery, requireText, streamTypes, wholeNumber } from '../http/checks';
+import { ErrorCode, Refusal } from '../http/refusal';
+import { ok } from '../http/replies';
+import type { DemoRequest, Route } from '../http/types';
+import { requireAccount } from '../operator/signedIn';
+
+const REPORT_AGAIN_SECONDS = 60;
+
+/** What a report must name, by the kind of playback. */
+const subjectOfType: Record<string, string> = {
+  LIVE: 'channelId',
+  START_OVER: 'airingId',
+  CU: 'airingId',
+  VOD: 'assetId',
+};
+
+function report(request: DemoRequest) {
+  requireAccount(request);
+  const body = bodyRecord(request);
+  const type = requireText(body, 'type', Object.keys(subjectOfType));
+  for (const name of ['deviceId', 'deviceModel', subjectOfType[type]!]) {
+    requireText(body, name);
+  }
+  if (type === 'LIVE') {
+    requireText(body, 'timeShiftInMin', wholeNumber);
+  }
+  return ok({ nextUpdateInSec: REPORT_AGAIN_SECONDS });
+}
+
+function stop(request: DemoRequest) {
+  requireAccount(request);
+  return ok({});
+}
+
+function liveAddress(request: DemoRequest) {
+  requireAccount(request);
+  requireQuery(request, { streamType: streamTypes, entitlementTag: anyText, startOver: flag });
+  const channel = findChannel(request.params.id);
+  if (!channel) {
+    throw new Refusal(404, `There is no channel ${request.params.id}`, ErrorCode.notFound);
+  }
+  return ok({ stream: { url: channelRecord(settingOf(request), channel).streamUrl } });
+}
+
+function catchupAddress(request: DemoRequest) {
+  requireAccount(request);
+  requireQuery(request, { streamType: streamTypes, entitlementTag: anyText });
+  const programme = findProgramme(request.params.id);
+  const stream = programme && programmeRecord(settingOf(request), programme).stream;
+  if (!stream) {
+    throw new Refusal(404, `${request.params.id} cannot be watched afterwards`, ErrorCode.notFound);
+  }
+  return ok({ stream: { url: stream.url } });
+}
+
+/** The demo's streams are clear, so any well-formed question gets a licence that opens nothing. */
+function licence(request: DemoRequest) {
+  requireAccount(request);
+  requireText(bodyRecord(request), 'spc');
+  return ok({ license: Buffer.from('demo licence').toString('base64') });
+}
+
+export const playbackRoutes: Route[] = [
+  { method: 'POST', pattern: '/v1/stream/session/:sessionId/streaming', handler: report },
+  { method: 'POST', pattern: '/v1/stream/session/:sessionId/stop', handler: stop },
+  { method: 'GET', pattern: '/v1/playout/channel/:id', handler: liveAddress },
+  { method: 'GET', pattern: '/v1/playout/catchup/:id', handler: catchupAddress },
+];
+
+/** These come from the video player, which sends none of the client's own headers. */
+export const licenceRoutes: Route[] = [
+  { method: 'POST', pattern: '/v1/drm/widevine/:streamId', handler: licence },
+  { method: 'POST', pattern: '/v1/drm/fairplay/license/:streamId', handler: licence },
+];

@@ -1,0 +1,63 @@
+import { bodyRecord, requireText } from '../http/checks';
+import { ErrorCode, Refusal } from '../http/refusal';
+import { noContent, ok } from '../http/replies';
+import type { DemoRequest, Route } from '../http/types';
+import type { Operator } from '../operator/operator';
+import { requireAccount } from '../operator/signedIn';
+import { ACCESS_TOKEN_LIFE_MS, readToken, writeToken } from '../operator/tokens';
+import type { Account } from '../operator/types';
+
+export const clientIdForm = /^(and|ios)-mob-vq(no|se|dk|fi)$/;
+
+/** Never older than the last order to expire all tokens, which may have come within this millisecond. */
+function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
+  const nowMs = Math.max(now(), expiredBeforeMs);
+  return {
+    accessToken: writeToken({ kind: 'access', accountId: account.id, issuedMs: nowMs }),
+    refreshToken: writeToken({ kind: 'refresh', accountId: account.id, issuedMs: nowMs }),
+    expirationTime: nowMs + ACCESS_TOKEN_LIFE_MS,
+    userId: `customer-${account.id}`,
+    userName: account.userName,
+    countryCode: account.country,
+    entitlementTag: `demo-full-${account.country}`,
+    geoblocked: account.geoblocked,
+  };
+}
+
+/** A refresh token stays good after its use: several refreshes may run at once, each with the same one. */
+function accountOfCredentials({ operator }: DemoRequest, body: Record<string, unknown>): string | undefined {
+  if (body.refreshToken !== undefined) {
+    const refreshToken = requireText(body, 'refreshToken');
+    return operator.switches.refuseRefresh ? undefined : readToken(refreshToken, 'refresh')?.accountId;
+  }
+  const code = requireText(body, 'authCode');
+  const accountId = operator.signOnCodes.get(code);
+  operator.signOnCodes.delete(code);
+  return accountId;
+}
+
+function login(request: DemoRequest) {
+  const { operator } = request;
+  const body = bodyRecord(request);
+  requireText(body, 'clientId', clientIdForm);
+  const accountId = accountOfCredentials(request, body);
+  const account = operator.accounts.find(({ id }) => id === accountId);
+  if (!account) {
+    throw new Refusal(401, 'The code or refresh token is spent or unknown', ErrorCode.badCredentials);
+  }
+  return ok(sessionOf(account, operator));
+}
+
+function logout(request: DemoRequest) {
+  const account = requireAccount(request);
+  const ticket = readToken(requireText(bodyRecord(request), 'refreshToken'), 'refresh');
+  if (ticket?.accountId !== account.id) {
+    throw new Refusal(400, 'The refresh token belongs to another session', ErrorCode.badCredentials);
+  }
+  return noContent;
+}
+
+export const sessionRoutes: Route[] = [
+  { method: 'POST', pattern: '/v1/authentication/login', handler: login },
+  { method: 'POST', pattern: '/v1/authentication/logout', handler: logout },
+];
