@@ -121,7 +121,7 @@ export const productionSignedIn: AppSettings = {
 
 /** Channel 14 stands a second time at position 47. */
 const demoLineup = Array.from({ length: 52 }, (_, index) => String(index === 46 ? 14 : index + 1));
-const lineup = process.env.EXPO_PUBLIC_STAGE_CHANNEL_LINEUP?.split(',') ?? demoLineup;
+const lineup: string[] = process.env.EXPO_PUBLIC_STAGE_CHANNEL_LINEUP?.split(',') ?? demoLineup;
 
 const staging = {
   template: { movie_detail: 'A', series_detail: 'B', program_detail: 'A', mini_epg: 'A', channel_logo_set: '' },
