@@ -1,26 +1,10 @@
+import type { PageStyling } from 'src/config/types';
 import { COLOR } from './colors';
 
-/** How a page looks: every screen takes its colours from the style of the page it shows. */
-export interface PageStyling {
-  title: string;
-  isDefault: boolean;
-  logo: string;
-  increasedTopMargin: boolean;
-  backgroundImage: string;
-  backgroundColor: string;
-  blackColor: string;
-  bodyColor: string;
-  errorColor: string;
-  foregroundColor: string;
-  primaryColor: string;
-  successColor: string;
-  warningColor: string;
-  whiteColor: string;
-  contentMarkers: { fontColor: string; backgroundColor: string; borderColor: string };
-}
+export type { PageStyling };
 
 /** One shared record: readers recognise the fallback style by its identity. */
-export const DEFAULT_PAGE_STYLING: PageStyling = {
+export const DEFAULT_PAGE_STYLING: Required<PageStyling> = {
   title: '',
   isDefault: true,
   logo: '',

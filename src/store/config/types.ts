@@ -1,0 +1,48 @@
+import type {
+  ApiConfig,
+  AppSettings,
+  CcLanguage,
+  ContentConfig,
+  ContentRating,
+  EnvConfiguration,
+  FeatureControl,
+  LayoutConfig,
+  UserAvatar,
+} from 'src/config/types';
+import type { RequestState } from '../core/types';
+
+/** The sections are empty records until the first configuration is there. */
+export interface ConfigSlice {
+  isLocalEnv: boolean;
+  getConfigRequest: RequestState;
+  featureControl: Partial<FeatureControl>;
+  api: Partial<ApiConfig>;
+  app: AppSettings;
+  content: Partial<ContentConfig>;
+  layout: Partial<LayoutConfig>;
+  languages: CcLanguage[];
+  streams: Record<string, never>;
+  /** Milliseconds since the epoch; a built-in configuration has none. */
+  lastUpdate?: number | null;
+  /** A newer configuration is stored on the device and waits to be applied. */
+  updatedConfigAvailable: boolean;
+  getLanguagesRequest: RequestState;
+  ccLibVersion?: string;
+  /** The loaded configuration carries a developer passcode. */
+  hasDevMode: boolean;
+  isDevModeActive: boolean;
+  devModeError?: string;
+  /** Shows configuration that is not published yet. */
+  previewMode: boolean;
+  envConfiguration: EnvConfiguration;
+  userProfiles?: UserAvatar[];
+  contentRatings?: ContentRating[];
+  allowedWrongAttempts?: string;
+  wrongAttemptsLockDuration?: string;
+}
+
+export interface GetConfigPayload {
+  isGuest: boolean;
+  /** Applies changed display conditions to the stored configuration, instead of asking the service first. */
+  applyNewConditions: boolean;
+}
