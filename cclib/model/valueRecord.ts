@@ -34,35 +34,38 @@ export function valueRecord<Fields extends object>(
   recordName: string,
   table: FieldTable<Fields>,
 ): ValueRecordClass<Fields> {
-  const defaults: [name: string, value: unknown][] = Object.entries(table);
+  const names = Object.keys(table);
+  const defaults: unknown[] = Object.values(table);
 
   class ValueRecord {
     [field: string]: unknown;
 
     constructor(fields: Record<string, unknown> = {}) {
-      for (const [name, whenLeftOut] of defaults) {
+      // By index: a configuration has thousands of records, and this loop is where making them spends its time.
+      for (let index = 0; index < names.length; index += 1) {
+        const name = names[index]!;
         const value = fields[name];
-        this[name] = value === undefined ? (whenLeftOut ?? null) : value;
+        this[name] = value === undefined ? (defaults[index] ?? null) : value;
       }
     }
 
     equals(other: unknown): boolean {
       if (this === other) return true;
       if (!(other instanceof ValueRecord) || other.constructor !== this.constructor) return false;
-      return defaults.every(([name]) => valuesEqual(this[name], other[name]));
+      return names.every((name) => valuesEqual(this[name], other[name]));
     }
 
     hashCode(): number {
-      return defaults.reduce((hash, [name]) => (Math.imul(hash, 31) + hashOf(this[name])) | 0, 0);
+      return names.reduce((hash, name) => (Math.imul(hash, 31) + hashOf(this[name])) | 0, 0);
     }
 
     toString(): string {
-      return `${recordName}(${defaults.map(([name]) => `${name}=${textOf(this[name])}`).join(', ')})`;
+      return `${recordName}(${names.map((name) => `${name}=${textOf(this[name])}`).join(', ')})`;
     }
 
     copy(changes: Record<string, unknown> = {}): ValueRecord {
       const fields: Record<string, unknown> = {};
-      for (const [name] of defaults) {
+      for (const name of names) {
         // Asking `in` and not for undefined: a caller clears a field by passing it as undefined.
         fields[name] = name in changes ? (changes[name] ?? null) : this[name];
       }

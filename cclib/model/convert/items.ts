@@ -6,8 +6,8 @@ import { lookUp } from './lookUp';
 
 export function toCcItem(item: Item, id: string, dynamicSources: ReadonlyMap<string, CcDynamicSource>): CcItem {
   return new CcItem({
-    ...item,
     id,
+    ...item,
     dynamicSource: lookUp(dynamicSources, item.dynamicSource),
     backgroundImage: item.backgroundImage && new CcImage(item.backgroundImage),
     heroBackgroundImage: item.heroBackgroundImage && new CcImage(item.heroBackgroundImage),
@@ -16,13 +16,13 @@ export function toCcItem(item: Item, id: string, dynamicSources: ReadonlyMap<str
 }
 
 const toCcItemAction = (action: ItemAction): CcItemAction =>
-  new CcItemAction({ ...action, packageName: action.package, appLink: mapAppLink(action) });
+  new CcItemAction({ packageName: action.package, appLink: mapAppLink(action), ...action });
+
+const STORES = Object.keys(new AppLink({})) as (keyof AppLink)[];
 
 /** Absent unless at least one store or platform is named. */
-export function mapAppLink(fields: ConstructorParameters<typeof AppLink>[0]): AppLink | null {
-  const link = new AppLink(fields);
-  return Object.values(link).some(Boolean) ? link : null;
-}
+export const mapAppLink = (fields: Readonly<Record<keyof AppLink, string | null>>): AppLink | null =>
+  STORES.some((store) => fields[store]) ? new AppLink(fields) : null;
 
 export function toCcDynamicSource(source: DynamicSource): CcDynamicSource {
   const toParameters = (parameters: DynamicSource['pathParameters']) =>

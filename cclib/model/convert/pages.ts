@@ -13,9 +13,9 @@ export interface PageStyles {
 
 export const toCcPageStyle = (style: PageStyle): CcPageStyle =>
   new CcPageStyle({
+    contentMarkers: style.contentMarker && new CcContentMarkers(style.contentMarker),
     ...style,
     backgroundImage: style.backgroundImage && new CcImage(style.backgroundImage),
-    contentMarkers: style.contentMarker && new CcContentMarkers(style.contentMarker),
     logo: style.logo && new CcImage(style.logo),
   });
 
@@ -26,8 +26,8 @@ export function toCcPageConfig(
   pageStyles: PageStyles,
 ): CcPageConfig {
   return new CcPageConfig({
-    ...page,
     id,
+    ...page,
     modules: findAll(modules, page.modules).filter(({ invisible }) => !invisible),
     pageStyle: lookUp(pageStyles.byId, page.pageStyle) ?? pageStyles.standard,
     backgroundImage: page.backgroundImage && new CcImage(page.backgroundImage),
@@ -40,7 +40,7 @@ export function toCcModule(
   items: ReadonlyMap<string, CcItem>,
   autoCollectionPage: CcPageConfig | null,
 ): CcModule {
-  const converted = new CcModule({ ...module, id, items: findAll(items, module.items) });
+  const converted = new CcModule({ id, ...module, items: findAll(items, module.items) });
   return module.autoCollection && autoCollectionPage ? addCollectionPage(converted, autoCollectionPage) : converted;
 }
 

@@ -21,6 +21,9 @@ type IsShown = (conditionId: string | null, context: DisplayContext) => boolean;
 /**
  * Turns the document into the public model: drops what the resolver does not show, puts records in the place of their
  * ids and keeps the order of the document. Never fails by itself; an error of the host's resolver passes through.
+ *
+ * The conversions copy a record's fields by name. They write a field that the document's record lacks before the
+ * spread: engines take several times as long to add one behind it, which shows in documents of thousands of items.
  */
 export function toCcConfig(config: Config, resolver: DisplayConditionResolver, logger: CCLogger): CcConfig {
   const isShown: IsShown = (conditionId, context) =>
@@ -65,7 +68,7 @@ export function toCcConfig(config: Config, resolver: DisplayConditionResolver, l
       settingsMap: firstShown(config.featureFlags, isShown, Context.FEATURE_FLAGS)?.featureFlagsMap ?? new Map(),
     }),
     experimentalAdSettings: shown(config.adSettings, Context.SETTINGS).map(
-      ([, adSettings]) => new CcAdSettings({ ...adSettings, adType: adSettings.type }),
+      ([, adSettings]) => new CcAdSettings({ adType: adSettings.type, ...adSettings }),
     ),
   });
 }

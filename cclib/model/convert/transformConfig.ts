@@ -6,7 +6,7 @@ export function transformConfig(config: Config, baseUrl: string, configuration: 
   const apiKey = findApiKey(configuration);
   for (const language of config.languages.values()) {
     // Not `replaceAll` with a text: it would interpret a `$&` in the key.
-    language.url = language.url && language.url.split('<baseUrl>').join(baseUrl).split('<apiKey>').join(apiKey);
+    if (language.url) language.url = language.url.split('<baseUrl>').join(baseUrl).split('<apiKey>').join(apiKey);
   }
 }
 
