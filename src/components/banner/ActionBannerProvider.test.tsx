@@ -1,0 +1,68 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { ActionBannerProvider } from './ActionBannerProvider';
+import { type ActionBannerControls, type ActionBannerOptions, useActionBanner } from './useActionBanner';
+
+// Gestures run on the phone's own thread, which the tests lack: what a swipe does is told to the row itself.
+jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
+  const { View } = require('react-native');
+  return ({ ref, ...props }: object & { ref?: unknown }) => <View {...props} />;
+});
+
+let banner: ActionBannerControls;
+function Screen() {
+  banner = useActionBanner();
+  return null;
+}
+
+const show = (message: string, options: Partial<ActionBannerOptions> = {}) =>
+  act(() => banner.showBanner({ message, pageStyle: DEFAULT_PAGE_STYLING, ...options }));
+const wait = (durationMs: number) => act(() => jest.advanceTimersByTime(durationMs));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(
+    <ActionBannerProvider>
+      <Screen />
+    </ActionBannerProvider>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+test('a new message replaces the old one and has its own five seconds', () => {
+  show('Added');
+  wait(2000);
+  show('Removed');
+  expect(screen.queryByText('Added')).toBeNull();
+  wait(4999);
+  screen.getByText('Removed');
+  wait(1);
+  expect(screen.queryByText('Removed')).toBeNull();
+});
+
+test('a banner that does not hide itself stays until it is hidden, and tells its caller', () => {
+  const onClose = jest.fn();
+  show('Bought', { autoHide: false, onClose });
+  wait(60_000);
+  screen.getByText('Bought');
+  act(() => banner.hideBanner());
+  expect(screen.queryByText('Bought')).toBeNull();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('the timer of a replaced banner still hides one that would stay', () => {
+  show('Added');
+  wait(2000);
+  show('Bought', { autoHide: false });
+  wait(3000);
+  expect(screen.queryByText('Bought')).toBeNull();
+});
+
+test('a swipe hides the banner at once and for good', () => {
+  const onClose = jest.fn();
+  show('Added', { onClose });
+  fireEvent(screen.getByText('Added'), 'swipeableOpen');
+  expect(screen.queryByText('Added')).toBeNull();
+  wait(60_000);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
