@@ -1,6 +1,6 @@
 import type { TextRow, TextRows } from './textRow';
 
-const LOG_IN_AGAIN: TextRow = [
+export const LOG_IN_AGAIN: TextRow = [
   'Please try to log in again. If the problem persist, chat with your local customer service and state the error code.',
   'Prøv å logge inn på nytt. Hvis problemet vedvarer, kan du chatte med Kundeservice og oppgi feilkoden.',
   'Försök att logga in igen. Om problemet kvarstår, chatta med kundservice och uppge felkoden.',

@@ -1,0 +1,77 @@
+import { type DictionarySet, dictionarySetOf, englishDictionary, loadDictionary } from './dictionaries';
+import { assembleDictionary } from './rows/assembleDictionary';
+import { DICTIONARY_LANGUAGES, type DictionaryLanguage } from './rows/textRow';
+
+const SETS: DictionarySet[] = ['production', 'staging'];
+const ALL = SETS.flatMap((set) => DICTIONARY_LANGUAGES.map((language) => [set, language] as const));
+
+const placeholdersOf = (text: string) => (text.match(/%[^%]+%/g) ?? []).sort();
+
+/** These name the operator's own pages where English has a placeholder for their address. */
+const OWN_ADDRESS: Partial<Record<DictionaryLanguage, string[]>> = {
+  da: ['SCREEN_UPSELLS_CAMPAIGN_DESCRIPTION'],
+  fi: ['SCREEN_UPSELLS_CAMPAIGN_DESCRIPTION'],
+};
+
+describe.each(ALL)('the %s dictionary in "%s"', (set, language) => {
+  it('holds what its rows say; if not, run `npx tsx tools/translations/build.ts`', async () => {
+    expect(Object.entries(await loadDictionary(set, language))).toEqual(
+      Object.entries(assembleDictionary(set, language)),
+    );
+  });
+
+  it('has the keys of the English one in the same order, and their placeholders wherever both have a text', async () => {
+    const english = englishDictionary(set);
+    const dictionary = await loadDictionary(set, language);
+    expect(Object.keys(dictionary)).toEqual(Object.keys(english));
+
+    const differing = Object.keys(english).filter((key) => {
+      const [ours, theirs] = [dictionary[key]!, english[key]!];
+      return ours && theirs && placeholdersOf(ours).join() !== placeholdersOf(theirs).join();
+    });
+    expect(differing).toEqual(set === 'staging' ? (OWN_ADDRESS[language] ?? []) : []);
+  });
+});
+
+it.each([
+  [
+    'production',
+    'da',
+    'CONTENT_MARKER_LAST_CHANCE CONTENT_MARKER_LIVE LANGUAGE_AD_EA PROFILE_PARENTAL_LEVEL_SELECTION',
+  ],
+  ['production', 'fi', 'CONTENT_MARKER_LAST_CHANCE SCREEN_SIGNUP_TITLE LANGUAGE_AD_EA APP_ERROR_AP02_BODY'],
+  ['production', 'sv', 'CONTENT_MARKER_LIVE CONTENT_MARKER_NEW_EPISODE SCREEN_DEEPLINK_TRANSITION_HINT_2_ATV'],
+  ['staging', 'en', 'CAST_DIALOG_NOT_CONNECTED_TITLE MODULE_MAIN_MENU_HOME_KIDS'],
+  ['staging', 'da', 'BUTTON_REGISTER_ACCOUNT BUTTON_RETRY SCREEN_REGISTER_TITLE PROFILE_NAME_EMPTY_ERROR'],
+  ['staging', 'fi', 'BUTTON_REGISTER_ACCOUNT BUTTON_RETRY SCREEN_REGISTER_TITLE PROFILE_NAME_EMPTY_ERROR'],
+] as const)('%s texts in "%s" stay empty where nothing may show: %s', async (set, language, keys) => {
+  const dictionary = await loadDictionary(set, language);
+  expect(keys.split(' ').filter((key) => dictionary[key] !== '')).toEqual([]);
+});
+
+it('writes the number of a content marker in front: no text stands before its placeholder', async () => {
+  for (const [set, language] of ALL) {
+    const dictionary = await loadDictionary(set, language);
+    for (const marker of ['REMAINING_HOURS', 'REMAINING_MIN', 'EXPIRES_SOON', 'EXPIRES_SOON_ONE_DAY_LEFT']) {
+      expect(dictionary[`CONTENT_MARKER_${marker}`]).toMatch(/^%[^%]+%[^%]+$/);
+    }
+  }
+});
+
+it('gives each caller a table of its own, so that merged downloads never change the built-in texts', async () => {
+  englishDictionary('production').OK_BUTTON = 'changed';
+  (await loadDictionary('production', 'en')).OK_BUTTON = 'changed';
+  expect(englishDictionary('production').OK_BUTTON).toBe('OK');
+  expect((await loadDictionary('production', 'en')).OK_BUTTON).toBe('OK');
+});
+
+it('knows the set of each build environment, and none for any other', () => {
+  expect(['RELEASE', 'PROD', 'PRE_PROD', 'STAGE', 'DEMO', undefined].map(dictionarySetOf)).toEqual([
+    'production',
+    'production',
+    'production',
+    'staging',
+    undefined,
+    undefined,
+  ]);
+});
