@@ -15,7 +15,7 @@ export const URL_ERROR_PLACEHOLDER = '%error_code_url%';
 
 interface ErrorWithPressableURLProps {
   textColor: string;
-  urlTextColor: string;
+  urlTextColor?: string;
   descriptionStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
   urlTextStyle?: StyleProp<TextStyle>;

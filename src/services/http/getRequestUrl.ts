@@ -10,7 +10,9 @@ function idOf(filters: readonly string[] = []): string | undefined {
 
 /** The address of a data source, or nothing when the stored routes have none for it. */
 export function getRequestUrl(dataSource: DataSource): string | undefined {
-  const template = selectApiConfig(store.getState())?.routes?.[dataSource.Service]?.[dataSource.request?.method];
+  const template = selectApiConfig(store.getState()).routes?.[dataSource.Service ?? '']?.[
+    dataSource.request?.method ?? ''
+  ];
   if (!template) return undefined;
   const id = idOf(dataSource.params?.filter);
   if (id === undefined) return template;

@@ -18,8 +18,8 @@ export function withRestoredState(reducer: Reducer): Reducer {
 function mergedState(state: StoreState, initialState: StoreState, kept: KeptState): StoreState {
   const merged = { ...state };
   for (const slice of KEPT_SLICES) {
-    const current = state[slice] as Record<string, unknown>;
-    const initial = initialState[slice] as Record<string, unknown>;
+    const current = state[slice] as unknown as Record<string, unknown>;
+    const initial = initialState[slice] as unknown as Record<string, unknown>;
     const usable = Object.entries(kept[slice] ?? {}).filter(
       ([field, value]) =>
         KEPT_FIELDS[slice].keeps(field) &&
