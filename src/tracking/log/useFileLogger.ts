@@ -1,0 +1,3 @@
+import { fileLogger } from './fileLogger';
+
+export const useFileLogger = () => fileLogger;

@@ -1,0 +1,21 @@
+export type MonitoringAttributes = Readonly<Record<string, unknown>>;
+
+/** A handled failure, as the monitoring agent takes it. */
+export class NewRelicError extends Error {
+  readonly customAttributes: ReadonlyMap<string, unknown>;
+
+  constructor(
+    message: string,
+    messageExtra1: string,
+    messageExtra2: string,
+    messageErrorCode: string,
+    attributes: MonitoringAttributes,
+    isPlayback: boolean,
+  ) {
+    super(message);
+    this.name = isPlayback ? 'PlaybackError' : 'ApplicationError';
+    this.customAttributes = new Map(
+      Object.entries({ messageExtra1, messageExtra2, message, messageErrorCode, ...attributes }),
+    );
+  }
+}

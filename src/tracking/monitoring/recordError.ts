@@ -1,0 +1,17 @@
+import { monitoringAgent } from 'src/platform/monitoringAgent';
+import { type MonitoringAttributes, NewRelicError } from './NewRelicError';
+
+/** Reports a failure that the client has handled. An attribute named like one of the texts replaces it in the report. */
+export function recordError(
+  message: string,
+  messageExtra1: string,
+  messageExtra2: string,
+  messageErrorCode: string,
+  attributes: MonitoringAttributes,
+  isPlayback = false,
+): void {
+  const stamped = { ...attributes, errorTimeStampEvent: Date.now() };
+  monitoringAgent.recordError(
+    new NewRelicError(message, messageExtra1, messageExtra2, messageErrorCode, stamped, isPlayback),
+  );
+}

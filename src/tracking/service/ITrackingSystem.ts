@@ -1,0 +1,61 @@
+import type { MonitoringSystem } from 'src/store/user/types';
+import type { TrackingAttributes } from '../events/types';
+import { getEnabledSystemConfig } from './getMonitoringSystemConfig';
+import { trackingLog } from './trackingLog';
+import type { TrackingProps } from './types';
+
+export interface TrackedEvent {
+  event: string;
+  attributes: Record<string, unknown>;
+}
+
+/** One outside analytics service. Its failures end here: reporting never disturbs the client. */
+export abstract class ITrackingSystem {
+  isInitialized = false;
+  isDisabled = false;
+  config: MonitoringSystem | null = null;
+  props: TrackingProps | undefined;
+
+  /** `tag` is the system's name in the user's monitoring list. */
+  protected constructor(readonly tag: string) {}
+
+  /** What this system adds to every event. */
+  abstract getUserPreferences(): Record<string, unknown>;
+
+  /** Calls `onDone` once, when the system runs or is disabled. */
+  abstract initialize(props: TrackingProps, onDone?: () => void): Promise<void>;
+
+  /** Turns the client's names into the service's. */
+  abstract remapEvent(event: string, attributes?: TrackingAttributes): TrackedEvent;
+
+  abstract track(
+    event: string,
+    attributes?: TrackingAttributes,
+    superProperties?: TrackingAttributes,
+    videoCompleted?: boolean,
+  ): Promise<void>;
+
+  protected abstract refresh(props: TrackingProps, config: MonitoringSystem): void;
+
+  disableSystem(): void {
+    this.log('Disabling system');
+    this.config = null;
+    this.isDisabled = true;
+    this.isInitialized = false;
+  }
+
+  updateConfiguration(props: TrackingProps): void {
+    const config = getEnabledSystemConfig(this.tag, props.monitoringConfig);
+    if (!config) {
+      if (!this.isDisabled) this.disableSystem();
+    } else if (this.isInitialized) {
+      this.refresh(props, config);
+    } else {
+      void this.initialize(props);
+    }
+  }
+
+  protected log(message: string, ...details: unknown[]): void {
+    trackingLog(this.tag, message, ...details);
+  }
+}

@@ -1,0 +1,21 @@
+import type { EnvConfiguration } from 'src/environments/types';
+import type { MonitoringSystem, UserConsent } from 'src/store/user/types';
+
+export interface CustomUserProps {
+  account_country: string;
+  /** ISO 8601, or empty until the first time. */
+  last_login_date?: string;
+  last_open_date?: string;
+  user_selected_country?: string;
+  /** Holds the services' keys: it must never leave with an event. */
+  envConfig: EnvConfiguration;
+  numberOfProfiles?: number;
+}
+
+/** What the tracking systems are started and reconfigured with. */
+export interface TrackingProps {
+  consents: readonly UserConsent[];
+  monitoringConfig: readonly MonitoringSystem[];
+  customUserProps: CustomUserProps;
+  isGuest: boolean;
+}

@@ -1,0 +1,54 @@
+import type { EventName, NewRelicKPIKeys } from './timingNames';
+
+export type TimingContext = Readonly<Record<string, unknown>>;
+
+/** A running timing. Times are milliseconds since the epoch. */
+export interface PendingTiming {
+  eventName: EventName;
+  startTime: number;
+  extraData?: TimingContext;
+  newRelicKPIKey?: NewRelicKPIKeys;
+}
+
+/** A finished timing, as the log file keeps it. */
+export interface TimedEvent extends PendingTiming {
+  endTime: number;
+  /** In seconds, unlike the times. */
+  duration: number;
+  extraData: TimingContext;
+}
+
+/** Starts a timing, or starts it again in its place: then it is reported under the new key or under none. */
+export function startTiming(pending: readonly PendingTiming[], started: PendingTiming): PendingTiming[] {
+  if (!pending.some(({ eventName }) => eventName === started.eventName)) return [...pending, started];
+  return pending.map((timing) =>
+    timing.eventName === started.eventName
+      ? { ...started, extraData: { ...timing.extraData, ...started.extraData } }
+      : timing,
+  );
+}
+
+/** Moves the start of the timing to where the platform says it began. */
+export function startTimingAt(
+  pending: readonly PendingTiming[],
+  eventName: EventName,
+  startTime: number,
+): PendingTiming[] {
+  const running = pending.find((timing) => timing.eventName === eventName);
+  return startTiming(pending, { ...running, eventName, startTime });
+}
+
+export function finishTiming(
+  timing: PendingTiming,
+  endTime: number,
+  extraData?: TimingContext,
+  newRelicKPIKey = timing.newRelicKPIKey,
+): TimedEvent {
+  return {
+    ...timing,
+    endTime,
+    duration: (endTime - timing.startTime) / 1000,
+    extraData: { ...timing.extraData, ...extraData },
+    newRelicKPIKey,
+  };
+}
