@@ -449,8 +449,82 @@ const IRREGULAR_TITLES: TextRows = {
   'SUMMER_SALE_SFA_24.1_COLLECTION': SUMMER_SALE,
 };
 
+/** Rows and collections, misspelt where the configuration misspells them. */
+const THEMED_ROWS: TextRows = {
+  CU_NEWS_ON_TEST_PAGE: CATCH_UP_CATEGORIES.NEWS!,
+  SEARCH_LIVE_PREMIER_LEAGUE_V2: 'Premier League',
+  SEARCH_LIVE_HOCKEY_SV_FI: SPORTS.HOCKEY!,
+  SERACH_LIVE_VUELTA: 'La Vuelta',
+  SERCH_LIVE_MILANO_CORTINA_STUDIOS: [
+    'Milano Cortina: studio',
+    'Milano Cortina: studio',
+    'Milano Cortina: studio',
+    'Milano Cortina: studie',
+    'Milano Cortina: studio',
+  ],
+  SEARCH_LIVE_MILANO_CORTINA_ALL_SPORTS_HOMESREEN_SE: 'Milano Cortina',
+  SEARCH_LIVE_PARALYMPCS_2024: [
+    'Paralympics',
+    'Paralympics',
+    'Paralympics',
+    'De Paralympiske Lege',
+    'Paralympialaiset',
+  ],
+  GENRE_STRIPE_SPORT_FI_BANNER_M: ['All sports', 'All sport', 'All sport', 'Al sport', 'Kaikki lajit'],
+  LIVE_HANDBALL_WC_NOW_DK: [
+    'Live now: Handball World Championship',
+    'Direkte nå: VM i håndball',
+    'Live nu: Handbolls-VM',
+    'Live nu: VM i håndbold',
+    'Nyt suorana: käsipallon MM-kisat',
+  ],
+  HANDBALL_EC_RERUNS_DK: SPORTS.HANDBALL_EC!,
+  MICO_26_REUNS_SE: [
+    'Milano Cortina: watch again',
+    'Milano Cortina: se igjen',
+    'Milano Cortina: se i efterhand',
+    'Milano Cortina: gense',
+    'Milano Cortina: katso uudelleen',
+  ],
+  RENTAL_SALE_COLLECTION_PAGE_V2: [
+    'Rental sale',
+    'Salg på leiefilmer',
+    'Rea på hyrfilmer',
+    'Udsalg på lejefilm',
+    'Vuokraelokuvat alennuksessa',
+  ],
+  ORDER_VIAPLAY_SUBTITLE: ['Order Viaplay', 'Bestill Viaplay', 'Beställ Viaplay', 'Bestil Viaplay', 'Tilaa Viaplay'],
+  NEW_CONTENT_KIDS_MODE_NO_DK: ['New for kids', 'Nytt for barn', 'Nytt för barn', 'Nyt for børn', 'Uutta lapsille'],
+  CARTON_NETWORK_CU: 'Cartoon Network',
+  NEW_EPISODES_CU_SE_NEW_SHOWTYPE_HP: ['New episodes', 'Nye episoder', 'Nya avsnitt', 'Nye episoder', 'Uusia jaksoja'],
+  TVOD_SPAGHETTI_WESTERN: [
+    'Spaghetti westerns',
+    'Spaghettiwestern',
+    'Spaghettiwestern',
+    'Spaghettiwesterns',
+    'Spagettilännenelokuvat',
+  ],
+  EASTER_CRIME_2025: ['Easter crime', 'Påskekrim', 'Påskdeckare', 'Påskekrimi', 'Pääsiäisdekkarit'],
+  SKYSHOWTIME_SERIES_TOP_VIEWED_TOP_X: [
+    'Most watched on SkyShowtime',
+    'Mest sett på SkyShowtime',
+    'Mest sedda på SkyShowtime',
+    'Mest sete på SkyShowtime',
+    'SkyShowtimen katsotuimmat',
+  ],
+  DRAMA_SERIES_MOST_RECENT: [
+    'New drama series',
+    'Nye dramaserier',
+    'Nya dramaserier',
+    'Nye dramaserier',
+    'Uudet draamasarjat',
+  ],
+  GAME_OF_THRONES_COLLECTION_MOBILE: 'Game of Thrones',
+  FAST_AND_FURIOS_V2: 'Fast & Furious',
+};
+
 /** Stands in the production set only. */
-export const PRODUCTION_EDITORIAL_TEXTS: TextRows = { ...PAGES, ...IRREGULAR_TITLES };
+export const PRODUCTION_EDITORIAL_TEXTS: TextRows = { ...PAGES, ...THEMED_ROWS, ...IRREGULAR_TITLES };
 
 const ALL_LIVE_SPORT: TextRow = ['Live sport', 'Direktesendt sport', 'Livesport', 'Livesport', 'Urheilua suorana'];
 const POPULAR_SERIES: TextRow = [
