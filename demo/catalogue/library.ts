@@ -38,7 +38,8 @@ const people = (random: Random, count: number) => Array.from({ length: count }, 
 const tell = (random: Random, storyline: string, place: string) =>
   storyline.replaceAll('{place}', () => place).replaceAll('{name}', () => pick(random, firstNames));
 
-const ratingsOf = { kids: [0, 0, 6, 7], others: [7, 9, 11, 12, 12, 15, 15, 16, 18] };
+const gentleGenres = ['Comedy', 'Romance', 'Documentary'];
+const ratingsOf = { kids: [0, 0, 6, 7], others: [7, 9, 11, 12, 12, 15, 15, 16, 18], gentle: [0, 6, 7, 9, 11, 12] };
 
 /** A title that no other item bears; `taken` spans films, series and television shows. */
 const taken = new Set<string>();
@@ -60,7 +61,7 @@ export function createTitle(random: Random, id: string, genreIndex: number): Tit
     genres: second === genre.name || second === 'Kids' || kids ? [genre.name] : [genre.name, second],
     kids,
     year: between(random, 1998, 2025),
-    rating: pick(random, kids ? ratingsOf.kids : ratingsOf.others),
+    rating: pick(random, ratingsOf[kids ? 'kids' : gentleGenres.includes(genre.name) ? 'gentle' : 'others']),
     synopsis: tell(random, pick(random, genre.storylines), place),
     directors: people(random, 1),
     actors: people(random, 4),

@@ -23,6 +23,15 @@ const types: Record<string, string> = {
 /** The bundler writes a content hash into the names of scripts and assets; such a file never changes. */
 const hashedName = /[.-][0-9a-f]{16,}\.[a-z0-9]+$/i;
 
+function decode(path: string): string | undefined {
+  try {
+    const decoded = decodeURIComponent(path);
+    return decoded.includes('\0') ? undefined : decoded;
+  } catch {
+    return undefined;
+  }
+}
+
 async function readIfFile(path: string): Promise<Buffer | undefined> {
   const found = await stat(path).catch(() => undefined);
   return found?.isFile() ? readFile(path) : undefined;
@@ -64,8 +73,9 @@ export function createWebRoot(folder: string) {
     return fallback && { path: page, body: fallback };
   }
 
-  return async function serve(requested: string, encodings: Encoding[]): Promise<DemoReply | undefined> {
-    const found = requested.includes('\0') ? undefined : await find(requested);
+  return async function serve(path: string, encodings: Encoding[]): Promise<DemoReply | undefined> {
+    const requested = decode(path);
+    const found = requested === undefined ? undefined : await find(requested);
     if (!found) {
       return undefined;
     }

@@ -52,7 +52,7 @@ function forest({ width, height }: Canvas, random: Random, { land }: Palette): s
 
 function cabin({ width, height }: Canvas, random: Random, { land, light }: Palette): string {
   const x = width * (0.2 + random() * 0.55);
-  const y = height * 0.7;
+  const y = height * 0.58;
   const size = Math.min(width, height) * 0.13;
   return `<path fill="${land[2]}" d="M${round(x)} ${round(y)}l${round(size * 0.6)} ${round(-size * 0.5)}l${round(size * 0.6)} ${round(size * 0.5)}v${round(size * 0.6)}h${round(-size * 1.2)}z"/><rect x="${round(x + size * 0.45)}" y="${round(y + size * 0.1)}" width="${round(size * 0.28)}" height="${round(size * 0.28)}" fill="${light}"/>`;
 }

@@ -13,6 +13,7 @@ import { pictureRoutes } from './pictures';
 import { licenceRoutes, playbackRoutes } from './playback';
 import { profileRoutes } from './profiles';
 import { sessionRoutes } from './session';
+import { streamRoutes } from './streams';
 import { transactionRoutes } from './transactions';
 
 const withAppHeaders = (route: Route): Route => ({
@@ -39,11 +40,12 @@ const routes: Route[] = [
   ...configurationRoutes,
   ...signOnRoutes,
   ...pictureRoutes,
+  ...streamRoutes,
   ...controlRoutes,
 ];
 
 /** Nothing when no route has this path. */
-export function answer(request: Omit<DemoRequest, 'params'>): DemoReply | undefined {
+export function answer(request: DemoRequest): DemoReply | undefined {
   const match = findRoute(routes, request.method, request.path);
   return match?.route.handler({ ...request, params: match.params });
 }

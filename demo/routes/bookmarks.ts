@@ -1,4 +1,5 @@
 import { findItem, type Item, titleOf } from '../catalogue/items';
+import { lengthSeconds } from '../catalogue/length';
 import { bodyRecord, requireText } from '../http/checks';
 import { ErrorCode, Refusal } from '../http/refusal';
 import { noContent, ok } from '../http/replies';
@@ -21,19 +22,6 @@ function shelf(request: DemoRequest) {
   };
 }
 
-function lengthSeconds(item: Item): number {
-  switch (item.kind) {
-    case 'film':
-      return item.film.minutes * 60;
-    case 'episode':
-      return item.episode.minutes * 60;
-    case 'programme':
-      return (item.programme.endMs - item.programme.startMs) / 1000;
-    case 'series':
-      return Number.POSITIVE_INFINITY;
-  }
-}
-
 function save(request: DemoRequest) {
   const body = bodyRecord(request);
   const { currentPosition } = body;
@@ -45,8 +33,8 @@ function save(request: DemoRequest) {
   const name = body.assetId === undefined ? 'airingId' : 'assetId';
   const id = requireText(body, name);
   const item = findItem(id);
-  if (!item) {
-    throw new Refusal(404, `There is no item ${id}`, ErrorCode.notFound);
+  if (!item || item.kind === 'series') {
+    throw new Refusal(404, `There is nothing to play at ${id}`, ErrorCode.notFound);
   }
   const { bookmarks, store } = shelf(request);
   const finished = currentPosition >= lengthSeconds(item) * FINISHED_SHARE;

@@ -78,3 +78,6 @@ export const controlRoutes: Route[] = [
     },
   },
 ];
+
+/** A fault must not lock its own switch, and reading the journal must not fill it. */
+export const controlPaths = new Set(controlRoutes.map(({ pattern }) => pattern));

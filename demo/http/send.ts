@@ -1,0 +1,25 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { acceptedEncodings, isPackable, pack } from './encode';
+import type { DemoReply } from './types';
+
+function bodyOf({ body }: DemoReply): Buffer {
+  if (body === undefined || Buffer.isBuffer(body)) {
+    return body ?? Buffer.alloc(0);
+  }
+  return Buffer.from(typeof body === 'string' ? body : JSON.stringify(body));
+}
+
+export function send(message: IncomingMessage, response: ServerResponse, reply: DemoReply) {
+  let body = bodyOf(reply);
+  const headers: Record<string, string> = { 'X-Content-Type-Options': 'nosniff', ...reply.headers };
+  if (reply.body !== undefined) {
+    headers['Content-Type'] ??= 'application/json';
+    const encoding = acceptedEncodings(message.headers['accept-encoding'])[0];
+    if (encoding && !headers['Content-Encoding'] && isPackable(headers['Content-Type'], body.length)) {
+      body = pack(body, encoding);
+      headers['Content-Encoding'] = encoding;
+    }
+    headers['Content-Length'] = String(body.length);
+  }
+  response.writeHead(reply.status, headers).end(message.method === 'HEAD' ? undefined : body);
+}
