@@ -3,7 +3,7 @@ import { defaultLanguage, deviceLanguage, LIST_AVAILABLE_COUNTRIES } from './loc
 
 interface ConfiguredLanguage {
   code: string;
-  default: boolean;
+  default?: boolean;
 }
 
 /** A Nordic device keeps its own language, whether or not the configuration lists it; others get the configured one. */

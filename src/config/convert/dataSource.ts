@@ -1,0 +1,23 @@
+import type { CCQCcDynamicSource, CCQCcItem, CCQCcSourceParameters } from 'src/config/libraryAliases';
+import type { DataSource } from 'src/config/types';
+
+/** A parameter named "filter" already holds whole filters. */
+const getFilters = (parameters: readonly CCQCcSourceParameters[] | null | undefined): string[] =>
+  (parameters ?? []).map(({ key, value }) => (key === 'filter' ? value : `${key}[${value}]`));
+
+/** Without a source, a data source that asks for nothing. */
+export function convertDataSource(source?: CCQCcDynamicSource | null, size?: number | null): DataSource {
+  const idParameters = source?.pathParameters?.filter(({ key }) => key === 'id');
+  return {
+    Service: source?.subService ?? undefined,
+    request: { method: source?.method ?? '', baseUrl: source?.baseUrl ?? undefined },
+    params: {
+      filter: [...getFilters(source?.queryParameters), ...getFilters(idParameters)],
+      sort: source?.sort ?? undefined,
+      size: size ?? undefined,
+    },
+  };
+}
+
+export const getItemDataSource = (item?: CCQCcItem): DataSource =>
+  convertDataSource(item?.dynamicSource, item?.maxNumberOfElements);

@@ -1,0 +1,102 @@
+import { getModuleStyle } from 'src/config/cardGeometry';
+import {
+  type CCQCcItem,
+  type CCQCcItemAction,
+  CCQCcItemType,
+  type CCQCcModule,
+  CCQCcModuleTemplate,
+} from 'src/config/libraryAliases';
+import type { AppModuleConfig, EditorialAction, EditorialItem, ModuleCollection, ModuleSource } from 'src/config/types';
+import { isAndroid } from 'src/platform/os';
+import { MetadataTypes } from 'src/services/content/enumerations';
+import { getItemDataSource } from './dataSource';
+import { getEditorialItemBackground } from './deviceImage';
+
+const isEditorial = ({ type }: CCQCcItem) => type === CCQCcItemType.EDITORIAL;
+
+const getModuleDataSource = (items: readonly CCQCcItem[]) =>
+  getItemDataSource(items.find((item) => !isEditorial(item)));
+
+const getEditorialType = (template: CCQCcModuleTemplate) =>
+  template === CCQCcModuleTemplate.BUTTON ? MetadataTypes.EDITORIAL_BUTTON : MetadataTypes.EDITORIAL;
+
+function getCollection({ collectionPage }: CCQCcModule): ModuleCollection | undefined {
+  const module = collectionPage?.modules[0];
+  if (!collectionPage || !module) return undefined;
+  return {
+    id: collectionPage.id,
+    title: collectionPage.title ?? '',
+    type: module.template.name,
+    datasource: getModuleDataSource(module.items),
+  };
+}
+
+/** Converts modules of one configuration, whose full list is `modules`: an item's action may open any of them. */
+export function moduleConverter(modules: readonly CCQCcModule[]) {
+  const modulesById = new Map(modules.map((module) => [module.id, module]));
+  // Pages and actions share modules, and a module may lead back to itself: there the way ends.
+  const converted = new Map<CCQCcModule, AppModuleConfig | null>();
+
+  function convertModule(module: CCQCcModule): AppModuleConfig | null {
+    const known = converted.get(module);
+    if (known !== undefined) return known;
+    converted.set(module, null);
+    const { items, template } = module;
+    const result: AppModuleConfig = {
+      id: module.id,
+      title: module.title ?? '',
+      module: module.type.name,
+      type: template.name,
+      collection: getCollection(module),
+      items: items.filter(isEditorial).map((item) => ({
+        ...convertEditorialItem(item),
+        type: getEditorialType(template),
+      })),
+      datasource: getModuleDataSource(items),
+      multiDataSource: items.length > 0 ? getModuleMultiDataSource(items) : undefined,
+      style: getModuleStyle(template.name),
+      config: { autoScroll: module.autoScroll ?? undefined, topTen: module.topTen },
+      hideContentMarker: module.hideContentMarker,
+    };
+    converted.set(module, result);
+    return result;
+  }
+
+  const convertEditorialItem = (item: CCQCcItem): EditorialItem => ({
+    id: item.id,
+    title: item.title ?? undefined,
+    subtitle: item.subtitle ?? undefined,
+    style: {
+      background_image: getEditorialItemBackground(item.backgroundImage),
+      background_color: item.backgroundColor ?? undefined,
+      logo: item.logo ?? undefined,
+    },
+    action: item.action && convertAction(item.action),
+    description: item.description ?? undefined,
+  });
+
+  function convertAction(action: CCQCcItemAction): EditorialAction {
+    const { appLink } = action;
+    const module = modulesById.get(action.moduleId ?? '');
+    return {
+      type: action.actionType?.name,
+      actionName: action.actionName ?? undefined,
+      package: (isAndroid() ? appLink?.androidPackageName : appLink?.iOSDeepLink) ?? undefined,
+      url: action.url ?? undefined,
+      page_id: action.pageId ?? undefined,
+      module: module ? convertModule(module) : null,
+    };
+  }
+
+  const getModuleMultiDataSource = (items: readonly CCQCcItem[]) =>
+    items.flatMap((item, index): ModuleSource[] => {
+      const source = { id: item.id, nextDataSourceId: items[index + 1]?.id };
+      if (item.type === CCQCcItemType.DYNAMIC) return [{ ...source, dynamicDataSource: getItemDataSource(item) }];
+      if (!isEditorial(item)) return [];
+      const tile = convertEditorialItem(item);
+      const style = { ...tile.style, background_image: tile.style.background_image ?? '' };
+      return [{ ...source, editorialItem: { ...tile, title: tile.title ?? '', style } }];
+    });
+
+  return convertModule;
+}

@@ -1,0 +1,30 @@
+/**
+ * The configuration library's public types under the client's names for them. Converted records hold an enumeration's
+ * constant as its name, so screens compare with `CCQCcPageIntent.HOME.name`. The loading half of the library stays out:
+ * this file is part of the start-up script.
+ */
+export { ConfigType as CCQConfigType } from 'cclib/configConfiguration';
+export { DisplayCondition as CCQDisplayCondition } from 'cclib/filters/displayCondition';
+export type { WebRemoteResponse as CCQWebRemoteResponse } from 'cclib/loader/remote/requestConfig';
+export type { CcConfig as CCQCcConfig, CcLanguage as CCQCcLanguage } from 'cclib/model/ccConfig';
+export type { CcImage as CCQCcImage } from 'cclib/model/ccImage';
+export {
+  CcItemActionType as CCQCcItemActionType,
+  CcItemType as CCQCcItemType,
+  CcMenuType as CCQCcMenuType,
+  CcModuleTemplate as CCQCcModuleTemplate,
+  CcModuleType as CCQCcModuleType,
+  CcPageIntent as CCQCcPageIntent,
+} from 'cclib/model/enumerations';
+export type {
+  CcDynamicSource as CCQCcDynamicSource,
+  CcItem as CCQCcItem,
+  CcItemAction as CCQCcItemAction,
+  CcSourceParameters as CCQCcSourceParameters,
+} from 'cclib/model/items';
+export type { CcMainMenu as CCQCcMainMenu, CcMenuItem as CCQCcMenuItem } from 'cclib/model/menus';
+export type {
+  CcModule as CCQCcModule,
+  CcPageConfig as CCQCcPageConfig,
+  CcPageStyle as CCQCcPageStyle,
+} from 'cclib/model/pages';

@@ -1,0 +1,80 @@
+import { NavigationRouteContext } from '@react-navigation/core';
+import { useContext, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { getCurrentRoute } from 'src/services/navigation/navigation';
+import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
+import {
+  selectPageConfigByIntent,
+  selectPageConfigByTitle,
+  selectPageStylingByIntent,
+} from 'src/store/config/selectors';
+import type { StoreState } from 'src/store/state';
+import { CCQCcPageIntent } from './libraryAliases';
+import { getCCIntentFromScreen, getDetailPageIntent, getPageTitleFromRoute, isSettingsScreen } from './pageIntents';
+import type { PageStyling } from './types';
+
+interface ShownRoute {
+  name: string;
+  params?: RouteParams;
+}
+
+/** A page without a picture of its own has the empty address, so that no picture of the page before stays. */
+export const normalizePageStyle = <Style extends PageStyling | undefined>(style: Style): Style =>
+  style && { ...style, backgroundImage: style.backgroundImage || '' };
+
+const titleOf = (route: ShownRoute | undefined): string | undefined =>
+  route?.params?.moduleConfig?.title || route?.params?.title || route?.name;
+
+const selectStyleOfIntent = (intent: CCQCcPageIntent) => selectPageStylingByIntent(intent.name);
+
+/** A page pushed with a module's configuration, or a title, borrows the look of the page of that title. */
+function selectStyleOfShownRoute(route: ShownRoute | undefined) {
+  const title = titleOf(route);
+  if (title === SCREEN.DETAILS) return selectStyleOfIntent(getDetailPageIntent(route?.params?.item));
+  if (route?.name === SCREEN.CHANNEL_DETAILS) return selectStyleOfIntent(CCQCcPageIntent.CHANNEL_DETAILS);
+  if (isSettingsScreen(route?.name)) return selectStyleOfIntent(CCQCcPageIntent.SETTINGS);
+
+  const selectPage = selectPageConfigByTitle(getPageTitleFromRoute(title));
+  const isCollection = route?.name === SCREEN.COLLECTION || route?.name === SCREEN.NOW_NEXT_COLLECTION;
+  const selectOtherStyle = isCollection
+    ? selectStyleOfIntent(CCQCcPageIntent.AUTO_COLLECTION)
+    : () => DEFAULT_PAGE_STYLING;
+  return (state: StoreState): PageStyling => {
+    const ownStyle = selectPage(state)?.pageStyle;
+    return ownStyle && ownStyle !== DEFAULT_PAGE_STYLING ? ownStyle : selectOtherStyle(state);
+  };
+}
+
+/** The style of the route on top, wherever the calling component stands. */
+export function usePageStyleFromTitle(): PageStyling {
+  const route = getCurrentRoute();
+  const style = useSelector(useMemo(() => selectStyleOfShownRoute(route), [route]));
+  const isDetails = titleOf(route) === SCREEN.DETAILS;
+  return useMemo(() => (isDetails ? style : normalizePageStyle(style)), [style, isDetails]);
+}
+
+/**
+ * The style of the screen that the calling component belongs to. Outside a navigator there is only the layout, which
+ * has hardly any of a style's colours.
+ */
+function usePageStyleOfOwnScreen(): PageStyling {
+  const route = useContext(NavigationRouteContext) as ShownRoute | undefined;
+  const selectStyle = useMemo(() => {
+    if (!route) return (state: StoreState) => state.config.layout as unknown as PageStyling;
+    return selectStyleOfIntent(
+      route.name === SCREEN.DETAILS ? getDetailPageIntent(route.params?.item) : getCCIntentFromScreen(route.name),
+    );
+  }, [route]);
+  return useSelector(selectStyle);
+}
+
+function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
+  const selectPage = useMemo(() => selectPageConfigByIntent(intent.name), [intent]);
+  return useSelector(
+    (state: StoreState) =>
+      selectPage(state)?.pageStyle || (state.config.layout as unknown as PageStyling) || DEFAULT_PAGE_STYLING,
+  );
+}
+
+export { usePageStyleOfIntent as getPageStyle, usePageStyleOfOwnScreen as getPageStyleWithoutRoute };
