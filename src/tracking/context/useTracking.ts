@@ -1,6 +1,6 @@
 import { ALLOWED_TRACKING_EVENTS } from '../events/eventNames';
 import type { Track } from '../events/types';
-import { trackingService } from '../service/trackingService';
+import { trackingService } from '../service/sharedTrackingService';
 
 /** One function for all screens and all times, so that no effect runs again for its sake. */
 const trackAllowed: Track = (event, ...details) => {

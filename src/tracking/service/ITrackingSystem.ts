@@ -35,8 +35,6 @@ export abstract class ITrackingSystem {
     videoCompleted?: boolean,
   ): Promise<void>;
 
-  protected abstract refresh(props: TrackingProps, config: MonitoringSystem): void;
-
   disableSystem(): void {
     this.log('Disabling system');
     this.config = null;
@@ -44,16 +42,22 @@ export abstract class ITrackingSystem {
     this.isInitialized = false;
   }
 
+  /** Starts, stops or refreshes the system, as the new list says. */
   updateConfiguration(props: TrackingProps): void {
     const config = getEnabledSystemConfig(this.tag, props.monitoringConfig);
     if (!config) {
       if (!this.isDisabled) this.disableSystem();
     } else if (this.isInitialized) {
-      this.refresh(props, config);
+      this.config = config;
+      this.props = props;
+      this.onReconfigured(props);
     } else {
       void this.initialize(props);
     }
   }
+
+  /** For what a running system must tell its service again. */
+  protected onReconfigured(_props: TrackingProps): void {}
 
   protected log(message: string, ...details: unknown[]): void {
     trackingLog(this.tag, message, ...details);

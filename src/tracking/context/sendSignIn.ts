@@ -1,0 +1,18 @@
+import { isIos } from 'src/platform/os';
+import { StorageKeys } from 'src/services/storage/storageKeys';
+import { storageService } from 'src/services/storage/storageService';
+import type { UserData } from 'src/store/user/types';
+import { SWRVE_GUEST_LOG_IN, SWRVE_LOG_IN } from '../events/eventNames';
+import { trackingService } from '../service/sharedTrackingService';
+
+/** The first sign-in after the client was used as a guest counts as a guest's. Rejects when that cannot be found out. */
+export async function sendSignIn({ clientId }: UserData): Promise<void> {
+  const wasGuest = (await storageService.getItem(StorageKeys.LOGIN_AS_GUEST)) === 'true';
+  if (wasGuest) {
+    trackingService.track(SWRVE_GUEST_LOG_IN);
+    await storageService.setItem(StorageKeys.LOGIN_AS_GUEST, 'false');
+  } else {
+    const type = isIos() && clientId?.includes('apple') ? 'Apple SSO' : 'VQ';
+    trackingService.track(SWRVE_LOG_IN, { type, apple_sso_state: '' });
+  }
+}

@@ -1,0 +1,141 @@
+import { Mixpanel } from 'src/platform/mixpanel';
+import { isIos } from 'src/platform/os';
+import {
+  SWRVE_APP_OPEN,
+  SWRVE_VIDEO_END,
+  SWRVE_VIDEO_PAUSED,
+  SWRVE_VIDEO_PLAYED,
+  SWRVE_VIDEO_RESUMED,
+} from '../events/eventNames';
+import type { TrackingAttributes } from '../events/types';
+import { getEnabledSystemConfig } from '../service/getMonitoringSystemConfig';
+import { ITrackingSystem, type TrackedEvent } from '../service/ITrackingSystem';
+import type { TrackingProps } from '../service/types';
+import { mixpanelKeysConversion } from './mixpanelKeysConversion';
+import { initialSuperProperties, remapSuperAttributes } from './sessionSuperProperties';
+
+const mixPanelCountries: Readonly<Record<string, string>> = {
+  NO: 'Norway',
+  SE: 'Sweden',
+  DK: 'Denmark',
+  FI: 'Finland',
+};
+
+const SWRVE_ONLY = new Set(['percent_watched', 'video_completed']);
+
+/** How the user came to a video is told once, when it starts. */
+const EVENTS_WITHOUT_ROUTE = [SWRVE_VIDEO_END, SWRVE_VIDEO_RESUMED, SWRVE_VIDEO_PAUSED];
+const ROUTE_PROPERTIES = [
+  'Screen Selected From',
+  'Section Title Played From',
+  'Stream Origin',
+  'Triggered From',
+  'Url',
+];
+
+/** Product analytics, for guests too. */
+export class MixpanelTrackingSystem extends ITrackingSystem {
+  private mixpanel: Mixpanel | null = null;
+  /** Counted since the client was started, across sign-ins and sign-outs. */
+  private mixpanelSuperProps = initialSuperProperties;
+
+  constructor() {
+    super('MIXPANEL');
+  }
+
+  getUserPreferences(): Record<string, unknown> {
+    return { ...this.config?.attributes };
+  }
+
+  /** Waits for nothing: the system runs, or is disabled, when this returns. */
+  async initialize(props: TrackingProps, onDone = () => {}): Promise<void> {
+    const config = getEnabledSystemConfig(this.tag, props.monitoringConfig);
+    if (!config) {
+      this.log('System disabled');
+      this.isDisabled = true;
+      onDone();
+      return;
+    }
+    try {
+      // Only a start can find another user's properties here: a reconfiguration has stored its own before.
+      if (!this.props?.isGuest && props.isGuest) this.mixpanel?.reset();
+      const mixpanel = new Mixpanel(props.customUserProps.envConfig.MIXPANEL_KEY, true);
+      this.mixpanel = mixpanel;
+      this.config = config;
+      this.props = props;
+
+      const { attributes = {}, userId } = config;
+      const userProperties = {
+        'User Selected Country': mixPanelCountries[attributes.Country ?? ''],
+        'User Type': props.isGuest ? 'Guest' : 'Authenticated',
+        'User Service Type': attributes['Product Category'],
+        'Number of Profiles': props.customUserProps.numberOfProfiles,
+      };
+      mixpanel.init();
+      mixpanel.registerSuperProperties({
+        ...attributes,
+        Platform: isIos() ? 'iOS' : 'Android',
+        ...userProperties,
+        ...this.mixpanelSuperProps,
+      });
+      if (!props.isGuest && userId) {
+        const now = new Date().toISOString();
+        mixpanel.identify(userId);
+        mixpanel.getPeople().setOnce({ 'First Open Date': now, 'First Login Date': now });
+        mixpanel.getPeople().set({ 'Last Open Date': now, 'Last Login Date': now, ...userProperties });
+      }
+      this.log('System initialized');
+      this.isInitialized = true;
+      this.isDisabled = false;
+    } catch (error) {
+      this.log('SDK initialization error', error);
+      this.isDisabled = true;
+    }
+    onDone();
+  }
+
+  remapEvent(event: string, attributes: TrackingAttributes = {}): TrackedEvent {
+    const forMixpanel = Object.entries(attributes).filter(([key]) => !SWRVE_ONLY.has(key));
+    return {
+      event,
+      attributes: Object.fromEntries(forMixpanel.map(([key, value]) => [mixpanelKeysConversion[key] ?? key, value])),
+    };
+  }
+
+  async track(
+    event: string,
+    attributes?: TrackingAttributes,
+    superProperties: TrackingAttributes = {},
+    videoCompleted = false,
+  ): Promise<void> {
+    try {
+      if (!this.config || !this.mixpanel) throw new Error('The system was never started');
+      if (event === SWRVE_APP_OPEN) await this.countVisit(this.mixpanel);
+      // The end of a video then tells how long ago it started.
+      if (event === SWRVE_VIDEO_PLAYED) this.mixpanel.timeEvent(SWRVE_VIDEO_END);
+
+      this.mixpanelSuperProps = remapSuperAttributes(superProperties, this.mixpanelSuperProps);
+      const properties: Record<string, unknown> = {
+        ...this.remapEvent(event, { ...attributes, ...this.getUserPreferences() }).attributes,
+        ...(videoCompleted && { 'Video Completed': true }),
+        ...this.mixpanelSuperProps,
+      };
+      if (EVENTS_WITHOUT_ROUTE.includes(event)) {
+        for (const name of ROUTE_PROPERTIES) delete properties[name];
+      }
+      this.log(event, properties);
+      this.mixpanel.track(event, properties);
+    } catch (error) {
+      this.log(`${event} tracking error `, error);
+    }
+  }
+
+  protected override onReconfigured(props: TrackingProps): void {
+    void this.initialize(props);
+  }
+
+  private async countVisit(mixpanel: Mixpanel): Promise<void> {
+    const { 'Number of Visits': visits } = await mixpanel.getSuperProperties();
+    mixpanel.registerSuperProperties({ 'Number of Visits': (Number(visits) || 0) + 1 });
+  }
+}

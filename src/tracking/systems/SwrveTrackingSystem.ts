@@ -1,0 +1,75 @@
+import { swrve } from 'src/platform/swrve';
+import type { TrackingAttributes } from '../events/types';
+import { getEnabledSystemConfig } from '../service/getMonitoringSystemConfig';
+import { ITrackingSystem, type TrackedEvent } from '../service/ITrackingSystem';
+import type { TrackingProps } from '../service/types';
+import { privacyPreference } from './privacyPreference';
+import { toSnakeCase } from './toSnakeCase';
+
+const MIXPANEL_ONLY = new Set([
+  'percent_watched_mixpanel',
+  'video_completed_mixpanel',
+  'playback_context_mixpanel',
+  'content_type_mixpanel',
+  'video_name_mixpanel',
+]);
+
+/** Customer engagement, for signed-in users. */
+export class SwrveTrackingSystem extends ITrackingSystem {
+  constructor() {
+    super('MSGGEAR');
+  }
+
+  /** Who the user is: kept in the Swrve profile and sent with every event. */
+  getUserPreferences(): Record<string, unknown> {
+    if (!this.props) throw new Error('The system was never started');
+    const { envConfig: _serviceKeys, ...userProps } = this.props.customUserProps;
+    const preference = privacyPreference(this.props.consents);
+    return {
+      ...(preference && { privacy_preference: preference }),
+      ...this.config?.attributes,
+      ...userProps,
+      external_user_id: this.config?.userId,
+    };
+  }
+
+  async initialize(props: TrackingProps, onDone = () => {}): Promise<void> {
+    const config = getEnabledSystemConfig(this.tag, props.monitoringConfig);
+    if (!config) {
+      this.disableSystem();
+      onDone();
+      return;
+    }
+    // Already set here: events that come while the user is being identified are sent.
+    this.config = config;
+    this.props = props;
+    try {
+      if (config.userId) await swrve.identify(config.userId);
+      swrve.userUpdate({});
+      this.log('System initialized');
+      this.isInitialized = true;
+      this.isDisabled = false;
+    } catch (error) {
+      this.log('SDK initialization error', error);
+      this.isDisabled = true;
+    }
+    onDone();
+  }
+
+  remapEvent(event: string, attributes: TrackingAttributes = {}): TrackedEvent {
+    const forSwrve = Object.entries(attributes).filter(([key]) => !MIXPANEL_ONLY.has(key));
+    return { event, attributes: Object.fromEntries(forSwrve.map(([key, value]) => [toSnakeCase(key), value])) };
+  }
+
+  async track(event: string, attributes?: TrackingAttributes): Promise<void> {
+    try {
+      const preferences = this.getUserPreferences();
+      swrve.userUpdate(preferences);
+      const remapped = this.remapEvent(event, { ...attributes, ...preferences });
+      this.log(event, remapped.attributes);
+      swrve.event(event, remapped.attributes);
+    } catch (error) {
+      this.log(`${event} tracking error `, error);
+    }
+  }
+}

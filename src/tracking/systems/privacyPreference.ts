@@ -1,0 +1,24 @@
+import { ConsentAction, type UserConsent } from 'src/store/user/types';
+
+/** The consents that concern Swrve. */
+export const SWRVE_CONSENTS = {
+  PERSONALIZED: 'PERSONALIZED',
+  INAPP_NEWS: 'INAPP_NEWS',
+  INAPP_MARKETING: 'INAPP_MARKETING',
+  INAPP_SURVEYS: 'INAPP_SURVEYS',
+} as const;
+
+/** What Swrve calls them. The consent to personal content has no name there. */
+export const SWRVE_CONSENTS_VALUES_MAP: Readonly<Record<string, string>> = {
+  [SWRVE_CONSENTS.INAPP_NEWS]: 'news',
+  [SWRVE_CONSENTS.INAPP_MARKETING]: 'marketing',
+  [SWRVE_CONSENTS.INAPP_SURVEYS]: 'surveys',
+};
+
+/** What the user agreed to, as "news,surveys"; nothing without any agreement. */
+export function privacyPreference(consents: readonly UserConsent[]): string | undefined {
+  const agreed = consents
+    .filter(({ id, value }) => value === ConsentAction.ACCEPT && Object.hasOwn(SWRVE_CONSENTS_VALUES_MAP, id))
+    .map(({ id }) => SWRVE_CONSENTS_VALUES_MAP[id]);
+  return agreed.join(',') || undefined;
+}

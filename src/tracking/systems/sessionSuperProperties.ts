@@ -1,0 +1,42 @@
+import type { TrackingAttributes } from '../events/types';
+
+/** Short names of what Mixpanel counts in a session, and the names it shows. */
+const mixpanelSuperProperties: Readonly<Record<string, string>> = {
+  number_of_videos_played_in_session: 'Number of Videos Played in Session',
+  list_of_videos_played_in_session: 'List of Video Names Played in Session',
+  number_of_videos_completed_in_session: 'Number of Videos Completed in Session',
+  list_of_videos_completed_in_session: 'List of Video Names Completed in Session',
+  number_of_episodes_viewed_in_session: 'Number of Episodes Viewed in Session',
+  list_of_episodes_viewed_in_session: 'List of Episode Names Viewed in Session',
+  number_of_movies_viewed_in_session: 'Number of Movies Viewed in Session',
+  list_of_movies_viewed_in_session: 'List of Movie Names Viewed in Session',
+  number_of_channels_viewed_in_session: '# Channels Viewed in Session',
+  list_of_channels_viewed_in_session: 'Channels Viewed in Session',
+  active_profile_id: 'Active Profile ID',
+};
+
+/** Nothing counted yet. */
+export const initialSuperProperties: TrackingAttributes = Object.fromEntries(
+  Object.entries(mixpanelSuperProperties).map(([shortName, name]) => {
+    if (shortName.startsWith('number_')) return [name, 0];
+    return [name, shortName.startsWith('list_') ? [] : ''];
+  }),
+);
+
+function combine(current: unknown, incoming: unknown): unknown {
+  if (Array.isArray(current)) return current.concat(incoming ?? []);
+  if (Number.isInteger(current)) return Number(current) + (Number(incoming) || 0);
+  return incoming || current;
+}
+
+/**
+ * Lists grow and counters add up; anything else is replaced. Only a display name finds the value before: a short name
+ * replaces it.
+ */
+export function remapSuperAttributes(incoming: TrackingAttributes, current: TrackingAttributes): TrackingAttributes {
+  const changed = Object.entries(incoming).map(([key, value]) => [
+    mixpanelSuperProperties[key] ?? key,
+    combine(current[key], value),
+  ]);
+  return { ...current, ...Object.fromEntries(changed) };
+}
