@@ -14,7 +14,6 @@ import { replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { logout } from 'src/store/user/actions';
 import { selectIfGeoblocked } from 'src/store/user/selectors';
-import { useNewRelicContentData } from 'src/tracking/monitoring/useNewRelicContentData';
 
 export interface LoginRequiredDialogParams {
   show?: boolean;
@@ -29,7 +28,7 @@ interface LoginRequiredDialogProps {
   onCancel?: (show: false) => void;
   /** Keeps the interrupted action for after the sign-in. */
   onPressActionItem?: () => void;
-  /** What the user tried to open. */
+  /** What the user tried to open: named in the error's record. */
   item?: ContentMetadata;
 }
 
@@ -48,7 +47,6 @@ export function LoginRequiredDialog({
   const isGeoblocked = useSelector(selectIfGeoblocked);
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const { newRelicContentData } = useNewRelicContentData(item);
 
   const cancel = () => {
     if (onCancel) onCancel(false);
@@ -77,7 +75,7 @@ export function LoginRequiredDialog({
         actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
         actionButtonOnPress={cancel}
         errorToReport={AP08}
-        contentData={newRelicContentData}
+        contentData={item && { assetName: `[${item.id}] ${item.title ?? ''}` }}
       />
     );
   }

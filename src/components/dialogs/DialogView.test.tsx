@@ -1,0 +1,71 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import * as linking from 'src/platform/linking';
+import { monitoringAgent } from 'src/platform/monitoringAgent';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { showPlayerSetItem } from 'src/store/player/actions';
+import { selectIfFullscreenBlocked } from 'src/store/player/selectors';
+import type { PlayerItemConfig } from 'src/store/player/types';
+import { DialogView } from './DialogView';
+import { NoInternetConnectionDialog } from './NoInternetConnectionDialog';
+
+const recorded = jest.spyOn(monitoringAgent, 'recordError').mockImplementation(() => {});
+const opened = jest.spyOn(linking, 'openUrl').mockResolvedValue();
+beforeEach(() => jest.clearAllMocks());
+
+test('a dialog holds the player back from full screen until a button is pressed', () => {
+  const onPress = jest.fn();
+  const { state } = showComponent(
+    <DialogView title="Delete?" actionButtonTitle="OK_BUTTON" actionButtonOnPress={onPress} cancelButtonTitle="Idle" />,
+  );
+  expect(selectIfFullscreenBlocked(state())).toBe(true);
+  fireEvent.press(screen.getByText('Idle'));
+  expect(selectIfFullscreenBlocked(state())).toBe(true);
+  fireEvent.press(screen.getByText('OK'));
+  expect(selectIfFullscreenBlocked(state())).toBe(false);
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('the hardware back button cancels, where there is something to cancel', () => {
+  const cancel = jest.fn();
+  const { redraw } = showComponent(<DialogView title="Delete?" cancelButtonOnPress={cancel} />);
+  fireEvent(screen.getByText('Delete?'), 'requestClose');
+  expect(cancel).toHaveBeenCalledTimes(1);
+  redraw(<DialogView title="Delete?" />);
+  fireEvent(screen.getByText('Delete?'), 'requestClose');
+  screen.getByText('Delete?');
+});
+
+test('an error is recorded once, however often its dialog is drawn, and a second one anew', () => {
+  const { AG02, AM02 } = APPLICATION_ERRORS;
+  const { redraw } = showComponent(
+    <DialogView errorToReport={AG02} errorCode="AG02" contentData={{ assetName: 'Film' }} />,
+  );
+  screen.getByText('Error Code: AG02');
+  redraw(<DialogView errorToReport={AG02} />);
+  expect(recorded).toHaveBeenCalledTimes(1);
+  expect(recorded.mock.lastCall?.[0].customAttributes?.get('assetName')).toBe('Film');
+  redraw(<DialogView errorToReport={AM02} />);
+  expect(recorded).toHaveBeenCalledTimes(2);
+});
+
+test('help is linked only where an address is configured', () => {
+  const dialog = <DialogView title="Sorry" showTappableErrorURL />;
+  showComponent(dialog);
+  expect(screen.queryByRole('link')).toBeNull();
+  screen.unmount();
+  showComponent(dialog, { appSettings: { errorCodeUrl: 'https://he.lp/%error_code_url%/%error_code_url%' } });
+  fireEvent.press(screen.getByRole('link'));
+  expect(opened).toHaveBeenCalledWith('https://he.lp/link/%error_code_url%');
+});
+
+test('without a connection the player shows its own message', () => {
+  const dialog = <NoInternetConnectionDialog shouldReport setShouldReport={() => {}} />;
+  showComponent(dialog);
+  screen.getByText('Error Code: AN01');
+  screen.unmount();
+  recorded.mockClear();
+  showComponent(dialog, { actions: [showPlayerSetItem({} as PlayerItemConfig)] });
+  expect(screen.toJSON()).toBeNull();
+  expect(recorded).not.toHaveBeenCalled();
+});

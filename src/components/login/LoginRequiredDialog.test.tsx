@@ -1,0 +1,62 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { overrideOs } from 'src/platform/os';
+import { AppleTVProviderSSO } from 'src/platform/tvProvider';
+import * as navigation from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { LOGOUT, loginSuccess } from 'src/store/user/actions';
+import type { UserData } from 'src/store/user/types';
+import { LoginRequiredDialog } from './LoginRequiredDialog';
+
+const replaced = jest.spyOn(navigation, 'replaceCurrentScreen').mockImplementation(() => {});
+beforeEach(() => replaced.mockClear());
+afterEach(() => overrideOs(undefined));
+
+const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
+
+test('a guest keeps what they wanted, is logged out and gets to the sign-on', async () => {
+  overrideOs('android');
+  const keepItem = jest.fn();
+  const { dispatchedTypes } = showComponent(<LoginRequiredDialog show onPressActionItem={keepItem} />);
+  await press('Log in');
+  expect(keepItem).toHaveBeenCalledTimes(1);
+  expect(dispatchedTypes()).toContain(LOGOUT);
+  expect(replaced.mock.calls).toEqual([[SCREEN.SSO_LOGIN]]);
+});
+
+test.each([
+  ['given', async () => true, [[SCREEN.TV_PROVIDER_SSO_LOGIN]]],
+  ['refused', async () => false, []],
+  ['unavailable', () => Promise.reject(new Error()), [[SCREEN.SSO_LOGIN]]],
+])('on iOS, the sign-on depends on access to the TV provider being %s', async (_access, checkAccess, screens) => {
+  overrideOs('ios');
+  jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockImplementation(checkAccess);
+  showComponent(<LoginRequiredDialog show />);
+  await press('Log in');
+  expect(replaced.mock.calls).toEqual(screens);
+});
+
+test('a geo-blocked user can only leave, and nothing is kept for later', async () => {
+  const [keepItem, onCancel] = [jest.fn(), jest.fn()];
+  showComponent(<LoginRequiredDialog show onPressActionItem={keepItem} onCancel={onCancel} />, {
+    actions: [loginSuccess({ geoblocked: true } as UserData)],
+  });
+  screen.getByText('Error Code: AP08');
+  expect(screen.queryByText('Log in')).toBeNull();
+  await press('OK');
+  expect(onCancel).toHaveBeenCalledWith(false);
+  expect(keepItem).not.toHaveBeenCalled();
+});
+
+test('as a screen it cancels to the route it was given, else back', async () => {
+  const opened = (params: object) =>
+    showComponent(<LoginRequiredDialog route={{ params: { show: true, ...params } }} />);
+  const { navigation: fromWelcome } = opened({ customBackRoute: SCREEN.ROOT });
+  await press('Cancel');
+  expect(replaced).toHaveBeenCalledWith(SCREEN.ROOT);
+  expect(fromWelcome.goBack).not.toHaveBeenCalled();
+  screen.unmount();
+  const { navigation: fromElsewhere } = opened({});
+  await press('Cancel');
+  expect(fromElsewhere.goBack).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,54 @@
+import { NavigationContext } from '@react-navigation/native';
+import { render } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { combineReducers, legacy_createStore } from 'redux';
+import { configReducer } from 'src/store/config/reducer';
+import { bindStore } from 'src/store/core/store';
+import type { StoreAction } from 'src/store/core/types';
+import { playerReducer } from 'src/store/player/reducer';
+import { profilesReducer } from 'src/store/profiles/reducer';
+import type { StoreState } from 'src/store/state';
+import { userReducer } from 'src/store/user/reducer';
+
+const reducer = combineReducers({
+  user: userReducer,
+  config: configReducer,
+  player: playerReducer,
+  profiles: profilesReducer,
+});
+
+interface Surroundings {
+  /** What has happened before. */
+  actions?: StoreAction[];
+  appSettings?: object;
+}
+
+/** For tests: draws a component on the real reducers, without flows, and on a navigation that only notes its calls. */
+export function showComponent(element: ReactElement, { actions = [], appSettings }: Surroundings = {}) {
+  const dispatched: StoreAction[] = [];
+  const config = configReducer(undefined, { type: 'none' });
+  const store = legacy_createStore(
+    ((state: never, action: StoreAction) => {
+      dispatched.push(action);
+      return reducer(state, action as never);
+    }) as never,
+    { config: { ...config, app: { ...config.app, ...appSettings } } } as never,
+  );
+  bindStore(store as never);
+  for (const action of actions) store.dispatch(action);
+
+  const navigation = { goBack: jest.fn(), canGoBack: jest.fn(() => true) };
+  const draw = (drawn: ReactElement) => (
+    <Provider store={store}>
+      <NavigationContext value={navigation as never}>{drawn}</NavigationContext>
+    </Provider>
+  );
+  const { rerender } = render(draw(element));
+  return {
+    navigation,
+    redraw: (drawn: ReactElement) => rerender(draw(drawn)),
+    state: () => store.getState() as unknown as StoreState,
+    dispatchedTypes: () => dispatched.map(({ type }) => type),
+  };
+}
