@@ -3,9 +3,10 @@ import { all, call, type Effect, spawn } from 'redux-saga/effects';
 import { configWatchers } from './config/watchers';
 import { warn } from './core/logger';
 import { epgWatchers } from './epg/watchers';
+import { fullDayProgramsWatchers } from './epgPrograms/watchers';
 import { playerWatchers } from './player/watchers';
 import { activateProfileWatchers } from './profiles/watchers';
-import { fullDayProgramsWatchers, programsWatchers } from './programs/watchers';
+import { programsWatchers } from './programs/watchers';
 import { stripeWatchers } from './stripe/watchers';
 import { userWatchers } from './user/watchers';
 

@@ -1,0 +1,11 @@
+import { addDays, endOfDay, startOfDay } from 'date-fns';
+import { timeLineDaysCount } from './guideConstants';
+import type { EpgParams } from './types';
+
+const DAYS_EACH_WAY = (timeLineDaysCount - 1) / 2;
+
+/** The guide's days, with the given one in the middle. */
+export const getDateParams = (date: Date | number): EpgParams => ({
+  startDay: startOfDay(addDays(date, -DAYS_EACH_WAY)),
+  endDay: endOfDay(addDays(date, DAYS_EACH_WAY)),
+});

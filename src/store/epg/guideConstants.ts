@@ -1,0 +1,10 @@
+export const channelsCount = 10;
+export const timeLineDaysCount = 11;
+export const channelsPerPage = 12;
+export const gridRowHeight = 50;
+export const rowStickyHeaderWidth = 100;
+export const extraIndentX = 4;
+export const STATIC_LIVE_PROGRAM_ID = 'STATIC_LIVE_PROGRAM_ID';
+
+export const ArrowDirection = { LEFT: 'left', RIGHT: 'right' } as const;
+export type ArrowDirection = (typeof ArrowDirection)[keyof typeof ArrowDirection];

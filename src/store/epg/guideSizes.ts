@@ -1,0 +1,14 @@
+/** Sizes of the guide's time axis, taken from the window once at start. */
+import { Dimensions } from 'react-native';
+import { isTablet } from 'src/components/theme/scaling';
+import { rowStickyHeaderWidth } from './guideConstants';
+
+export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
+
+export const epgWidth = windowWidth - rowStickyHeaderWidth;
+export const oneHourWidth = isTablet ? epgWidth / 2 : epgWidth;
+export const dpPerMinute = oneHourWidth / 60;
+export const dpPerHour = dpPerMinute * 60;
+export const dpPerDay = dpPerHour * 24;
+/** The milliseconds in which the line that marks the present moves by one unit of width. */
+export const timeLineUpdateInterval = 3_600_000 / oneHourWidth;

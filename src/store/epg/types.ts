@@ -1,0 +1,28 @@
+import type { ChannelMetadata, ProgramMetadata } from 'src/services/content/types';
+import type { RequestStatus } from '../core/types';
+
+export interface EpgParams {
+  startDay: Date;
+  endDay: Date;
+}
+
+/** Covers time without a programme. Times are seconds since the epoch. */
+export interface EpgGap {
+  id: string;
+  air_time_start: number;
+  air_time_end: number;
+}
+
+export type EpgData = Record<string, (ProgramMetadata | EpgGap)[]>;
+
+export interface EpgSlice {
+  channels: ChannelMetadata[];
+  epg: {
+    status: RequestStatus;
+    error?: unknown;
+    /** The days that the guide spans. */
+    epgParams: EpgParams;
+    /** By channel id. */
+    data?: EpgData;
+  };
+}

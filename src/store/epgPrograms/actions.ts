@@ -1,0 +1,21 @@
+import type { programsRectangle } from '../programs/types';
+
+export const GET_FULL_DAY_PROGRAMS = 'programs::GET_FULL_DAY_PROGRAMS';
+export const GET_FULL_DAY_PROGRAMS_REQUEST = 'programs::GET_FULL_DAY_PROGRAMS_REQUEST';
+export const GET_FULL_DAY_PROGRAMS_SUCCESS = 'programs::GET_FULL_DAY_PROGRAMS_SUCCESS';
+export const GET_FULL_DAY_PROGRAMS_FAILURE = 'programs::GET_FULL_DAY_PROGRAMS_FAILURE';
+
+/** Loads the local day of a date, and files it under that date. */
+export const getFullDayPrograms = (
+  date: Date,
+  channelsIds: string[],
+  { onFailure }: { onFailure?: () => void } = {},
+) => ({ type: GET_FULL_DAY_PROGRAMS, payload: { date, channelsIds }, meta: { onFailure } });
+export const getFullDayProgramsSuccess = (programsRectangle: programsRectangle, date: Date) => ({
+  type: GET_FULL_DAY_PROGRAMS_SUCCESS,
+  payload: { programsRectangle, date },
+});
+export const getFullDayProgramsFailure = (error: unknown) => ({
+  type: GET_FULL_DAY_PROGRAMS_FAILURE,
+  payload: { error },
+});

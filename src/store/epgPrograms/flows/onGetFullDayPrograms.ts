@@ -1,0 +1,21 @@
+import { endOfDay, startOfDay } from 'date-fns';
+import { call, put } from 'redux-saga/effects';
+import { requestPrograms } from '../../programs/flows/requestPrograms';
+import type { ProgramsByChannels } from '../../programs/types';
+import { type getFullDayPrograms, getFullDayProgramsFailure, getFullDayProgramsSuccess } from '../actions';
+
+export function* onGetFullDayPrograms({ payload: { date, channelsIds }, meta }: ReturnType<typeof getFullDayPrograms>) {
+  try {
+    const startTime = startOfDay(date).getTime();
+    const endTime = endOfDay(date).getTime();
+    const found: ProgramsByChannels | undefined = yield call(requestPrograms, channelsIds, startTime, endTime);
+    if (!found) return;
+    // A channel with an empty list is known to have no programmes; one without a list is not loaded.
+    const programsByChannels = { ...Object.fromEntries(channelsIds.map((id) => [id, []])), ...found };
+    const wholeDay = { prevStartTime: startTime, prevEndTime: endTime, startTime, endTime, programsByChannels };
+    yield put(getFullDayProgramsSuccess(wholeDay, date));
+  } catch (error) {
+    yield put(getFullDayProgramsFailure(error));
+    meta.onFailure?.();
+  }
+}

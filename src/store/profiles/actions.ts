@@ -1,0 +1,50 @@
+import type { Profile } from './types';
+
+export const SET_PROFILES = 'PROFILES::SET_PROFILES';
+export const SET_INITIALIZED_PROFILE = 'PROFILES::SET_INITIALIZED_PROFILE';
+export const SET_ACTIVE_PROFILE = 'PROFILES::SET_ACTIVE_PROFILE';
+export const UPDATE_PROFILE = 'PROFILES::UPDATE_PROFILE';
+export const REMOVE_ACTIVE_PROFILE = 'PROFILES::REMOVE_ACTIVE_PROFILE';
+export const HANDLE_ACTIVATE_PROFILE = 'PROFILES::HANDLE_ACTIVATE_PROFILE';
+export const SET_PROFILE_DELETED_ERROR = 'PROFILES::SET_PROFILE_DELETED_ERROR';
+export const SHOW_EXIT_KIDS_MODAL = 'PROFILES::SHOW_EXIT_KIDS_MODAL';
+export const HIDE_EXIT_KIDS_MODAL = 'PROFILES::HIDE_EXIT_KIDS_MODAL';
+export const TOGGLE_REMEMBER_ME = 'PROFILES::TOGGLE_REMEMBER_ME';
+export const SET_REMEMBER_PROFILE_ID = 'PROFILES::SET_REMEMBER_PROFILE_ID';
+export const SET_NEEDS_RELOAD = 'PROFILES::SET_NEEDS_RELOAD';
+
+export interface ActivationOptions {
+  /** The activation waits for it when it returns a promise. */
+  onSuccess?: () => unknown;
+  onError?: (error: unknown) => void;
+  /** The caller decides where the user goes, instead of the tabs. */
+  noRedirect?: boolean;
+  /** Applies the profile's limits to the stored configuration; otherwise the configuration is loaded anew. */
+  applyNewConditions?: boolean;
+}
+
+export const setProfiles = (profiles: Profile[]) => ({ type: SET_PROFILES, payload: { profiles } });
+export const setInitializedProfile = (init: boolean) => ({ type: SET_INITIALIZED_PROFILE, payload: { init } });
+/** Without a profile an empty record becomes the active one: tell it by its missing id. */
+export const setActiveProfile = (profile?: Profile) => ({ type: SET_ACTIVE_PROFILE, payload: { profile } });
+/** Replaces the active profile here; the profile requests change it on the server. */
+export const updateProfile = (profile: Profile) => ({ type: UPDATE_PROFILE, payload: { profile } });
+export const removeActiveProfile = () => ({ type: REMOVE_ACTIVE_PROFILE });
+/** Puts a profile to use that the back end has already activated. */
+export const handleActivateProfile = (
+  profile: Profile,
+  { onSuccess, onError, noRedirect = false, applyNewConditions = true }: ActivationOptions = {},
+) => ({
+  type: HANDLE_ACTIVATE_PROFILE,
+  payload: { profile },
+  meta: { onSuccess, onError, noRedirect, applyNewConditions },
+});
+export const setProfileDeletedError = (error: boolean) => ({ type: SET_PROFILE_DELETED_ERROR, payload: { error } });
+export const showExitKidsModal = () => ({ type: SHOW_EXIT_KIDS_MODAL });
+export const hideExitKidsModal = () => ({ type: HIDE_EXIT_KIDS_MODAL });
+export const toggleRememberMe = (value: boolean) => ({ type: TOGGLE_REMEMBER_ME, payload: { value } });
+export const setRememberProfileId = (profileId: string) => ({
+  type: SET_REMEMBER_PROFILE_ID,
+  payload: { profileId },
+});
+export const setNeedsReload = (needsReload: boolean) => ({ type: SET_NEEDS_RELOAD, payload: { needsReload } });

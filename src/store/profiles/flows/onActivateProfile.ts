@@ -1,0 +1,64 @@
+import { call, put, select } from 'redux-saga/effects';
+import type { Bookmark } from 'src/services/content/types';
+import { bearer } from 'src/services/http/bearer';
+import { httpClient } from 'src/services/http/httpClient';
+import type { ApiResponse } from 'src/services/http/types';
+import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
+import { redirectTo } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { setBookmarks } from '../../bookmarks/actions';
+import { getConfig } from '../../config/actions';
+import { onGetConfig } from '../../config/flows/onGetConfig';
+import { selectBookmarkURL } from '../../config/routeSelectors';
+import { selectLanguagesList } from '../../config/selectors';
+import type { ConfigSlice } from '../../config/types';
+import {
+  getMonitoringSystems,
+  setAppLanguage,
+  setAudioLanguage,
+  setSubtitlesLanguage,
+  setUserAudioDescription,
+  setUserSelectedHOH,
+} from '../../user/actions';
+import { selectAccessToken } from '../../user/selectors';
+import { type handleActivateProfile, setActiveProfile } from '../actions';
+import type { Profile } from '../types';
+
+const SUBTITLES_OFF = 'off';
+
+/** The profile is set first: the monitoring systems and the configuration's display conditions depend on it. */
+export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<typeof handleActivateProfile>) {
+  yield put(setActiveProfile(profile));
+  yield put(getMonitoringSystems());
+  const languages: ConfigSlice['languages'] = yield select(selectLanguagesList);
+  const bestLanguage = findBestAvailableLanguage(languages);
+  try {
+    yield call(loadBookmarks, profile.id);
+    // Records its own failure; the profile is usable without the new conditions.
+    yield call(onGetConfig, getConfig({ isGuest: false, applyNewConditions: meta.applyNewConditions }));
+    yield call(applyPreferences, profile, bestLanguage);
+    if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
+    if (meta.onSuccess) yield call(meta.onSuccess);
+  } catch (error) {
+    meta.onError?.(error);
+  }
+}
+
+function* loadBookmarks(profileId: string) {
+  const accessToken: string = yield select(selectAccessToken);
+  const url: string = yield select(selectBookmarkURL);
+  const { data }: ApiResponse<{ items?: Bookmark[] } | undefined> = yield call(httpClient.get, url, {
+    headers: bearer(accessToken),
+    params: { profileId },
+  });
+  yield put(setBookmarks({ bookmarks: data?.items }));
+}
+
+function* applyPreferences(profile: Profile, bestLanguage: string) {
+  yield put(setAudioLanguage(profile.audioLanguage || bestLanguage));
+  // The empty text is a choice of its own, not a missing one.
+  yield put(setSubtitlesLanguage(profile.subtitleLanguage ?? SUBTITLES_OFF));
+  yield put(setAppLanguage(profile.appLanguage || bestLanguage));
+  yield put(setUserAudioDescription(!!profile.audioDescription));
+  yield put(setUserSelectedHOH(!!profile.closedCaptioning));
+}

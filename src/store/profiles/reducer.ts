@@ -1,0 +1,42 @@
+import { injectReducer } from '../core/injectReducer';
+import type { StoreAction } from '../core/types';
+import { LOGOUT_SUCCESS } from '../user/actions';
+import * as type from './actions';
+import type { ProfilesSlice } from './types';
+
+// Every field is named: only fields of the initial state are restored at a start.
+const initialState: ProfilesSlice = {
+  profiles: undefined,
+  activeProfile: undefined,
+  initialized: false,
+  profileDeletedError: false,
+  exitKidsModalVisible: false,
+  isRememberMeActive: false,
+  rememberProfileId: undefined,
+  needsReload: false,
+};
+
+/** A handler that names only what changes. */
+const change =
+  (changes: (payload: any, state: ProfilesSlice) => Partial<ProfilesSlice>) =>
+  (state: ProfilesSlice, { payload }: StoreAction): ProfilesSlice => ({ ...state, ...changes(payload, state) });
+
+export const profilesReducer = injectReducer(initialState, {
+  [type.SET_PROFILES]: change(({ profiles }) => ({ profiles })),
+  [type.SET_INITIALIZED_PROFILE]: change(({ init }) => ({ initialized: init })),
+  [type.SET_ACTIVE_PROFILE]: change(({ profile }) => ({
+    activeProfile: { ...profile, parentalLevel: profile?.parentalLevel },
+  })),
+  [type.UPDATE_PROFILE]: change(({ profile }) => ({ activeProfile: profile })),
+  [type.REMOVE_ACTIVE_PROFILE]: change(() => ({ activeProfile: undefined })),
+  [type.SET_PROFILE_DELETED_ERROR]: change(({ error }) => ({ profileDeletedError: error })),
+  [type.SHOW_EXIT_KIDS_MODAL]: change(() => ({ exitKidsModalVisible: true })),
+  [type.HIDE_EXIT_KIDS_MODAL]: change(() => ({ exitKidsModalVisible: false })),
+  [type.TOGGLE_REMEMBER_ME]: change(({ value }, { rememberProfileId }) => ({
+    isRememberMeActive: value,
+    rememberProfileId: value ? rememberProfileId : undefined,
+  })),
+  [type.SET_REMEMBER_PROFILE_ID]: change(({ profileId }) => ({ rememberProfileId: profileId })),
+  [type.SET_NEEDS_RELOAD]: change(({ needsReload }) => ({ needsReload })),
+  [LOGOUT_SUCCESS]: () => initialState,
+});

@@ -1,0 +1,27 @@
+import type { programsRectangle } from './types';
+
+export const GET_PROGRAMS = 'programs::GET_PROGRAMS';
+export const GET_PROGRAMS_REQUEST = 'programs::GET_PROGRAMS_REQUEST';
+export const GET_PROGRAMS_SUCCESS = 'programs::GET_PROGRAMS_SUCCESS';
+export const GET_PROGRAMS_FAILURE = 'programs::GET_PROGRAMS_FAILURE';
+
+interface LoadCallbacks {
+  onSuccess?: (loaded: programsRectangle) => void;
+  onFailure?: () => void;
+}
+
+/**
+ * Loads the window of today that holds `rectangleTime` (milliseconds since the epoch). Don't wait for the callbacks:
+ * neither comes when there is nothing to ask for or the back end gave no answer.
+ */
+export const getPrograms = (
+  rectangleTime: number,
+  channelsIds: string[],
+  { onSuccess, onFailure }: LoadCallbacks = {},
+) => ({ type: GET_PROGRAMS, payload: { rectangleTime, channelsIds }, meta: { onSuccess, onFailure } });
+export const getProgramsRequest = () => ({ type: GET_PROGRAMS_REQUEST });
+export const getProgramsSuccess = (programsRectangle: programsRectangle) => ({
+  type: GET_PROGRAMS_SUCCESS,
+  payload: { programsRectangle },
+});
+export const getProgramsFailure = (error: unknown) => ({ type: GET_PROGRAMS_FAILURE, payload: { error } });

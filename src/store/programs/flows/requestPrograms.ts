@@ -1,0 +1,37 @@
+import { call, select } from 'redux-saga/effects';
+import type { StripeData } from 'src/services/content/types';
+import { getEpgData } from 'src/services/data-manager/get-epg-data/getEpgData';
+import { getParentalProps } from 'src/services/http/filters';
+import { selectActiveProfile } from '../../profiles/selectors';
+import type { Profile } from '../../profiles/types';
+import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from '../../user/selectors';
+import type { ProgramsByChannels } from '../types';
+
+/** What the active profile may see on the channels between two times; nothing without channels or without an answer. */
+export function* requestPrograms(channelsIds: string[], startMs: number, endMs: number) {
+  const channelIds = channelsIds.join(',');
+  if (!channelIds) return undefined;
+  const entitlementTag: string = yield select(selectUserEntitlementTag);
+  const language: string = yield select(selectLanguage);
+  const country: string = yield select(selectUserCountryCode);
+  const profile: Profile | undefined = yield select(selectActiveProfile);
+  const filter = [`country[${country}]`, `language[${language}]`, ...getParentalProps(profile)];
+  const reply: StripeData | undefined = yield call(getEpgData, {
+    dataSource: { Service: 'Tv', request: { method: 'epg_list' }, params: { filter } },
+    channelIds,
+    entitlementTag,
+    startTS: startMs,
+    endTs: endMs,
+  });
+  return reply && byChannel(reply);
+}
+
+function byChannel({ items }: StripeData): ProgramsByChannels {
+  const programs: ProgramsByChannels = {};
+  for (const program of items) {
+    if (!program.channel_id) continue;
+    programs[program.channel_id] ??= [];
+    programs[program.channel_id]?.push(program);
+  }
+  return programs;
+}

@@ -1,0 +1,77 @@
+import type { DataSource } from 'src/config/types';
+import type { ChannelMetadata, StripeData } from 'src/services/content/types';
+import type { ActiveTvod, ContentProvider } from './types';
+
+export const GET_CHANNELS_STRIPE = 'stripe::GET_CHANNELS_STRIPE';
+export const GET_CHANNELS_STRIPE_REQUEST = 'config::GET_CHANNELS_STRIPE_REQUEST';
+export const GET_CHANNELS_STRIPE_SUCCESS = 'config::GET_CHANNELS_STRIPE_SUCCESS';
+export const GET_CHANNELS_STRIPE_FAILURE = 'config::GET_CHANNELS_STRIPE_FAILURE';
+export const GET_IOS_DASH_CHANNELS_SUCCESS = 'config::GET_IOS_DASH_CHANNELS_SUCCESS';
+export const GET_CONTENT_PROVIDERS = 'stripe::GET_CONTENT_PROVIDERS';
+export const GET_CONTENT_PROVIDERS_REQUEST = 'stripe::GET_CONTENT_PROVIDERS_REQUEST';
+export const GET_CONTENT_PROVIDERS_SUCCESS = 'stripe::GET_CONTENT_PROVIDERS_SUCCESS';
+export const GET_CONTENT_PROVIDERS_FAILURE = 'stripe::GET_CONTENT_PROVIDERS_FAILURE';
+export const GET_PURCHASED_CONTENT = 'GET_PURCHASED_CONTENT';
+export const GET_PURCHASED_CONTENT_REQUEST = 'GET_PURCHASED_CONTENT_REQUEST';
+export const GET_PURCHASED_CONTENT_SUCCESS = 'GET_PURCHASED_CONTENT_SUCCESS';
+export const GET_PURCHASED_CONTENT_ERROR = 'GET_PURCHASED_CONTENT_ERROR';
+export const START_PURCHASED_CONTENT = 'START_PURCHASED_CONTENT';
+export const START_PURCHASED_CONTENT_REQUEST = 'START_PURCHASED_CONTENT_REQUEST';
+export const START_PURCHASED_CONTENT_SUCCESS = 'START_PURCHASED_CONTENT_SUCCESS';
+export const START_PURCHASED_CONTENT_ERROR = 'START_PURCHASED_CONTENT_ERROR';
+
+interface LoadCallbacks {
+  onSuccess?: () => void;
+  onFailure?: () => void;
+}
+
+/** Loads the channel list and what runs on the channels now. */
+export const getChannelsStripe = (dataSource: DataSource | undefined, meta: LoadCallbacks = {}) => ({
+  type: GET_CHANNELS_STRIPE,
+  payload: { dataSource },
+  meta,
+});
+export const getChannelsStripeRequest = () => ({ type: GET_CHANNELS_STRIPE_REQUEST });
+export const getChannelsStripeSuccess = (data: StripeData<ChannelMetadata>) => ({
+  type: GET_CHANNELS_STRIPE_SUCCESS,
+  payload: { data },
+});
+export const getChannelsStripeFailure = (error: unknown) => ({
+  type: GET_CHANNELS_STRIPE_FAILURE,
+  payload: { error },
+});
+export const getIOSDashChannelsStripeSuccess = (data: StripeData<ChannelMetadata>) => ({
+  type: GET_IOS_DASH_CHANNELS_SUCCESS,
+  payload: { data },
+});
+
+export const getContentProviders = () => ({ type: GET_CONTENT_PROVIDERS });
+export const getContentProvidersRequest = () => ({ type: GET_CONTENT_PROVIDERS_REQUEST });
+export const getContentProvidersSuccess = (data: ContentProvider[]) => ({
+  type: GET_CONTENT_PROVIDERS_SUCCESS,
+  payload: { data },
+});
+export const getContentProvidersFailure = (error: unknown) => ({
+  type: GET_CONTENT_PROVIDERS_FAILURE,
+  payload: { error },
+});
+
+export const getPurchasedContent = () => ({ type: GET_PURCHASED_CONTENT });
+export const requestPurchasedContent = () => ({ type: GET_PURCHASED_CONTENT_REQUEST });
+export const getPurchasedContentsSuccess = (data: { activeTvods?: ActiveTvod[] }) => ({
+  type: GET_PURCHASED_CONTENT_SUCCESS,
+  payload: { data },
+});
+export const getPurchasedContentFailure = (error: unknown) => ({
+  type: GET_PURCHASED_CONTENT_ERROR,
+  payload: { error },
+});
+
+/** Reports that a rented or bought title has started to play. */
+export const startPurchasedVideo = (assetId: string) => ({ type: START_PURCHASED_CONTENT, payload: { assetId } });
+export const startPurchasedVideoRequest = () => ({ type: START_PURCHASED_CONTENT_REQUEST });
+export const startPurchasedVideoSuccess = () => ({ type: START_PURCHASED_CONTENT_SUCCESS });
+export const startPurchasedVideoFailure = (error: unknown) => ({
+  type: START_PURCHASED_CONTENT_ERROR,
+  payload: { error },
+});

@@ -1,0 +1,53 @@
+import { call, put, select } from 'redux-saga/effects';
+import type { DataSource } from 'src/config/types';
+import { isIos } from 'src/platform/os';
+import type { StripeData } from 'src/services/content/types';
+import { getStripeData } from 'src/services/data-manager/get-stripe-data/getStripeData';
+import { getPrograms } from '../../programs/actions';
+import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from '../../user/selectors';
+import {
+  type getChannelsStripe,
+  getChannelsStripeFailure,
+  getChannelsStripeRequest,
+  getChannelsStripeSuccess,
+  getIOSDashChannelsStripeSuccess,
+} from '../actions';
+
+/** The whole list comes at once. */
+const MAX_CHANNELS = 1000;
+
+/** A configuration without a channel route has no live TV: its readers still expect a list. */
+const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
+
+export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getChannelsStripe>) {
+  const entitlementTag: string = yield select(selectUserEntitlementTag);
+  const language: string = yield select(selectLanguage);
+  const country: string = yield select(selectUserCountryCode);
+  yield put(getChannelsStripeRequest());
+  if (!payload.dataSource) return;
+
+  const dataSource: DataSource = {
+    ...payload.dataSource,
+    params: { filter: [`country[${country}]`, `language[${language}]`] },
+  };
+  const request = { dataSource, entitlementTag, limit: MAX_CHANNELS };
+  try {
+    const channels: StripeData | undefined = yield call(getStripeData, request);
+    if (channels)
+      yield put(
+        getPrograms(
+          Date.now(),
+          channels.items.flatMap(({ id }) => id ?? []),
+        ),
+      );
+    if (isIos()) {
+      const dashChannels: StripeData | undefined = yield call(getStripeData, { ...request, forceStreamType: 'DASH' });
+      yield put(getIOSDashChannelsStripeSuccess(dashChannels ?? noChannels));
+    }
+    yield put(getChannelsStripeSuccess(channels ?? noChannels));
+    meta.onSuccess?.();
+  } catch (error) {
+    yield put(getChannelsStripeFailure(error));
+    meta.onFailure?.();
+  }
+}

@@ -1,0 +1,36 @@
+import { call, put, select } from 'redux-saga/effects';
+import { isApiError } from 'src/services/http/ApiError';
+import { bearer } from 'src/services/http/bearer';
+import { httpClient } from 'src/services/http/httpClient';
+import { selectStartPurchasedVideoURL } from '../../config/routeSelectors';
+import { requestFailure } from '../../core/requestStatus';
+import type { RequestState } from '../../core/types';
+import { selectAccessToken } from '../../user/selectors';
+import {
+  startPurchasedVideo,
+  startPurchasedVideoFailure,
+  startPurchasedVideoRequest,
+  startPurchasedVideoSuccess,
+} from '../actions';
+import { selectStartPurchsedVideo } from '../selectors';
+
+/** Reports the start once more after a fault of the server; the stored failure tells that second run from the first. */
+export function* onStartPurchasedVideo({ payload: { assetId } }: ReturnType<typeof startPurchasedVideo>) {
+  const { status }: RequestState = yield select(selectStartPurchsedVideo);
+  try {
+    yield put(startPurchasedVideoRequest());
+    const accessToken: string = yield select(selectAccessToken);
+    const url: string = yield select(selectStartPurchasedVideoURL);
+    yield call(httpClient.post, url, { assetId }, { headers: bearer(accessToken) });
+    yield put(startPurchasedVideoSuccess());
+  } catch (error) {
+    if (!isServerFault(error) || requestFailure(status)) return;
+    yield put(startPurchasedVideoFailure(error));
+    yield put(startPurchasedVideo(assetId));
+  }
+}
+
+function isServerFault(error: unknown): boolean {
+  const httpStatus = isApiError(error) ? error.response?.status : undefined;
+  return httpStatus !== undefined && httpStatus >= 500 && httpStatus < 600;
+}

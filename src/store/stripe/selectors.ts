@@ -1,0 +1,34 @@
+import { createSelector } from 'reselect';
+import type { ChannelMetadata } from 'src/services/content/types';
+import { convertToObject } from '../core/convertToObject';
+import { requestSuccess } from '../core/requestStatus';
+import type { StoreState } from '../state';
+
+export const selectChannels = (state: StoreState) => state.stripe.channel.channels;
+export const selectiOSDashChannels = (state: StoreState) => state.stripe.channel.iOSDashChannels;
+export const selectChannelIds = createSelector(selectChannels, ({ items }) => items.flatMap(({ id }) => id ?? []));
+export const selectChannelStripeRequest = (state: StoreState) => state.stripe.channel.getChannelsStripeRequest;
+export const selectChannelStripeRequestSuccess = createSelector(selectChannelStripeRequest, ({ status, error }) => ({
+  finished: requestSuccess(status),
+  error,
+}));
+
+/** Cheap to ask again and again: the list is indexed once. A cast receiver needs the `iosDash` streams. */
+export const selectChannelById =
+  (id?: string, iosDash = false) =>
+  (state: StoreState): ChannelMetadata | undefined => {
+    const { items } = iosDash ? selectiOSDashChannels(state) : selectChannels(state);
+    return id ? convertToObject(items, 'id')[id] : undefined;
+  };
+/** The empty text for a channel without a logo. */
+export const selectChannelLogoById = (id?: string) => {
+  const selectChannel = selectChannelById(id);
+  return (state: StoreState) => selectChannel(state)?.images?.logo?.replace('http://', 'https://') ?? '';
+};
+
+export const selectContentProviders = (state: StoreState) => state.stripe.contentProviders;
+export const selectContentProvidersById = (id?: string) => (state: StoreState) =>
+  id ? selectContentProviders(state).find((provider) => provider.id === id) : undefined;
+
+export const selectPurchasedContent = (state: StoreState) => state.stripe.purchasedTvods;
+export const selectStartPurchsedVideo = (state: StoreState) => state.stripe.purchasedVideoStarted;
