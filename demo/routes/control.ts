@@ -8,8 +8,10 @@ import { removeProfile } from './profiles';
 
 function orderFault(request: DemoRequest) {
   const { path, method, status, times, delayMs, drop, body } = bodyRecord(request);
-  const isCount = (value: unknown) => value === undefined || (typeof value === 'number' && value >= 0);
-  if (typeof path !== 'string' || !isCount(status) || !isCount(times) || !isCount(delayMs)) {
+  const isBetween = (value: unknown, low: number, high: number) =>
+    value === undefined || (Number.isInteger(value) && Number(value) >= low && Number(value) <= high);
+  const counts = isBetween(times, 1, 1e6) && isBetween(delayMs, 0, 600_000) && isBetween(status, 200, 599);
+  if (typeof path !== 'string' || !counts || (method !== undefined && typeof method !== 'string')) {
     throw new Refusal(400, 'A fault is {path, method?, status?, body?, delayMs?, times?, drop?}');
   }
   request.operator.faults.push({ path, method, status, times, delayMs, drop, body } as Fault);

@@ -1,0 +1,101 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { request } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { startTestDemo } from './testing/demoClient';
+
+const folder = mkdtempSync(join(tmpdir(), 'web-'));
+const script = 'index-4bd56e5ace98a72e0b61ef665c791159.js';
+writeFileSync(join(folder, 'index.html'), '<!doctype html><title>The app</title>');
+writeFileSync(join(folder, script), `/* ${'long '.repeat(1000)}*/`);
+
+let demo: Awaited<ReturnType<typeof startTestDemo>>;
+beforeAll(async () => {
+  demo = await startTestDemo({ webRoot: folder });
+});
+afterEach(() => demo.call('/demo/reset', { method: 'POST' }));
+afterAll(async () => {
+  await demo.stop();
+  rmSync(folder, { recursive: true });
+});
+
+const order = (fault: object) => demo.call('/demo/faults', { method: 'POST', body: fault });
+const profiles = () => demo.call('/v1/user/profiles');
+
+/** `fetch` tidies a path before it sends it; an attacker does not. */
+const rawStatus = (path: string) =>
+  new Promise((resolve, reject) => {
+    const { hostname, port } = new URL(demo.url);
+    request({ hostname, port, path }, (response) => resolve(response.resume().statusCode))
+      .on('error', reject)
+      .end();
+  });
+
+test('an address inside the app gets the page, a missing file or route does not', async () => {
+  expect((await demo.call('/some/place')).text).toContain('The app');
+  expect((await demo.call('/missing.js')).status).toBe(404);
+  expect((await demo.call('/v1/missing')).data).toMatchObject({ httpCode: 404, errorCode: 1400 });
+});
+
+test('a script with its hash in the name is packed and may be kept for good; the page is asked for again', async () => {
+  const { headers, text } = await demo.call(`/${script}`, { headers: { 'Accept-Encoding': 'gzip' } });
+  expect([headers.get('content-encoding'), text.length > 5000]).toEqual(['gzip', true]);
+  expect(headers.get('cache-control')).toContain('immutable');
+  expect((await demo.call('/')).headers.get('cache-control')).toBe('no-cache');
+});
+
+test.each([
+  '/../../etc/passwd',
+  '/%2e%2e/%2e%2e/%2e%2e/%2e%2e/etc/passwd',
+  '/..%2f..%2f..%2fetc%2fpasswd',
+  '/%00',
+  '/%',
+])('nothing outside the web build is served for %s', async (path) => {
+  expect([200, 404]).toContain(await rawStatus(path));
+  expect((await demo.call(path)).text).not.toContain('root:');
+});
+
+test('another origin may send the client’s headers and read the ETag', async () => {
+  const preflight = await demo.call('/v4/group/x', { method: 'OPTIONS', headers: { Origin: 'http://localhost:8081' } });
+  expect(preflight.headers.get('access-control-allow-headers')).toMatch(/If-None-Match.*X-Tavorin-AppVariant/);
+  expect(preflight.headers.get('access-control-allow-origin')).toBe('http://localhost:8081');
+  expect((await profiles()).headers.get('access-control-expose-headers')).toContain('ETag');
+});
+
+test('a fault wears out after the times it was ordered for', async () => {
+  await order({ method: 'GET', path: '/v1/user/*', status: 503, times: 2 });
+  expect([(await profiles()).status, (await profiles()).status, (await profiles()).status]).toEqual([503, 503, 401]);
+  await order({ path: '/v1/user/profiles', drop: true });
+  await expect(profiles()).rejects.toThrow();
+  await demo.call('/demo/faults', { method: 'DELETE' });
+  expect((await profiles()).status).toBe(401);
+});
+
+test('the journal shows that secrets were sent and not which', async () => {
+  const { accessToken: token, refreshToken } = await demo.signIn('solveig');
+  await demo.call('/v1/user/verify-pin', { method: 'POST', token, body: { pin1: '4711' } });
+  await demo.call('/v1/authentication/logout', { method: 'POST', token, body: { refreshToken } });
+  const { data, text } = await demo.call('/demo/requests');
+  expect(data.map(({ path }: { path: string }) => path)).toEqual([
+    '/sso/rest/v1/oauth/sign-in',
+    '/v1/authentication/login',
+    '/v1/user/verify-pin',
+    '/v1/authentication/logout',
+  ]);
+  expect(data[2]).toMatchObject({
+    status: 403,
+    body: { pin1: '<hidden>' },
+    headers: { authorization: 'Bearer <hidden>' },
+  });
+  for (const secret of [token, refreshToken, '4711']) {
+    expect(text).not.toContain(secret);
+  }
+});
+
+test('what the tracking layers send can be read and emptied', async () => {
+  const event = { system: 'mixpanel', type: 'event', name: 'Page View', payload: { page: 'HOME' }, time: 1 };
+  await demo.call('/demo/events', { method: 'POST', body: event });
+  expect((await demo.call('/demo/events')).data).toEqual([event]);
+  await demo.call('/demo/events', { method: 'DELETE' });
+  expect((await demo.call('/demo/events')).data).toEqual([]);
+});

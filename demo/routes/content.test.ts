@@ -1,0 +1,127 @@
+import { rowQuery, startTestDemo } from '../testing/demoClient';
+
+const HOUR_MS = 3_600_000;
+const nowMs = Date.UTC(2026, 2, 14, 19, 40);
+
+let demo: Awaited<ReturnType<typeof startTestDemo>>;
+beforeAll(async () => {
+  demo = await startTestDemo({ now: () => nowMs });
+});
+afterEach(() => demo.call('/demo/reset', { method: 'POST' }));
+afterAll(() => demo.stop());
+
+const detailQuery = 'country=no&language=no&entitlementTag=tag&streamType=DASH&imageContext=detailLandscape';
+type Programme = {
+  airingId: string;
+  channelId: string;
+  startTimeMillis: number;
+  endTimeMillis: number;
+  seriesId?: string;
+};
+
+const guide = async (startMs: number, endMs: number, channelIds: string): Promise<Programme[]> => {
+  const query = `country=no&language=no&entitlementTag=tag&startTs=${startMs}&endTs=${endMs}&channelIds=${channelIds}`;
+  return (await demo.call(`/v1/epg/epg-list?${query}`)).data.items;
+};
+
+test('the guide has no gaps, and names the programme on air as now', async () => {
+  const items = await guide(nowMs - 48 * HOUR_MS, nowMs + 48 * HOUR_MS, '103');
+  const gaps = items.filter((item, index) => index > 0 && item.startTimeMillis !== items[index - 1]!.endTimeMillis);
+  expect(gaps).toEqual([]);
+
+  const { data } = await demo.call(`/v1/epg/epg-now?${rowQuery}&channelIds=103`);
+  const onAir = items.find((item) => item.startTimeMillis <= nowMs && item.endTimeMillis > nowMs);
+  expect(data.items).toHaveLength(1);
+  expect(data.items[0].now.airingId).toBe(onAir?.airingId);
+  expect(data.items[0].next.startTimeMillis).toBe(onAir?.endTimeMillis);
+  expect(data.nextUpdateTime).toBeGreaterThan(nowMs);
+});
+
+test('rows page through a list without repeating anything', async () => {
+  const page = async (offset: number) =>
+    (await demo.call(`/v1/medialist/FILMS_ALL?${rowQuery.replace('offset=0', `offset=${offset}`)}`)).data;
+  const [first, second] = [await page(0), await page(15)];
+  const ids = [...first.items, ...second.items].map(({ assetId }: { assetId: string }) => assetId);
+  expect(new Set(ids).size).toBe(30);
+  expect(first.totalCount).toBeGreaterThan(200);
+});
+
+test('a kids profile gets only what is made for kids and within its limit', async () => {
+  const { data } = await demo.call(`/v1/search?${rowQuery}&searchTerm=a&contentType=MOVIE&parentalLevel=6&kids=true`);
+  expect(data.items.length).toBeGreaterThan(3);
+  for (const { genres, parentalRating } of data.items) {
+    expect([genres, parentalRating <= 6]).toEqual([['Kids'], true]);
+  }
+});
+
+test('an episode leads to its series, and the series to the next episode until its last one', async () => {
+  const { data } = await demo.call(`/v1/series/series01?${detailQuery}&seriesId=series01`);
+  const episodes = data.seasons.flatMap((season: { episodes: { assetId: string }[] }) => season.episodes);
+  const next = async (id: string) =>
+    (await demo.call(`/v1/series/series01/play-next?${detailQuery}&episodeAssetId=${id}`)).data;
+  expect((await next(episodes[0].assetId)).item.assetId).toBe(episodes[1].assetId);
+  expect(await next(episodes.at(-1).assetId)).toEqual({});
+});
+
+test('an episode on television finds its own record and the other airings of its series', async () => {
+  const programme = (await guide(nowMs - 6 * HOUR_MS, nowMs, '109')).find(({ seriesId }) => seriesId)!;
+  const { seriesId, airingId } = programme;
+  const { data } = await demo.call(`/v1/series/${seriesId}?${detailQuery}&seriesId=${seriesId}&airingId=${airingId}`);
+  expect(data.airingId).toBe(airingId);
+  const airings = data.seasons.flatMap((season: { episodes: Programme[] }) => season.episodes);
+  expect(airings.map((entry: Programme) => entry.airingId)).toContain(airingId);
+});
+
+test('a film can be bought only after the purchase page, and then plays and stays', async () => {
+  const { accessToken: token, userName } = await demo.signIn('solveig');
+  const { data } = await demo.call('/v1/transactions/asset/film005/offers?language=no&entitlementTag=tag', { token });
+  const { offerId } = data.offers[1];
+  const buy = async () =>
+    (await demo.call('/v1/transactions/purchase', { method: 'POST', token, body: { assetId: 'film005', offerId } }))
+      .status;
+  expect(await buy()).toBe(400);
+
+  const asset = Buffer.from(JSON.stringify([{ type: 'placeholder', target: 'movieTitle', value: '<b>Isen' }]));
+  const page = await demo.call(
+    `/sso/rest/v1/oauth/authorize-purchase?${new URLSearchParams({
+      client_id: 'and-mob-vqno',
+      offer_id: offerId,
+      username: userName,
+      response_type: 'code',
+      state: 'state',
+      asset: asset.toString('base64'),
+      verify_purchase: 'true',
+    })}`,
+  );
+  expect(page.text).not.toContain('<b>Isen');
+  const [, confirm = ''] = /href="([^"]+)"/.exec(page.text) ?? [];
+  const { headers } = await demo.call(confirm.replaceAll('&#38;', '&'));
+  expect(headers.get('location')).toMatch(/code=[^&]+&client_id=and-mob-vqno&state=state/);
+  expect(await buy()).toBe(204);
+
+  const owned = await demo.call(
+    '/v1/user/entitlements?entitlementTag=tag&includeActiveTvods=true&country=no&language=no',
+    { token },
+  );
+  expect(owned.data.activeTvods).toEqual([{ assetId: 'film005', est: true }]);
+});
+
+test('play positions belong to a profile and fill its continue-watching row', async () => {
+  const { accessToken: token } = await demo.signIn('lindroth');
+  const save = (assetId: string, currentPosition: number) =>
+    demo.call('/v1/stream/bookmark', {
+      method: 'POST',
+      token,
+      body: { assetId, currentPosition, sessionId: 's', deviceId: 'd', profileId: 'lindroth2' },
+    });
+  await save('film001', 600);
+  await save('film002', 100_000);
+  const watching = async (profileId: string) => {
+    const { data } = await demo.call(`/v1/stream/continue-watching?${rowQuery}&profileId=${profileId}`, { token });
+    return data.items.map(({ assetId }: { assetId: string }) => assetId);
+  };
+  expect(await watching('lindroth2')).toEqual(['film001']);
+  expect(await watching('lindroth1')).toEqual([]);
+  await demo.call('/v1/stream/bookmark/asset/film001?profileId=lindroth2', { method: 'DELETE', token });
+  expect(await watching('lindroth2')).toEqual([]);
+});
