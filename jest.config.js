@@ -39,7 +39,7 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{src,cclib,demo,tools}/**/*.test.ts'],
       moduleNameMapper: { ...aliases, '^react-native$': 'react-native-web' },
-      moduleFileExtensions: ['web.ts', 'ts', 'tsx', 'js', 'mjs', 'json', 'node'],
+      moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'mjs', 'json', 'node'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
       transformIgnorePatterns: [`node_modules/(?!(${transformed})/)`],
       setupFiles: ['<rootDir>/tests/setup/core.ts'],

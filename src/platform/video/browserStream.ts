@@ -1,0 +1,134 @@
+import type { TrackSelection, VideoAddress, VideoDrm, VideoFailure, VideoTrack } from './types';
+
+/** What a browser plays, whether by itself or through the stream engine. */
+export interface BrowserStream {
+  audioTracks: VideoTrack[];
+  textTracks: VideoTrack[];
+  selectAudio(selection: TrackSelection): void;
+  selectText(selection: TrackSelection): void;
+  limitBitRate(bitRate: number): void;
+  /** The part of the stream that can be sought, on the element's own clock. */
+  seekRange(): { start: number; end: number };
+  bandwidth(): number | null;
+  release(): void;
+}
+
+export const isStream = ({ uri, type }: VideoAddress): boolean =>
+  type === 'mpd' || type === 'm3u8' || /\.(mpd|m3u8)([?#]|$)/i.test(uri);
+
+/** The element's own codes for what it could not fetch, decode or read, as Android's player calls them. */
+const FILE_FAILURES: Record<number, number> = { 2: 2001, 3: 4003, 4: 3003 };
+
+export const fileFailure = ({ error }: HTMLVideoElement): VideoFailure => ({
+  error: { errorCode: FILE_FAILURES[error?.code ?? 0] ?? 1000, localizedDescription: error?.message },
+});
+
+async function untilMeasured(video: HTMLVideoElement) {
+  if (video.readyState < HTMLMediaElement.HAVE_METADATA) {
+    await new Promise((resolve) => video.addEventListener('loadedmetadata', resolve, { once: true }));
+  }
+}
+
+/** Loads a plain file, which the element plays by itself. Its failures are the element's. */
+export async function openFile(video: HTMLVideoElement, uri: string): Promise<BrowserStream> {
+  video.src = uri;
+  await untilMeasured(video);
+  return {
+    audioTracks: [],
+    textTracks: [],
+    selectAudio: () => {},
+    selectText: () => {},
+    limitBitRate: () => {},
+    seekRange: () => ({ start: 0, end: video.duration }),
+    bandwidth: () => null,
+    release() {
+      video.removeAttribute('src');
+      video.load();
+    },
+  };
+}
+
+const MIME_TYPES: Record<string, string> = { mpd: 'application/dash+xml', m3u8: 'application/x-mpegurl' };
+
+/** Loads a DASH or HLS stream. The engine is fetched with the first one: it is larger than the rest of the client. */
+export async function openStream(
+  video: HTMLVideoElement,
+  { uri, type = '', headers = {} }: VideoAddress,
+  drm: VideoDrm | undefined,
+  onFailure: (failure: VideoFailure) => void,
+): Promise<BrowserStream> {
+  const { default: shaka } = await import('shaka-player');
+  shaka.polyfill.installAll();
+  const player = new shaka.Player();
+  player.addEventListener('error', (event) => onFailure(toFailure((event as unknown as { detail: unknown }).detail)));
+  if (drm?.licenseServer) {
+    player.configure({ drm: { servers: { 'com.widevine.alpha': drm.licenseServer } } });
+  }
+  player.getNetworkingEngine()?.registerRequestFilter((requestType, request) => {
+    const isLicence = requestType === shaka.net.NetworkingEngine.RequestType.LICENSE;
+    Object.assign(request.headers, isLicence ? drm?.headers : headers);
+  });
+  try {
+    await player.attach(video);
+    await player.load(uri, null, MIME_TYPES[type]);
+    await untilMeasured(video);
+  } catch (error) {
+    await player.destroy();
+    throw error;
+  }
+
+  const audioTracks = player.getAudioTracks();
+  const textTracks = player.getTextTracks();
+  const toTrack = ({ label, language }: { label: string | null; language: string }, index: number): VideoTrack => ({
+    index,
+    title: label ?? undefined,
+    language,
+  });
+  return {
+    audioTracks: audioTracks.map(toTrack),
+    textTracks: textTracks.map(toTrack),
+    selectAudio({ value }) {
+      const track = value === undefined ? undefined : audioTracks[value];
+      if (track) {
+        player.selectAudioTrack(track);
+      }
+    },
+    selectText({ type: selection, value }) {
+      if (selection !== 'system') {
+        player.selectTextTrack(selection === 'index' && value !== undefined ? textTracks[value] : null);
+      }
+    },
+    limitBitRate: (bitRate) =>
+      void player.configure({ abr: { restrictions: { maxBandwidth: bitRate || Number.POSITIVE_INFINITY } } }),
+    seekRange: () => player.seekRange(),
+    bandwidth: () => player.getStats().estimatedBandwidth || null,
+    release: () => void player.destroy(),
+  };
+}
+
+const LICENCE_REQUEST_FAILED = 6007;
+const BAD_HTTP_STATUS = 1001;
+
+/** The codes of Android's player by the engine's kind of failure: network, texts, media, manifest, streaming, DRM. */
+const ANDROID_CODES: Record<number, number> = { 1: 2001, 2: 3002, 3: 4003, 4: 3002, 5: 2000, 6: 6000 };
+
+/** A browser counts as Android, so its failures carry the codes that Android's player gives. */
+export function toFailure(error: unknown): VideoFailure {
+  const {
+    category = 0,
+    code,
+    data = [],
+    message,
+  } = (error ?? {}) as {
+    category?: number;
+    code?: number;
+    data?: unknown[];
+    message?: string;
+  };
+  const failure = (errorCode: number | string) => ({ error: { errorCode, localizedDescription: message } });
+  if (code === LICENCE_REQUEST_FAILED) {
+    const [, status] = (data[0] as { data?: unknown[] } | undefined)?.data ?? [];
+    return failure(status === 401 || status === 403 ? `6004_${status}` : 6004);
+  }
+  return failure(code === BAD_HTTP_STATUS ? 2004 : (ANDROID_CODES[category] ?? 1000));
+}

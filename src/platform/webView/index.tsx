@@ -1,0 +1,33 @@
+import { WebView } from 'react-native-webview';
+import { isWebAddress } from './isWebAddress';
+import type { WebPageViewProps } from './types';
+
+export type { WebPageViewProps } from './types';
+
+export function WebPageView({
+  url,
+  style,
+  incognito,
+  onNavigationChange,
+  onLoadStart,
+  onLoad,
+  onLoadEnd,
+  onProgress,
+  onError,
+  onHttpError,
+}: WebPageViewProps) {
+  return (
+    <WebView
+      source={{ uri: isWebAddress(url) ? url : 'about:blank' }}
+      style={style}
+      incognito={incognito}
+      onNavigationStateChange={(event) => onNavigationChange?.(event.url)}
+      onLoadStart={() => onLoadStart?.()}
+      onLoad={() => onLoad?.()}
+      onLoadEnd={() => onLoadEnd?.()}
+      onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.url)}
+      onError={({ nativeEvent }) => onError?.(nativeEvent.code)}
+      onHttpError={({ nativeEvent }) => onHttpError?.(nativeEvent.statusCode)}
+    />
+  );
+}

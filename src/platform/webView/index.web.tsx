@@ -1,0 +1,63 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { isWebAddress } from './isWebAddress';
+import type { WebPageViewProps } from './types';
+
+export type { WebPageViewProps } from './types';
+
+interface FramedPage {
+  url: string;
+  status: number;
+}
+
+/** What a page on the client's own origin tells about itself; a foreign one tells nothing. */
+function readPage(frame: HTMLIFrameElement): FramedPage | null {
+  try {
+    const { location, performance } = frame.contentWindow as Window & typeof globalThis;
+    const [entry] = performance.getEntriesByType('navigation') as (PerformanceNavigationTiming & {
+      responseStatus?: number;
+    })[];
+    return { url: location.href, status: entry?.responseStatus ?? 200 };
+  } catch {
+    return null;
+  }
+}
+
+export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const latest = useRef(handlers);
+  latest.current = handlers;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another page to load
+  useEffect(() => {
+    latest.current.onLoadStart?.();
+  }, [url]);
+
+  const onFrameLoad = () => {
+    const page = frame.current && readPage(frame.current);
+    if (page) {
+      latest.current.onNavigationChange?.(page.url);
+      latest.current.onProgress?.(page.url);
+      frame.current?.contentWindow?.addEventListener('pagehide', () => latest.current.onLoadStart?.());
+    }
+    if (page && page.status >= 400) {
+      latest.current.onHttpError?.(page.status);
+    }
+    latest.current.onLoad?.();
+    latest.current.onLoadEnd?.();
+  };
+
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <iframe
+        ref={frame}
+        title="Web page"
+        src={isWebAddress(url) ? url : 'about:blank'}
+        // Without the right to replace the client by another page.
+        sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
+        onLoad={onFrameLoad}
+        style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
+      />
+    </View>
+  );
+}
