@@ -89,7 +89,11 @@ export async function startDemo({ port, host = '127.0.0.1', webRoot, now = Date.
     }
     replyTo(message)
       .catch(refusalReply)
-      .then((reply) => (reply ? send(message, response, reply) : response.destroy()));
+      .then((reply) => (reply ? send(message, response, reply) : response.destroy()))
+      .catch((error: unknown) => {
+        console.error(error);
+        response.destroy();
+      });
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(port, host, resolve);

@@ -21,12 +21,12 @@ const reply = (type: string, body: string | Buffer, cache = 'no-store'): DemoRep
 
 /** Seconds of a film, an episode or a past programme; nothing for a channel, which never ends. */
 function playedSeconds({ params: { kind, id = '' } }: DemoRequest): number | undefined {
-  if (kind === 'live' && findChannel(id)) {
-    return undefined;
+  if (kind === 'live') {
+    return findChannel(id) ? undefined : missing(`${kind}/${id}`);
   }
   const item = findItem(id);
-  const fits = item && (kind === 'catchup') === (item.kind === 'programme') && item.kind !== 'series';
-  return fits ? lengthSeconds(item) : missing(`${kind}/${id}`);
+  const wanted = kind === 'catchup' ? ['programme'] : ['film', 'episode'];
+  return item && item.kind !== 'series' && wanted.includes(item.kind) ? lengthSeconds(item) : missing(`${kind}/${id}`);
 }
 
 function manifest(request: DemoRequest) {
