@@ -21,8 +21,8 @@ export const buildSettings = {
   ...buildEnvConfiguration,
   ENV,
   demoOrigin,
-  /** Receives what the services without a client of their own on this platform would have been sent. */
-  COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL || `${demoOrigin}/collector`,
+  /** Receives what the vendors' services would have been sent; an empty address switches that off. */
+  COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? `${demoOrigin}/demo/events`,
   APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || `${demoOrigin}/app-store`,
   HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || `${demoOrigin}/help`,
   WEB_URL: process.env.EXPO_PUBLIC_WEB_URL || serviceAddresses.production.backEnd,
