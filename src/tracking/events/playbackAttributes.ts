@@ -1,17 +1,10 @@
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 import { translate } from 'src/services/locale/translationSetup';
 import { TimeUnit } from 'src/services/time/TimeUnit';
+import type { PlaybackOrigin } from 'src/store/player/types';
 import { SWRVE_VIDEO_END, SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_PLAYED, SWRVE_VIDEO_RESUMED } from './eventNames';
 import type { TrackingAttributes } from './types';
 import { checkVideoTypeMixpanel, checkVideoTypeSwrve } from './videoTypes';
-
-/** Where playback was started. */
-export interface SwrveData {
-  playedFrom?: string;
-  stripeName?: string;
-  isBingeWatching?: boolean;
-  streamOrigin?: string;
-}
 
 export interface PlaybackState {
   event: string;
@@ -26,14 +19,15 @@ export interface PlaybackState {
   playerTimeOnScreen?: number;
   playerCurrentTime?: number;
   liveChannel?: ChannelMetadata;
-  swrveData?: SwrveData;
+  swrveData?: PlaybackOrigin;
   url?: string;
 }
 
 /** The last thousandth of a video is never played: the player stops a moment before. */
 const WATCHED_WHOLE_PERCENT = 99.9;
 
-const isSeriesItem = (item?: ContentMetadata) => item !== undefined && 'series_id' in item;
+/** An empty id counts too. */
+const isSeriesItem = (item?: ContentMetadata) => item?.series_id !== undefined;
 
 function percentOf(duration: number, time: number): number {
   const percent = duration > 0 ? (time * 100) / duration : 0;
@@ -111,7 +105,7 @@ export function getNameOfVideoField({
   return { name_of_video: code ? `${title} ${code}` : title };
 }
 
-export function getRouteAttributes(swrveData: SwrveData = {}): TrackingAttributes {
+export function getRouteAttributes(swrveData: PlaybackOrigin = {}): TrackingAttributes {
   const { playedFrom, stripeName, isBingeWatching, streamOrigin } = swrveData;
   return {
     ...(playedFrom && { screen_selected_from: playedFrom }),

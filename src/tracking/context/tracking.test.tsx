@@ -1,0 +1,116 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { type AppStateName, appState } from 'src/platform/appState';
+import { storageService } from 'src/services/storage/storageService';
+import { store } from 'src/store/core/store';
+import type { StoreAction } from 'src/store/core/types';
+import { getMonitoringSystemsSuccess, loginSsoSuccess, logoutRequest } from 'src/store/user/actions';
+import type { UserData } from 'src/store/user/types';
+import { trackingService } from '../service/sharedTrackingService';
+import { TrackingContextProvider } from './TrackingContextProvider';
+import { useTracking } from './useTracking';
+import { useTrackingWithTimeout } from './useTrackingWithTimeout';
+
+let goTo: (state: AppStateName) => void;
+const tracked = jest.spyOn(trackingService, 'track').mockImplementation(() => {});
+const takeEvents = () => {
+  const events = tracked.mock.calls.map(([event, attributes]) => (attributes ? [event, attributes] : event));
+  tracked.mockClear();
+  return events;
+};
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const happen = (action: StoreAction) => act(async () => void store.dispatch(action));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('offline'));
+  jest.spyOn(appState, 'subscribe').mockImplementation((listener) => {
+    goTo = listener;
+    return () => {};
+  });
+  trackingService.resetServiceSystems();
+  tracked.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+const start = () => showComponent(<TrackingContextProvider>{null}</TrackingContextProvider>);
+
+const session = (clientId: string): UserData => ({ accessToken: 'a', refreshToken: 'r', clientId });
+
+test('a session lasts until the client goes to the background, and none opens on the return', async () => {
+  start();
+  await wait(1000);
+  expect(takeEvents()).toEqual(['App Open']);
+  await wait(5400);
+  act(() => goTo('inactive'));
+  act(() => goTo('background'));
+  expect(takeEvents()).toEqual([['Session End', { duration: 6 }]]);
+  await wait(1000);
+  act(() => goTo('active'));
+  act(() => goTo('background'));
+  await wait(1000);
+  expect(takeEvents()).toEqual(['App Open', 'App Open']);
+});
+
+test('the first sign-in after guest use counts as a guest, each later session as a sign-in', async () => {
+  const { state } = start();
+  await wait(1000);
+  takeEvents();
+  await storageService.setItem('LOGIN_AS_GUEST', 'true');
+  await happen(loginSsoSuccess(session('and-mob-vqse')));
+  await happen(loginSsoSuccess(session('and-mob-vqse')));
+  expect(takeEvents()).toEqual(['Guest Log In', ['Log In', { type: 'VQ', apple_sso_state: '' }]]);
+  expect(state().user.swrve_custom_user_properties.last_login_date).toMatch(/^\d{4}-.*Z$/);
+
+  jest.spyOn(storageService, 'getItem').mockRejectedValueOnce(new Error('broken'));
+  await happen(loginSsoSuccess(session('and-mob-vqse')));
+  expect(takeEvents()).toEqual([]);
+});
+
+test('a sign-out ends the session and starts the systems anew with what the back end says next', async () => {
+  start();
+  await wait(1000);
+  const initialize = jest.spyOn(trackingService, 'initializeSystems');
+  const reconfigure = jest.spyOn(trackingService, 'reConfigureSystems');
+  takeEvents();
+  await happen(getMonitoringSystemsSuccess([{ systemName: 'MIXPANEL', enabled: true }]));
+  expect([initialize.mock.calls.length, reconfigure.mock.calls.length]).toEqual([0, 1]);
+
+  await happen(logoutRequest());
+  expect(takeEvents()).toEqual([['Session End', { duration: 1 }]]);
+  expect(trackingService.isInitialized).toBe(false);
+  await happen(getMonitoringSystemsSuccess([]));
+  expect(initialize).not.toHaveBeenCalled();
+  await happen(getMonitoringSystemsSuccess([{ systemName: 'MIXPANEL', enabled: true }]));
+  expect(initialize.mock.lastCall?.[0]).toMatchObject({ isGuest: true });
+  await wait(1000);
+  expect(takeEvents()).toEqual(['App Open']);
+});
+
+test('screens send the known events only, and only while the systems run', () => {
+  const { result } = renderHook(useTracking);
+  result.current('Search');
+  trackingService.isInitialized = true;
+  result.current('Video Load');
+  result.current('Page View', { page_name: 'HOME' });
+  expect(takeEvents()).toEqual([['Page View', { page_name: 'HOME' }]]);
+});
+
+test('a delayed event gives way to the next one of its screen and ends with the screen', async () => {
+  trackingService.isInitialized = true;
+  const [one, other] = [renderHook(useTrackingWithTimeout), renderHook(useTrackingWithTimeout)];
+  const view = ({ result }: typeof one, page_name: string) => result.current(1000, 'Page View', { page_name });
+  view(one, 'A');
+  view(other, 'B');
+  await wait(500);
+  view(one, 'C');
+  await wait(1000);
+  expect(takeEvents()).toEqual([
+    ['Page View', { page_name: 'B' }],
+    ['Page View', { page_name: 'C' }],
+  ]);
+  view(one, 'D');
+  one.unmount();
+  await wait(1000);
+  expect(takeEvents()).toEqual([]);
+});
