@@ -75,10 +75,9 @@ export const INCREMENT_WRONG_PIN_ATTEMPTS = 'user::INCREMENT_WRONG_PIN_ATTEMPTS'
 export const BLOCK_PIN = 'user::BLOCK_PIN';
 export const UNBLOCK_PIN = 'user::UNBLOCK_PIN';
 
-/** The part of a screen's navigation that a logout needs to clear the way behind the user. */
+/** The part of a screen's navigation that a logout uses; a reset to a start-up screen reaches the root stack. */
 export interface ResettableNavigation {
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
-  getParent?(): ResettableNavigation | undefined;
 }
 
 // Signing in, the session and signing out

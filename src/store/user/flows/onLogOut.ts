@@ -34,8 +34,6 @@ export function* onLogOut({ payload }: ReturnType<typeof logout>) {
     if (session) {
       if (!skipLogoutRequest) yield* endSession(session);
       yield call(onGetConfig, getConfig({ isGuest: true, applyNewConditions: false }));
-    } else if (resetApp) {
-      resetRoot(navigation, SCREEN.SPLASH_ANIMATION_SCREEN);
     }
   } catch (error) {
     hasFailed = true;
@@ -68,9 +66,6 @@ function* forgetRememberedUser() {
   }
 }
 
-/** The calling screen may lie inside a tab, whose own stack does not know the start-up screens. */
 function resetRoot(navigation: ResettableNavigation | undefined, name: SCREEN, params?: object) {
-  let root = navigation;
-  for (let parent = root?.getParent?.(); parent; parent = parent.getParent?.()) root = parent;
-  root?.reset({ index: 0, routes: [{ name, params }] });
+  navigation?.reset({ index: 0, routes: [{ name, params }] });
 }

@@ -1,0 +1,33 @@
+import { AppleTVProviderSSO } from 'src/platform/tvProvider';
+
+/**
+ * Asks iOS for the sign-on metadata of the device's TV-provider account: a JSON text with `authCode` and `clientId`.
+ * Fails without a reason when the account grants no access.
+ */
+export async function tryLoginWithAppleTVProvider(
+  accessFlag = false,
+  requestFlag = true,
+): Promise<string | null | undefined> {
+  const isGranted = await AppleTVProviderSSO.checkAccessStatus(accessFlag);
+  if (!isGranted) return Promise.reject();
+  const authentication = await AppleTVProviderSSO.enqueueAuthenticationRequest(requestFlag);
+  return AppleTVProviderSSO.enqueueMetadataRequest(requestFlag, authentication);
+}
+
+/** What a failure code of the TV-provider account means. */
+export function getAppleSSOState(code: string): string | undefined {
+  switch (code) {
+    case '0':
+      return 'Not Allowed';
+    case '1':
+    case '7':
+      return 'TVP not supported';
+    case '3':
+    case '4':
+    case '5':
+    case '6':
+      return 'Login failure';
+    default:
+      return undefined;
+  }
+}

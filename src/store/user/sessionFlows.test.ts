@@ -1,0 +1,323 @@
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { all, call } from 'redux-saga/effects';
+
+import { i18n } from 'src/services/locale/translationSetup';
+import { storageService } from 'src/services/storage/storageService';
+import { configReducer } from '../config/reducer';
+import { bindStore, type ClientStore } from '../core/store';
+import type { StoreAction } from '../core/types';
+import * as actions from './actions';
+import { userReducer } from './reducer';
+import * as selectors from './selectors';
+import type { UserConsent, UserData } from './types';
+import { userWatchers } from './watchers';
+
+const configLoads: unknown[] = [];
+jest.mock('../config/flows/onGetConfig', () => ({
+  onGetConfig: function* onGetConfig(action: StoreAction) {
+    configLoads.push(action.payload);
+    yield;
+  },
+}));
+
+const BACK_END = 'https://back.end';
+const routes = {
+  Auth: { authentication_sso_login: `${BACK_END}/login`, authentication_logout: `${BACK_END}/logout` },
+  Monitoring: { user_consents: `${BACK_END}/consent`, user_monitoring: `${BACK_END}/monitoring?systems=MIXPANEL` },
+  User: { partner_status: `${BACK_END}/partners` },
+};
+
+const aSession = (fields: Partial<UserData> = {}): UserData => ({
+  accessToken: 'access-1',
+  refreshToken: 'refresh-1',
+  userId: 'anna',
+  countryCode: 'se',
+  clientId: 'and-mob-vqse',
+  ...fields,
+});
+
+interface SentRequest {
+  path: string;
+  authorization?: string;
+  body?: unknown;
+}
+type Reply = { status?: number; body?: unknown };
+
+let store: ClientStore;
+let sent: SentRequest[];
+let answer: (request: SentRequest) => Reply | Promise<Reply>;
+
+const user = () => store.getState().user;
+const dispatch = (...actionsInOrder: StoreAction[]) => {
+  for (const action of actionsInOrder) store.dispatch(action);
+};
+const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+/** A reply that arrives when the test says so. */
+function laterReply() {
+  let arrive: (reply: Reply) => void = () => {};
+  const reply = new Promise<Reply>((resolve) => {
+    arrive = resolve;
+  });
+  return { reply, arrive };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_000_000 });
+  configLoads.length = 0;
+  sent = [];
+  answer = () => ({ body: {} });
+  globalThis.fetch = jest.fn(async (url: string, init: RequestInit) => {
+    const request: SentRequest = {
+      path: url.replace(BACK_END, ''),
+      authorization: (init.headers as Record<string, string>).Authorization,
+      body: init.body && JSON.parse(String(init.body)),
+    };
+    sent.push(request);
+    const { status = 200, body } = await answer(request);
+    return new Response(JSON.stringify(body), { status });
+  }) as never;
+
+  const flows = createSagaMiddleware();
+  const settings = { api: { routes }, languages: [], allowedWrongAttempts: '2', wrongAttemptsLockDuration: '60000' };
+  store = legacy_createStore(
+    combineReducers({ user: userReducer, config: configReducer, profiles: () => ({ activeProfile: { id: 'kid' } }) }),
+    { config: { ...configReducer(undefined, { type: 'none' }), ...settings } } as never,
+    applyMiddleware(flows),
+  ) as never;
+  bindStore(store);
+  flows.run(function* watch() {
+    yield all(
+      userWatchers.map((watcher) =>
+        call(function* () {
+          yield watcher();
+        }),
+      ),
+    );
+  });
+});
+
+afterEach(() => jest.useRealTimers());
+
+describe('signing in with a code', () => {
+  const signIn = async (meta = {}) => {
+    dispatch(actions.setSsoAuthData({ client_id: 'and-mob-vqse', code: 'abc' }), actions.loginWithSSO(meta));
+    await settle();
+  };
+
+  test('opens a session in the language of its country', async () => {
+    const { clientId, ...reply } = aSession();
+    answer = () => ({ body: reply });
+    const onSuccess = jest.fn();
+    await signIn({ onSuccess });
+    expect(sent).toEqual([{ path: '/login', body: { clientId, authCode: 'abc' } }]);
+    expect(user()).toMatchObject({ data: aSession(), language: 'sv', audioLanguage: 'sv', subtitlesLanguage: 'sv' });
+    expect(i18n.language).toBe('sv');
+    expect(onSuccess).toHaveBeenCalledTimes(1);
+  });
+
+  test('finds the language last chosen under the account', async () => {
+    dispatch(actions.loginSsoSuccess(aSession()), actions.setLanguage('fi'), actions.logoutSuccess());
+    answer = () => ({ body: aSession() });
+    await signIn();
+    expect(user().language).toBe('fi');
+  });
+
+  test('fails with the refusal, or without a code', async () => {
+    answer = () => ({ status: 400, body: {} });
+    const onFailure = jest.fn();
+    await signIn({ onFailure });
+    expect(user()).toMatchObject({ ssoData: null, loginRequest: { error: { response: { status: 400 } } } });
+    dispatch(actions.loginWithSSO({ onFailure }));
+    await settle();
+    expect(sent).toHaveLength(1);
+    expect(onFailure).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('refreshing the session', () => {
+  const renewed = aSession({ accessToken: 'access-2', refreshToken: 'refresh-2' });
+  beforeEach(() => dispatch(actions.loginSsoSuccess(aSession())));
+
+  test.each([
+    { configLoadNeeded: true, skipLoadCC: false, loads: [{ isGuest: false, applyNewConditions: false }] },
+    { configLoadNeeded: false, skipLoadCC: false, loads: [{ isGuest: false, applyNewConditions: true }] },
+    { configLoadNeeded: false, skipLoadCC: true, loads: [] },
+  ])('brings the configuration up to date as asked: %j', async ({ configLoadNeeded, skipLoadCC, loads }) => {
+    answer = () => ({ body: { ...renewed, clientId: undefined } });
+    const onSuccess = jest.fn();
+    dispatch(actions.handleRefreshToken(configLoadNeeded, { onSuccess }, skipLoadCC));
+    await settle();
+    expect(sent).toEqual([{ path: '/login', body: { clientId: 'and-mob-vqse', refreshToken: 'refresh-1' } }]);
+    expect(user().data).toEqual(renewed);
+    expect(configLoads).toEqual(loads);
+    expect(onSuccess).toHaveBeenCalledWith(renewed);
+  });
+
+  test('is refused for good when the refresh token is', async () => {
+    answer = () => ({ status: 401, body: { errorCode: 1107 } });
+    dispatch(actions.handleRefreshToken());
+    await settle();
+    expect(sent).toHaveLength(1);
+    expect(selectors.selectRefreshTokenError(store.getState())?.response?.status).toBe(401);
+  });
+
+  test.each([{ body: renewed }, { status: 401, body: {} }])(
+    'changes nothing any more once the user has signed out: %j',
+    async (reply) => {
+      const late = laterReply();
+      answer = ({ path }) => (path === '/login' ? late.reply : {});
+      const onFailure = jest.fn();
+      dispatch(actions.handleRefreshToken(true, { onFailure }), actions.logout());
+      await settle(2000);
+      late.arrive(reply);
+      await settle();
+      expect(user().data).toBeNull();
+      expect(selectors.selectRefreshTokenError(store.getState())).toBeNull();
+      expect(onFailure).toHaveBeenCalledTimes(1);
+    },
+  );
+
+  test('needs a session', async () => {
+    dispatch(actions.logoutSuccess(), actions.handleRefreshToken());
+    await settle();
+    expect(sent).toEqual([]);
+    expect(selectors.selectIfRefreshTokenRequestPending(store.getState())).toBe(false);
+  });
+});
+
+describe('signing out', () => {
+  const navigation = { reset: jest.fn() };
+  const openScreen = () => navigation.reset.mock.lastCall?.[0].routes[0];
+  const welcome = { name: 'WELCOME_SCREEN', params: { animationEnabled: false } };
+  const splash = { name: 'SPLASH_ANIMATION_SCREEN' };
+  const logoutRequest = { path: '/logout', authorization: 'Bearer access-1', body: { refreshToken: 'refresh-1' } };
+  const guestConfig = { isGuest: true, applyNewConditions: false };
+
+  beforeEach(() => {
+    navigation.reset.mockClear();
+    dispatch(actions.loginSsoSuccess(aSession()), actions.setLanguage('fi'));
+  });
+
+  test.each([
+    { name: 'ends at the welcome screen', how: [], requests: [logoutRequest], loads: [guestConfig], screen: welcome },
+    { name: 'starts over', how: [false, true], requests: [logoutRequest], loads: [guestConfig], screen: splash },
+    {
+      name: 'can leave the back end out',
+      how: [true, false, true],
+      requests: [],
+      loads: [guestConfig],
+      screen: welcome,
+    },
+  ] as const)('$name', async ({ how, requests, loads, screen }) => {
+    dispatch(actions.logout(navigation, ...how));
+    await settle(999);
+    expect(sent).toEqual(requests);
+    expect(configLoads).toEqual(loads);
+    expect(openScreen()).toEqual(screen);
+    expect(user().data).toBeNull();
+    expect(selectors.selectIfLogoutRequestPending(store.getState())).toBe(true);
+    await settle(1);
+    expect(selectors.selectIfLogoutRequestPending(store.getState())).toBe(false);
+  });
+
+  test('is done on this device even if the back end and the storage refuse', async () => {
+    answer = () => ({ status: 500 });
+    jest.spyOn(storageService, 'removeItem').mockRejectedValueOnce(new Error('full'));
+    dispatch(actions.logout(navigation));
+    await settle(1000);
+    expect(user()).toMatchObject({ data: null, logoutRequest: { status: 'IDLE' } });
+    expect(configLoads).toEqual([]);
+    expect(openScreen()).toEqual(splash);
+  });
+
+  test('is completed when a second logout replaces a waiting one', async () => {
+    answer = () => new Promise(() => {});
+    dispatch(actions.logout(navigation));
+    await settle();
+    dispatch(actions.logout(undefined, false, false, true));
+    await settle(1000);
+    expect(openScreen()).toEqual(welcome);
+    expect(user()).toMatchObject({ data: null, logoutRequest: { status: 'IDLE' } });
+  });
+
+  test('gives the device its own language back, unless the session was refused', async () => {
+    dispatch(actions.logout(undefined, true));
+    await settle(1000);
+    expect(user().language).toBe('fi');
+    dispatch(actions.logout());
+    await settle(1000);
+    expect(user()).toMatchObject({ language: 'en', usersAppLanguage: { anna: 'fi' } });
+  });
+});
+
+test('a guest gets the tag of the language and is noted for tracking', async () => {
+  const onSuccess = jest.fn();
+  dispatch(actions.loginAsGuest({ onSuccess }));
+  await settle();
+  expect(user()).toMatchObject({ isGuest: true, data: null });
+  expect(await storageService.getItem('LOGIN_AS_GUEST')).toBe('true');
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+});
+
+describe('consents and monitoring systems', () => {
+  const loaded: UserConsent[] = [
+    { id: 'ads', value: 'no' },
+    { id: 'news', value: 'yes' },
+  ];
+  const systems = [{ systemName: 'CONVIVA', enabled: true }];
+  beforeEach(() => {
+    dispatch(actions.loginSsoSuccess(aSession()), actions.setLanguage('sv'));
+    answer = ({ path }) => ({ body: path.startsWith('/monitoring') ? { systems } : { consents: loaded } });
+  });
+
+  test('a changed consent is stored and decides the monitoring systems anew', async () => {
+    dispatch(actions.getUserConsents());
+    await settle();
+    dispatch(
+      actions.updateUserConsents([
+        { id: 'ads', value: 'yes' },
+        { id: 'unknown', value: 'yes' },
+      ]),
+    );
+    await settle();
+    expect(selectors.selectUserGetConsents(store.getState())).toEqual([{ id: 'ads', value: 'yes' }, loaded[1]]);
+    expect(selectors.selectMonitoringSystems(store.getState())).toEqual(systems);
+    expect(sent.map(({ path }) => path)).toEqual([
+      '/consent?language=sv',
+      '/consent',
+      '/monitoring?systems=MIXPANEL&language=sv&profileId=kid',
+    ]);
+  });
+
+  test('replies for a user who has signed out are dropped', async () => {
+    const late = laterReply();
+    answer = () => late.reply;
+    dispatch(actions.getUserConsents(), actions.getMonitoringSystems(), actions.logoutSuccess());
+    const signedOut = user();
+    late.arrive({ body: { consents: loaded, systems } });
+    await settle();
+    expect(user()).toEqual(signedOut);
+  });
+});
+
+test('the partner status is loaded for the user', async () => {
+  const partners = [{ partnerId: 'p1', status: 'ACTIVATED' }];
+  answer = () => ({ body: partners });
+  dispatch(actions.loginSsoSuccess(aSession()), actions.setLanguage('no'), actions.getPartnerStatus());
+  await settle();
+  expect(sent).toEqual([{ path: '/partners?language=no', authorization: 'Bearer access-1' }]);
+  expect(selectors.selectProviderPartners(store.getState())).toEqual(partners);
+});
+
+test('the last allowed wrong PIN blocks for the configured time', () => {
+  dispatch(actions.incrementPinAttempts());
+  expect(selectors.selectIsPinBlocked(store.getState())).toBe(false);
+  dispatch(actions.incrementPinAttempts());
+  expect(selectors.selectPinState(store.getState())).toEqual({
+    blockedUntil: 1_060_000,
+    pinBlocked: true,
+    numberOfWrongAttempts: 1,
+  });
+});
