@@ -1,0 +1,80 @@
+import {
+  CustomWebCacheProvider,
+  CustomWebFileReader,
+  DisplayConditionResolver,
+  type DisplayContext,
+} from 'cclib/index';
+import { keyValueStorage } from 'src/platform/keyValueStorage';
+import { defaultCountry } from 'src/services/locale/localeConstants';
+import { info, warn } from 'src/store/core/logger';
+import { readFallbackDocument } from './fallback/fallbackDocuments';
+import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from './fallbackFiles';
+import { CCQDisplayCondition } from './libraryAliases';
+
+/** Keeps the library's texts among the client's own stored entries, each as JSON. */
+export class AppCacheProvider extends CustomWebCacheProvider {
+  /** An entry that cannot be read counts as none: the library then asks the service again. */
+  async loadFromCache(key: string): Promise<string | null> {
+    try {
+      const value = JSON.parse((await keyValueStorage.getItem(key)) ?? 'null');
+      return typeof value === 'string' ? value : null;
+    } catch {
+      return null;
+    }
+  }
+
+  async saveToCache(key: string, value: string): Promise<true> {
+    try {
+      await keyValueStorage.setItem(key, JSON.stringify(value));
+      return true;
+    } catch (cause) {
+      throw new Error('failed to save to cache', { cause });
+    }
+  }
+}
+
+export class AppFileReader extends CustomWebFileReader {
+  async readFromFile(path: string): Promise<string> {
+    if (path !== FALLBACK_FILE_PROD && path !== FALLBACK_FILE_STAG) return '';
+    try {
+      const text = await readFallbackDocument(path);
+      info(`AppFileReader ${path}`);
+      return text;
+    } catch (error) {
+      warn('AppFileReader', error);
+      return '';
+    }
+  }
+}
+
+export interface Viewer {
+  isGuest?: boolean;
+  countryCode?: string;
+  subscriptionStatus?: readonly string[];
+  /** The active profile's age limit. */
+  parentalLevel?: number | null;
+  kids?: boolean;
+  segments?: readonly string[];
+}
+
+/** Answers what the configuration's display conditions ask about the viewer. Other kinds of condition always hold. */
+export class AppConditionResolver extends DisplayConditionResolver {
+  constructor(private readonly viewer: Viewer) {
+    super();
+  }
+
+  override resolve(component: unknown, _context: DisplayContext): boolean {
+    const { isGuest = false, countryCode, subscriptionStatus = [], parentalLevel, kids, segments = [] } = this.viewer;
+    const { AgeRating, Countries, GuestMode, Persona, Segments, SubscriptionStatus } = CCQDisplayCondition.Component;
+    if (component instanceof GuestMode) return component.resolve(isGuest);
+    if (component instanceof Countries) return component.resolve((!isGuest && countryCode) || defaultCountry);
+    if (component instanceof SubscriptionStatus) return component.resolve(subscriptionStatus);
+    if (component instanceof Segments) return component.resolve(segments);
+    if (component instanceof AgeRating) return component.resolve(ageLimit(parentalLevel));
+    if (component instanceof Persona) return component.resolve(kids ? 'Kids' : 'Standard');
+    return true;
+  }
+}
+
+/** A negative level stands for the country's own default, which hides nothing here. */
+const ageLimit = (level: number | null | undefined) => (typeof level === 'number' && level >= 0 ? level : 99);

@@ -1,0 +1,243 @@
+import { createCipheriv, createHash } from 'node:crypto';
+import { aDocument } from 'cclib/testing/aDocument';
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { all, call } from 'redux-saga/effects';
+import { FALLBACK_FILE_PROD } from 'src/config/fallbackFiles';
+import { envRecords } from 'src/environments/envRecords';
+import { bindStore, type ClientStore } from '../core/store';
+import { RequestStatus, type StoreAction } from '../core/types';
+import { loginSsoSuccess } from '../user/actions';
+import { userReducer } from '../user/reducer';
+import { selectIfUserIsGuest } from '../user/selectors';
+import * as actions from './actions';
+import { configReducer } from './reducer';
+import { configWatchers } from './watchers';
+
+const mockReadFallback = jest.fn();
+jest.mock('src/config/fallback/fallbackDocuments', () => ({
+  readFallbackDocument: (name: string) => mockReadFallback(name),
+}));
+
+/** The operator: the configuration service answers with an ETag, as the real one does. */
+class FakeOperator {
+  isOnline = true;
+  document: object = aDocument({ groupName: 'first' });
+  segmentation: { status: number; body: unknown } = { status: 200, body: { segments: {} } };
+  readonly requests: { path: string; url: URL; headers: Record<string, string> }[] = [];
+
+  readonly fetch = async (address: string, init: { method: string; headers: Record<string, string> }) => {
+    if (!this.isOnline) throw new TypeError('Failed to fetch');
+    if (init.method === 'HEAD') return new Response(null);
+    const url = new URL(address);
+    const path = url.pathname.replace(/[\da-f]{32}$/, 'token');
+    this.requests.push({ path, url, headers: init.headers });
+    if (path === '/v1/user/segmentation') {
+      return new Response(JSON.stringify(this.segmentation.body), { status: this.segmentation.status });
+    }
+    const body = JSON.stringify(this.document);
+    const ETag = createHash('md5').update(body).digest('hex');
+    return init.headers['If-None-Match'] === ETag
+      ? new Response(null, { status: 304 })
+      : new Response(body, { headers: { ETag } });
+  };
+
+  readonly askedFor = () => this.requests.map(({ path }) => path);
+}
+
+const SEGMENTATION = '/v1/user/segmentation';
+const CONFIGURATION = '/v4/group/token';
+
+let operator: FakeOperator;
+let store: ClientStore;
+let activeProfile: object | undefined;
+
+const config = () => store.getState().config;
+const groupInUse = () => config().api.config_id?.split(' ')[0];
+const modulesShown = () => config().content.configs?.[0]?.modules.map(({ id }) => id);
+
+beforeEach(() => {
+  localStorage.clear();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  operator = new FakeOperator();
+  globalThis.fetch = operator.fetch as never;
+  activeProfile = undefined;
+  mockReadFallback.mockReset().mockResolvedValue(JSON.stringify(aDocument({ groupName: 'builtIn' })));
+
+  const flows = createSagaMiddleware();
+  const reducer = { user: userReducer, config: configReducer, profiles: () => ({ activeProfile }) };
+  store = legacy_createStore(combineReducers(reducer), applyMiddleware(flows)) as never;
+  bindStore(store);
+  flows.run(function* watch() {
+    yield all(
+      configWatchers.map((watcher) =>
+        call(function* () {
+          yield watcher();
+        }),
+      ),
+    );
+  });
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+const signIn = () =>
+  store.dispatch(loginSsoSuccess({ accessToken: 'access', refreshToken: 'refresh', countryCode: 'se' }));
+
+/** Ends with the callback that the flow calls. */
+const load = (payload: Partial<Parameters<typeof actions.getConfig>[0]> = {}) =>
+  new Promise<{ loaded?: unknown; failure?: unknown }>((resolve) => {
+    store.dispatch(
+      actions.getConfig(
+        { isGuest: false, applyNewConditions: false, ...payload },
+        { onSuccess: (loaded) => resolve({ loaded }), onFailure: (failure) => resolve({ failure }) },
+      ),
+    );
+  });
+
+/** Flows without callbacks end with a change of the store. */
+const changed = (action: StoreAction, isDone: () => boolean) =>
+  new Promise<void>((resolve) => {
+    const stop = store.subscribe(() => {
+      if (!isDone()) return;
+      stop();
+      resolve();
+    });
+    store.dispatch(action);
+  });
+
+async function preload() {
+  const before = config().lastUpdate ?? 0;
+  jest.spyOn(Date, 'now').mockReturnValue(before + 1000);
+  await changed(actions.preloadConfig(), () => config().lastUpdate === before + 1000);
+}
+
+const conditional = (conditions: Record<string, object>) =>
+  aDocument({
+    pages: { home: { intent: 'HOME', modules: Object.keys(conditions) } },
+    modules: Object.fromEntries(Object.keys(conditions).map((id) => [id, { displayConditions: id }])),
+    displayConditions: conditions,
+  });
+
+describe('loading the configuration', () => {
+  test('shows the signed-in user what the segments and the active profile allow', async () => {
+    signIn();
+    activeProfile = { id: 'child', parentalLevel: 7, kids: true };
+    operator.segmentation.body = { segments: { SUBSCRIBED: ['sport'], CONTENTDOMAIN: null } };
+    operator.document = conditional({
+      subscribers: { subscriptionStatus: { value: 'sport' } },
+      domain: { segments: { value: ['north'] } },
+      guests: { guestMode: { value: true } },
+      swedes: { countries: { value: ['se'] } },
+      grownUps: { ageRating: { value: 11 } },
+      children: { persona: { value: 'Kids' } },
+      neverOnAnyDay: { weekDays: { is: false, value: [] } },
+    });
+    const { loaded } = await load();
+    expect(modulesShown()).toEqual(['subscribers', 'swedes', 'children', 'neverOnAnyDay']);
+    expect(loaded).toMatchObject({ content_config: config().content });
+    expect(config()).toMatchObject({ getConfigRequest: { status: RequestStatus.SUCCESS }, ccLibVersion: '1.4.133' });
+
+    expect(operator.askedFor()).toEqual([SEGMENTATION, CONFIGURATION]);
+    const [segmentation, configuration] = operator.requests;
+    expect(segmentation?.headers.Authorization).toBe('Bearer access');
+    expect(configuration?.headers).toMatchObject({ 'x-device-type': 'mobile', 'x-operating-system': 'android' });
+    expect(Object.fromEntries(configuration?.url.searchParams ?? [])).toEqual({
+      apiKey: envRecords.PROD.CC_ANDROID_API_KEY,
+    });
+  });
+
+  test('for a guest leaves out the user who is just signing out', async () => {
+    signIn();
+    activeProfile = { id: 'child', parentalLevel: 7, kids: true };
+    operator.document = conditional({
+      grownUps: { ageRating: { value: 11 } },
+      swedes: { countries: { value: ['se'] } },
+    });
+    await load({ isGuest: true });
+    expect(operator.askedFor()).toEqual([CONFIGURATION]);
+    expect(modulesShown()).toEqual(['grownUps']);
+  });
+
+  test('tells a failed request from a user without segments', async () => {
+    signIn();
+    operator.segmentation = { status: 200, body: {} };
+    expect(await load()).toEqual({ failure: actions.CUSTOM_CSO_01_ERROR });
+    expect(config().getConfigRequest.status).toBe(RequestStatus.PENDING);
+
+    operator.segmentation = { status: 500, body: {} };
+    expect(await load()).toMatchObject({ failure: { response: { status: 500 } } });
+    expect(config().getConfigRequest.status).toBe(RequestStatus.FAILURE);
+    expect(operator.askedFor()).not.toContain(CONFIGURATION);
+  });
+
+  test('falls back to the stored copy, and on a first start to the built-in file', async () => {
+    operator.isOnline = false;
+    await load({ isGuest: true });
+    expect([groupInUse(), config().lastUpdate]).toEqual(['builtIn', null]);
+    expect(mockReadFallback).toHaveBeenCalledWith(FALLBACK_FILE_PROD);
+
+    operator.isOnline = true;
+    await load({ isGuest: true });
+    operator.isOnline = false;
+    await load({ isGuest: true });
+    expect(groupInUse()).toBe('first');
+  });
+
+  test('fails when not even the built-in file can be read', async () => {
+    operator.isOnline = false;
+    mockReadFallback.mockRejectedValue(new Error('gone'));
+    expect(await load()).toEqual({ failure: expect.any(Error) });
+    expect(config().getConfigRequest.status).toBe(RequestStatus.FAILURE);
+  });
+
+  test('only the latest of two requests is answered', async () => {
+    const first = jest.fn();
+    store.dispatch(actions.getConfig({ isGuest: false, applyNewConditions: false }, { onSuccess: first }));
+    await load({ isGuest: true });
+    expect(first).not.toHaveBeenCalled();
+  });
+});
+
+test('a newer configuration waits, also through later checks, until it is applied', async () => {
+  await load();
+  await preload();
+  expect(config().updatedConfigAvailable).toBe(false);
+
+  operator.document = aDocument({ groupName: 'second' });
+  await preload();
+  expect([groupInUse(), config().updatedConfigAvailable]).toEqual(['first', true]);
+  await preload();
+  expect(config().updatedConfigAvailable).toBe(true);
+
+  operator.requests.length = 0;
+  await load({ applyNewConditions: true });
+  expect([groupInUse(), config().updatedConfigAvailable]).toEqual(['second', false]);
+  expect(operator.requests).toEqual([]);
+});
+
+test('the developer passcode of the configuration unlocks the developer mode', async () => {
+  const key = createHash('sha256').update(envRecords.PROD.CC_ANDROID_API_KEY).digest();
+  const vector = Buffer.alloc(16, 7);
+  const cipher = createCipheriv('aes-256-cbc', key, vector);
+  const secretPasscode = `${vector.toString('hex')}:${cipher.update('1234', 'utf8', 'hex')}${cipher.final('hex')}`;
+  operator.document = aDocument({ secretPasscode });
+  await load();
+  expect(config().hasDevMode).toBe(true);
+
+  await changed(actions.validateDevMode('4321'), () => config().devModeError === 'Wrong Password');
+  expect(config().isDevModeActive).toBe(false);
+  await changed(actions.validateDevMode('1234'), () => store.getState().user.hasDevMode);
+  expect(config()).toMatchObject({ isDevModeActive: true, devModeError: undefined });
+});
+
+test('the built-in addresses are laid over the loaded ones', async () => {
+  await load();
+  const { config_id, ...signedIn } = config().api;
+  store.dispatch(actions.loadApiConfig(true));
+  expect(config().api.config_id).not.toBe(config_id);
+  expect(config().api.routes).not.toEqual(signedIn.routes);
+  expect(selectIfUserIsGuest(store.getState())).toBe(false);
+});

@@ -1,0 +1,39 @@
+import type { CCLib } from 'cclib/ccLib';
+import type { CCResult } from 'cclib/loadResult';
+import { call, delay, put, select } from 'redux-saga/effects';
+import { convertCCQConfigToDefault } from 'src/config/convert/convertConfig';
+import type { StoreState } from '../../state';
+import { selectUserSelectedEnv } from '../../user/selectors';
+import {
+  CUSTOM_CSO_01_ERROR,
+  type getConfig,
+  getConfigFailure,
+  getConfigRequest,
+  getConfigSuccess,
+  setCCDevMode,
+  setCcLibVersion,
+} from '../actions';
+import { openLibrary } from '../openLibrary';
+
+/** Runs for its own action, and inside other flows, which go on whatever the outcome. */
+export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>) {
+  const { isGuest, applyNewConditions } = payload;
+  yield put(getConfigRequest());
+  try {
+    const state: StoreState = yield select();
+    const library: CCLib = yield call(openLibrary, state, isGuest);
+    const result: CCResult = yield call(applyNewConditions ? () => library.applyNewConditions() : () => library.load());
+    if (!('configResponse' in result)) throw new Error('No configuration could be loaded.', { cause: result.errors });
+    const config = convertCCQConfigToDefault(result.configResponse, selectUserSelectedEnv(state), isGuest);
+    const hasPasscode: boolean = yield call(() => library.hasPasscode());
+    yield put(getConfigSuccess(config));
+    yield put(setCcLibVersion(library.getVersion()));
+    yield put(setCCDevMode(hasPasscode));
+    // Screens draw the new configuration before the caller goes on.
+    yield delay(0);
+    meta.onSuccess?.(config);
+  } catch (error) {
+    if (error !== CUSTOM_CSO_01_ERROR) yield put(getConfigFailure(error));
+    meta.onFailure?.(error);
+  }
+}

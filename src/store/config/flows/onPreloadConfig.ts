@@ -1,0 +1,37 @@
+import type { CCLib } from 'cclib/ccLib';
+import type { CCResult } from 'cclib/loadResult';
+import { call, put, select } from 'redux-saga/effects';
+import type { StoreState } from '../../state';
+import { selectIfUserIsGuest } from '../../user/selectors';
+import {
+  preloadConfigFailure,
+  preloadConfigRequest,
+  preloadConfigSuccess,
+  setCCDevMode,
+  setCcLibVersion,
+} from '../actions';
+import { openLibrary } from '../openLibrary';
+import { selectIfUpdatedConfigAvailable } from '../selectors';
+
+/** Only notes whether there is a newer configuration: the library keeps it until the user's next look at the home tab. */
+export function* onPreloadConfig() {
+  yield put(preloadConfigRequest());
+  try {
+    const state: StoreState = yield select();
+    const library: CCLib = yield call(openLibrary, state, selectIfUserIsGuest(state));
+    const result: CCResult = yield call(() => library.load());
+    const response = 'configResponse' in result ? result.configResponse : undefined;
+    if (response?.isNew && response.lastUpdate) {
+      yield put(preloadConfigSuccess(response.lastUpdate, true));
+    } else {
+      // "Unchanged" is said of the stored copy, which may itself still wait to be applied.
+      const isOneWaiting: boolean = yield select(selectIfUpdatedConfigAvailable);
+      yield put(preloadConfigSuccess(Date.now(), isOneWaiting));
+    }
+    const hasPasscode: boolean = yield call(() => library.hasPasscode());
+    yield put(setCcLibVersion(library.getVersion()));
+    yield put(setCCDevMode(hasPasscode));
+  } catch (error) {
+    yield put(preloadConfigFailure(error));
+  }
+}

@@ -1,0 +1,46 @@
+import {
+  type CCLib,
+  CCLibBuilder,
+  ConfigConfiguration,
+  ConfigHeader,
+  ConfigParam,
+  ConfigType,
+  FallbackConfiguration,
+  RemoteConfiguration,
+} from 'cclib/index';
+import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from 'src/config/fallbackFiles';
+import { AppCacheProvider, AppConditionResolver, AppFileReader, type Viewer } from 'src/config/hostAdapters';
+import type { EnvConfiguration } from 'src/environments/types';
+import { osName } from 'src/platform/os';
+import { correctVersion } from 'src/services/device/deviceInfo';
+
+const headers = () => [
+  new ConfigHeader('x-device-type', 'mobile'),
+  new ConfigHeader('x-operating-system', osName()),
+  new ConfigHeader('x-client-app-version', correctVersion),
+];
+
+function parameters({ ENV, CC_IOS_API_KEY, CC_ANDROID_API_KEY }: EnvConfiguration) {
+  const apiKey = new ConfigParam('apiKey', osName() === 'ios' ? CC_IOS_API_KEY : CC_ANDROID_API_KEY);
+  return ENV === 'STAGE' ? [apiKey, new ConfigParam('now', String(Date.now()))] : [apiKey];
+}
+
+/** A library for one request: it answers display conditions for the viewer of this moment. */
+export function initializeCcLib(env: EnvConfiguration, viewer: Viewer, previewMode?: boolean): CCLib {
+  const library = new CCLibBuilder(env.CC_URL)
+    .setConfigPath(env.CC_CONFIG_PATH)
+    .setCacheResolver(new AppCacheProvider())
+    .setFileReader(new AppFileReader())
+    .setDisplayConditionResolver(new AppConditionResolver(viewer))
+    .setPreview(previewMode)
+    .setSafeMode(true)
+    .build();
+  library.registerConfig(
+    new ConfigConfiguration(
+      ConfigType.MAIN,
+      new FallbackConfiguration(env.ENV === 'STAGE' ? FALLBACK_FILE_STAG : FALLBACK_FILE_PROD),
+      new RemoteConfiguration(headers(), parameters(env)),
+    ),
+  );
+  return library;
+}

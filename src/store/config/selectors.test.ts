@@ -1,0 +1,63 @@
+import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import type { StoreState } from '../state';
+import { preloadConfigSuccess } from './actions';
+import { configReducer } from './reducer';
+import * as selectors from './selectors';
+import type { ConfigSlice } from './types';
+
+const initial = configReducer(undefined, { type: 'none' });
+const aState = (config: object = {}) => ({ config: { ...initial, ...config } }) as unknown as StoreState;
+
+test('nothing is missing before the first configuration', () => {
+  const state = aState();
+  expect(selectors.selectMainMenuPagesConfig(state)).toEqual([]);
+  expect(selectors.selectChannelDetailsModules(state)).toEqual([]);
+  expect(selectors.selectIfUserNeedsToLogin(state)).toBeUndefined();
+  expect(selectors.selectPageStylingByIntent('HOME')(state)).toBe(DEFAULT_PAGE_STYLING);
+  expect(selectors.selectConfigNextUpdateTime(state)).toBeUndefined();
+  expect(selectors.selectEpgChunkTimeLength(state)).toBe(21_600_000);
+});
+
+test('the tab bar shows five pages, without search and tabs that lead nowhere', () => {
+  const ids = ['a', 'find', 'gone', 'b', 'c', 'd', 'e', 'f'];
+  const content = {
+    main_menu: ids.map((id) => ({ id, title: id, icon: '' })),
+    configs: ids.filter((id) => id !== 'gone').map((id) => ({ id, intent: id === 'find' ? 'SEARCH' : 'BASIC' })),
+  };
+  const tabs = selectors.selectMainMenuPagesConfig(aState({ content }));
+  expect(tabs.map(({ config }) => config.id)).toEqual(['a', 'b', 'c', 'd', 'e']);
+});
+
+test('the next update time stands still until the configuration is checked again', () => {
+  const config: ConfigSlice = {
+    ...initial,
+    api: { update_interval: 10_800_000, update_interval_randomizer: 300_000 },
+    lastUpdate: 1000,
+  };
+  const time = selectors.selectConfigNextUpdateTime(aState(config)) ?? 0;
+  expect(time).toBeGreaterThan(1000 + 10_500_000);
+  expect(time).toBeLessThanOrEqual(1000 + 10_800_000);
+  expect(selectors.selectConfigNextUpdateTime(aState({ ...config, hasDevMode: true }))).toBe(time);
+  const checked = configReducer(config, preloadConfigSuccess(90_000_000, false));
+  expect(selectors.selectConfigNextUpdateTime(aState(checked))).toBeGreaterThan(90_000_000);
+});
+
+test('a guest tag is found by country, else by the country of the device', () => {
+  const guest_entitlement_tag = [
+    { language: 'no', value: 'norway' },
+    { language: 'se', value: 'sweden' },
+  ];
+  const state = aState({ app: { authentication: { guest_entitlement_tag } } });
+  expect(selectors.selectGuestEntitlementTagByLanguage('se')(state)).toBe('sweden');
+  expect(selectors.selectGuestEntitlementTagByLanguage('sv')(state)).toBe('norway');
+});
+
+test('customer service needs an entry to open', () => {
+  const parent = { id: 'p', title: 'p', action: { type: 'parent_menu' } };
+  const entry = { id: 'e', title: 'e', action: { type: 'customer_service' } };
+  const menuOf = (...entries: object[]) =>
+    selectors.selectCustomerService(aState({ app: { customer_service: { customer_service: entries } } }));
+  expect(menuOf(entry, parent)).toEqual({ ...parent, action: { type: 'parent_menu', subpages: [entry] } });
+  expect(menuOf(parent)).toBeUndefined();
+  expect(menuOf(entry)).toBeUndefined();
+});

@@ -1,0 +1,15 @@
+import { takeLatest } from 'redux-saga/effects';
+import * as type from './actions';
+import { onGetConfig } from './flows/onGetConfig';
+import { onGetLanguages } from './flows/onGetLanguages';
+import { onLoadApiConfig } from './flows/onLoadApiConfig';
+import { onPreloadConfig } from './flows/onPreloadConfig';
+import { onValidateDevMode } from './flows/onValidateDevMode';
+
+export const configWatchers = [
+  () => takeLatest(type.GET_CONFIG, onGetConfig),
+  () => takeLatest(type.PRELOAD_CONFIG, onPreloadConfig),
+  () => takeLatest(type.GET_LANGUAGES, onGetLanguages),
+  () => takeLatest(type.VALIDATE_DEV_MODE, onValidateDevMode),
+  () => takeLatest(type.LOAD_API_CONFIG, onLoadApiConfig),
+];
