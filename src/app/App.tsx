@@ -10,17 +10,17 @@ import { backgroundTransparent } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { getLaunchTime } from 'src/platform/launchTime';
 import { navigationRef } from 'src/services/navigation/navigation';
+import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
 import { store } from 'src/store/core/store';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { TrackingContextProvider } from 'src/tracking/context/TrackingContextProvider';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
-import { lockToDefaultOrientation } from './orientation/lockToDefaultOrientation';
 import { PersistenceGate } from './PersistenceGate';
 import { RootNavigator } from './RootNavigator';
+import { StatusBar } from './StatusBar';
 import { GdprService } from './services/GdprService';
 import { initAnalytics } from './services/screenAnalytics';
-import { StatusBar } from './StatusBar';
 import { useScreenLog } from './useScreenLog';
 
 const theme = {

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+
+import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { appState } from 'src/platform/appState';
+import { isIos } from 'src/platform/os';
+import { reachability } from 'src/platform/reachability';
+import { showToast } from 'src/platform/toast';
+import { translate } from 'src/services/locale/translationSetup';
+import { navigationRef, redirectTo } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { switchImmersiveModeOff } from 'src/services/orientation/immersiveMode';
+import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
+import { tryLoginWithAppleTVProvider } from 'src/services/tvProvider/appleTVProvider';
+import { store } from 'src/store/core/store';
+import { logout } from 'src/store/user/actions';
+import { selectSSOAuthData } from 'src/store/user/selectors';
+
+/** The TV provider is not available; other failure codes are the user's own doing. */
+const UNAVAILABLE_CODES = ['1', '3'];
+
+/** The device's TV-provider account can change while the app is in the background: its sign-on is repeated on return. */
+export function DidBecomeForegroundService() {
+  useEffect(() => {
+    let lastState = appState.current();
+    return appState.subscribe((state) => {
+      const isBack = lastState === 'background' && state === 'active';
+      lastState = state;
+      if (isBack && isIos()) void checkWhenConnected();
+    });
+  }, []);
+  return null;
+}
+
+async function checkWhenConnected() {
+  const { isConnected } = await reachability.fetch();
+  if (!isConnected) return;
+  try {
+    signOnWith(await tryLoginWithAppleTVProvider(false));
+  } catch (failure) {
+    signOutProviderUser(failure as { code?: string } | undefined);
+  }
+}
+
+function signOnWith(metadata: string | null | undefined) {
+  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+  const isOpen = (screen: SCREEN) => routes.some(({ name }) => name === screen);
+  if ((metadata && isOpen(SCREEN.WELCOME_SCREEN)) || isOpen(SCREEN.SSO_LOGIN)) redirectTo(SCREEN.TV_PROVIDER_SSO_LOGIN);
+}
+
+function signOutProviderUser(failure: { code?: string } | undefined) {
+  if (!selectSSOAuthData(store.getState())?.client_id?.includes('apple')) return;
+  if (UNAVAILABLE_CODES.includes(String(failure?.code))) {
+    showToast(translate(LANGUAGE_KEYS.LOGIN.NOTIFICATION_TV_PROVIDER_AUTH_ERROR_MESSAGE));
+  }
+  switchImmersiveModeOff();
+  lockToDefaultOrientation();
+  store.dispatch(logout(navigationRef));
+}

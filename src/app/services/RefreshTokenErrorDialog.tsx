@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { DialogView } from 'src/components/dialogs/DialogView';
+import type { ApiError } from 'src/services/http/ApiError';
+import { translate } from 'src/services/locale/translationSetup';
+import { navigationRef } from 'src/services/navigation/navigation';
+import { TimeUnit } from 'src/services/time/TimeUnit';
+import { handleRefreshToken, logout } from 'src/store/user/actions';
+import { selectRefreshTokenError } from 'src/store/user/selectors';
+import { getNewRelicError } from 'src/tracking/monitoring/newRelic';
+
+const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
+
+/** The back end's own trouble may pass; a refusal of the session does not. */
+function isServerFailure({ response }: ApiError): boolean {
+  return String(response?.data?.httpCode ?? response?.status).startsWith('5');
+}
+
+/** Tells the user that the session cannot be renewed, and signs out. One retry a run comes first. */
+export function RefreshTokenErrorDialog() {
+  const dispatch = useDispatch();
+  const error = useSelector(selectRefreshTokenError);
+  const isRetryAllowed = useRef(true);
+  const [errorToReport, setErrorToReport] = useState<ReturnType<typeof getNewRelicError>>();
+
+  useEffect(() => {
+    if (!error) return;
+    const mayRetry = isRetryAllowed.current;
+    isRetryAllowed.current = false;
+    // A failed retry is stored as a new error and so comes by here again.
+    if (mayRetry && isServerFailure(error)) setTimeout(() => dispatch(handleRefreshToken(true)), RETRY_DELAY_MS);
+    else setErrorToReport(getNewRelicError(error, translate, true));
+  }, [dispatch, error]);
+
+  if (!errorToReport) return null;
+
+  const signOut = () => {
+    setErrorToReport(undefined);
+    dispatch(logout(navigationRef, true, undefined, true));
+  };
+  return (
+    <DialogView
+      title={errorToReport.messageExtra1}
+      description={errorToReport.messageExtra2}
+      errorCode={errorToReport.message}
+      actionButtonTitle="OK_BUTTON"
+      actionButtonOnPress={signOut}
+      errorToReport={errorToReport}
+      showTappableErrorURL
+    />
+  );
+}

@@ -1,0 +1,170 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { combineReducers, legacy_createStore } from 'redux';
+
+import { overrideOs } from 'src/platform/os';
+import { reachability } from 'src/platform/reachability';
+import { AppleTVProviderSSO } from 'src/platform/tvProvider';
+import { ApiError } from 'src/services/http/ApiError';
+import { navigationRef } from 'src/services/navigation/navigation';
+import { configReducer } from 'src/store/config/reducer';
+import { bindStore } from 'src/store/core/store';
+import type { StoreAction } from 'src/store/core/types';
+import { playerReducer } from 'src/store/player/reducer';
+import { profilesReducer } from 'src/store/profiles/reducer';
+import * as actions from 'src/store/user/actions';
+import { userReducer } from 'src/store/user/reducer';
+
+import { DidBecomeForegroundService } from './DidBecomeForegroundService';
+import { GdprService } from './GdprService';
+import { RefreshTokenErrorDialog } from './RefreshTokenErrorDialog';
+
+let mockTellAppState: (state: string) => void = () => {};
+jest.mock('src/platform/appState', () => ({
+  appState: {
+    current: () => 'active',
+    subscribe: (listener: (state: string) => void) => {
+      mockTellAppState = listener;
+      return () => {};
+    },
+  },
+}));
+
+const initialConfig = configReducer(undefined, { type: 'none' });
+const config = {
+  ...initialConfig,
+  api: { ...initialConfig.api, routes: { Monitoring: { user_monitoring: 'https://back.end/monitoring' } } },
+};
+
+function start(service: ReactNode, ...before: StoreAction[]) {
+  const dispatched: StoreAction[] = [];
+  const slices = combineReducers({
+    user: userReducer,
+    config: configReducer,
+    player: playerReducer,
+    profiles: profilesReducer,
+  });
+  const reducer = (state: never, action: StoreAction) => {
+    dispatched.push(action);
+    return slices(state, action);
+  };
+  const store = legacy_createStore(reducer as never, { config } as never);
+  bindStore(store as never);
+  for (const action of before) store.dispatch(action);
+  dispatched.length = 0;
+  render(<Provider store={store}>{service}</Provider>);
+  return {
+    dispatch: (action: StoreAction) => act(() => void store.dispatch(action)),
+    count: (type: string) => dispatched.filter((action) => action.type === type).length,
+    last: (type: string) => dispatched.findLast((action) => action.type === type),
+  };
+}
+
+const passThrough = async (...states: string[]) => {
+  for (const state of states) await act(async () => mockTellAppState(state));
+  await act(async () => {});
+};
+
+const aSession = { accessToken: 'access', refreshToken: 'refresh', userId: 'anna' };
+const failure = (status: number, errorCode?: number) =>
+  actions.refreshTokenFailure(
+    new ApiError(
+      'refused',
+      { method: 'POST', url: 'https://back.end/login' },
+      { status, data: { errorCode }, headers: {} },
+    ),
+  );
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  overrideOs(undefined);
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+describe('a failed refresh', () => {
+  test('by the back end’s own fault is tried once more, then ends the session', () => {
+    const { dispatch, count, last } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
+    dispatch(failure(503));
+    expect(count(actions.REFRESH_TOKEN)).toBe(0);
+    act(() => void jest.advanceTimersByTime(1000));
+    expect(count(actions.REFRESH_TOKEN)).toBe(1);
+    expect(screen.queryByText(/AA09/)).toBeNull();
+
+    dispatch(failure(500));
+    act(() => void jest.advanceTimersByTime(5000));
+    expect(count(actions.REFRESH_TOKEN)).toBe(1);
+    expect(screen.getByText(/AA09 \(500\)/)).toBeTruthy();
+
+    fireEvent.press(screen.getByText('OK'));
+    expect(last(actions.LOGOUT)?.payload).toMatchObject({ isAuthError: true, skipLogoutRequest: true });
+    expect(screen.queryByText(/AA09/)).toBeNull();
+  });
+
+  test('by refusal is told at once', () => {
+    const { dispatch } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
+    dispatch(failure(401, 1100));
+    expect(screen.getByText(/AA04 \(401- 1100\)/)).toBeTruthy();
+  });
+});
+
+describe('the monitoring systems', () => {
+  test('are asked for at start and on each return from the background', async () => {
+    const { count } = start(<GdprService />, actions.loginSsoSuccess(aSession));
+    expect(count(actions.GET_MONITORING_SYSTEMS)).toBe(1);
+    await passThrough('inactive', 'active');
+    expect(count(actions.GET_MONITORING_SYSTEMS)).toBe(1);
+    await passThrough('background', 'active');
+    expect(count(actions.GET_MONITORING_SYSTEMS)).toBe(2);
+  });
+
+  test('are never asked for on behalf of a guest', async () => {
+    const { count } = start(<GdprService />, actions.loginAsGuestSuccess(true));
+    await passThrough('background', 'active');
+    expect(count(actions.GET_MONITORING_SYSTEMS)).toBe(0);
+  });
+});
+
+describe('a return from the background', () => {
+  const signedOnWith = (client_id: string) => actions.setSsoAuthData({ client_id, code: 'abc' });
+  const comeBack = async (isConnected = true) => {
+    jest.spyOn(reachability, 'fetch').mockResolvedValue({ isConnected, type: 'wifi', details: null });
+    await passThrough('background', 'active');
+  };
+
+  beforeEach(() => overrideOs('ios'));
+
+  test('signs a TV-provider user out whose provider grants no access any more', async () => {
+    jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockResolvedValue(false);
+    const provider = start(<DidBecomeForegroundService />, signedOnWith('apple-tv'));
+    await comeBack(false);
+    expect(provider.count(actions.LOGOUT)).toBe(0);
+    await comeBack();
+    expect(provider.count(actions.LOGOUT)).toBe(1);
+
+    const web = start(<DidBecomeForegroundService />, signedOnWith('ios-mob-vqno'));
+    await comeBack();
+    expect(web.count(actions.LOGOUT)).toBe(0);
+  });
+
+  test('takes a user at the welcome screen to the provider’s sign-on', async () => {
+    jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockResolvedValue(true);
+    jest.spyOn(AppleTVProviderSSO, 'enqueueAuthenticationRequest').mockResolvedValue('authentication');
+    jest.spyOn(AppleTVProviderSSO, 'enqueueMetadataRequest').mockResolvedValue('{"authCode":"abc"}');
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    jest.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes: [{ name: 'WELCOME_SCREEN' }] } as never);
+    const resetRoot = jest.spyOn(navigationRef, 'resetRoot').mockReturnValue();
+    start(<DidBecomeForegroundService />);
+    await comeBack();
+    expect(resetRoot).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'TV_PROVIDER_SSO_LOGIN', params: {} }] });
+  });
+
+  test('checks nothing on Android', async () => {
+    overrideOs('android');
+    const checkAccess = jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus');
+    start(<DidBecomeForegroundService />, signedOnWith('apple-tv'));
+    await comeBack();
+    expect(checkAccess).not.toHaveBeenCalled();
+  });
+});
