@@ -30,12 +30,22 @@ const dynamicSource = ({ group, method, id, query = {} }: Source) => ({
   queryParameters: parameters(query),
 });
 
-const editorialItem = (origin: string, { title, subtitle, picture: name, page }: Editorial) => ({
+/** Large banners, and the gallery on phones, show a picture alone, which must then say what it leads to. */
+function editorialPicture(origin: string, template: string, { title, subtitle, picture: name }: Editorial) {
+  const plain = scene(origin, name);
+  const lettered = `${plain}&${new URLSearchParams({ title, note: subtitle ?? '' })}`;
+  if (template === 'gallery') {
+    return { ...everyDevice(plain), mobile: lettered };
+  }
+  return everyDevice(template.startsWith('banner_x') ? lettered : plain);
+}
+
+const editorialItem = (origin: string, template: string, editorial: Editorial) => ({
   type: 'editorial',
-  title,
-  subtitle,
-  backgroundImage: everyDevice(scene(origin, name)),
-  action: { actionType: 'PAGELINK', actionName: title, pageId: page },
+  title: editorial.title,
+  subtitle: editorial.subtitle,
+  backgroundImage: editorialPicture(origin, template, editorial),
+  action: { actionType: 'PAGELINK', actionName: editorial.title, pageId: editorial.page },
 });
 
 const dynamicItem = (id: string, source: Source) => ({
@@ -44,8 +54,11 @@ const dynamicItem = (id: string, source: Source) => ({
   maxNumberOfElements: source.size,
 });
 
-function rowItems(origin: string, id: string, { editorials = [], source }: Row): [string, object][] {
-  const links = editorials.map((entry, index): [string, object] => [`${id}-${index}`, editorialItem(origin, entry)]);
+function rowItems(origin: string, id: string, { template, editorials = [], source }: Row): [string, object][] {
+  const links = editorials.map((entry, index): [string, object] => [
+    `${id}-${index}`,
+    editorialItem(origin, template, entry),
+  ]);
   return source ? [...links, [`${id}-list`, dynamicItem(id, source)]] : links;
 }
 

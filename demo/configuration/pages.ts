@@ -44,9 +44,10 @@ export const pages: Record<string, Page> = {
   },
   television: {
     title: 'MODULE_MAIN_MENU_TV_HUB',
+    condition: 'standardProfile',
     rows: ['onNow', 'guideLink', 'channels', 'sportOnAir', 'missedNews', 'missedSeries', 'missedNature'],
   },
-  catchup: { title: 'MODULE_MAIN_MENU_CATCHUP', rows: ['catchupChannels'] },
+  catchup: { title: 'MODULE_MAIN_MENU_CATCHUP', condition: 'standardProfile', rows: ['catchupChannels'] },
   films: {
     title: 'MODULE_MAIN_MENU_MOVIES',
     rows: [

@@ -1,7 +1,9 @@
-import type { Title } from '../catalogue/library';
 import { createRandom, pick } from '../catalogue/random';
 import { type Canvas, drawScene } from './scene';
 import { escapeMarkup, textWidth, wrap } from './text';
+
+/** The small line above the words says what kind of thing it is. */
+export type Lettering = { id: string; title: string; genres: string[] };
 
 type Face = { font: string; weight: number; capitals: boolean; centred: boolean };
 
@@ -15,7 +17,7 @@ const faces: Face[] = [
   { font: serif, weight: 400, capitals: true, centred: false },
 ];
 
-function lettering({ width, height }: Canvas, { title, genres, id }: Title): string {
+function lettering({ width, height }: Canvas, { title, genres, id }: Lettering): string {
   const { font, weight, capitals, centred } = pick(createRandom(`face ${id}`), faces);
   const upright = height > width;
   const middle = centred && upright;
@@ -42,7 +44,7 @@ function lettering({ width, height }: Canvas, { title, genres, id }: Title): str
 }
 
 /** `seed` decides the landscape, so that the episodes of a series differ; a title is written where one is given. */
-export function drawPoster(canvas: Canvas, seed: string, bright: boolean, title?: Title): string {
+export function drawPoster(canvas: Canvas, seed: string, bright: boolean, title?: Lettering): string {
   const { width, height } = canvas;
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawScene(canvas, seed, bright)}${title ? lettering(canvas, title) : ''}</svg>`;
 }

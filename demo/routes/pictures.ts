@@ -27,7 +27,9 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
     return drawLogo('Tavorin', '#fd6100');
   }
   if (kind === 'scene-') {
-    return drawPoster(canvas, id, id.startsWith('kids'));
+    const { title, note } = query;
+    const lettering = title ? { id, title: title.slice(0, 60), genres: note ? [note.slice(0, 60)] : [] } : undefined;
+    return drawPoster(canvas, id, id.startsWith('kids'), lettering);
   }
   if (kind === 'channel' || kind === 'provider') {
     const owner = kind === 'channel' ? findChannel(id) : providers.find((provider) => provider.id === id);
