@@ -2,7 +2,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { httpClient } from 'src/services/http/httpClient';
 import type { ApiResponse } from 'src/services/http/types';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
-import { i18n } from 'src/services/locale/translationSetup';
+import { switchLanguage } from 'src/services/locale/translationSetup';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';
 import {
   loginSsoFailure,
@@ -43,7 +43,7 @@ function* speakLanguageOf({ userId = '', countryCode }: UserData) {
   const remembered: Record<string, string> = yield select(selectUsersAppLanguage);
   const current: string = yield select(selectLanguage);
   const language = languageCodeToCountryCode(remembered[userId] ?? countryCode ?? current);
-  yield call([i18n, i18n.changeLanguage], language);
+  yield call(switchLanguage, language);
   yield put(setAppLanguage(language));
   yield put(setAudioLanguage(language));
   yield put(setSubtitlesLanguage(language));

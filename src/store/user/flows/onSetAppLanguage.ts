@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
-import { i18n } from 'src/services/locale/translationSetup';
+import { switchLanguage } from 'src/services/locale/translationSetup';
 import { getLanguages } from '../../config/actions';
 import { selectLanguagesList } from '../../config/selectors';
 import type { ConfigSlice } from '../../config/types';
@@ -13,7 +13,7 @@ export function* onSetAppLanguage({ payload }: ReturnType<typeof setAppLanguage>
     const language = languageCodeToCountryCode(payload.language);
     const isLoggingOut: boolean = yield select(selectIfLogoutRequestPending);
     const languages: ConfigSlice['languages'] = yield select(selectLanguagesList);
-    yield call([i18n, i18n.changeLanguage], language);
+    yield call(switchLanguage, language);
     // The language after a logout is the device's choice, not the user's.
     yield put(setLanguage(language, !isLoggingOut));
     yield put(getLanguages({ languages: languages.filter(({ code }) => code === language) }));
