@@ -1,0 +1,93 @@
+import { i18n } from 'src/services/locale/translationSetup';
+import type { StoreAction } from '../core/types';
+import { laterReply, type Reply, startStore } from '../testing/startStore';
+import { logoutSuccess } from '../user/actions';
+import * as actions from './actions';
+import type { Profile } from './types';
+
+const configLoads: unknown[] = [];
+jest.mock('../config/flows/onGetConfig', () => ({
+  onGetConfig: function* onGetConfig({ payload }: StoreAction) {
+    configLoads.push(payload);
+    yield;
+  },
+}));
+
+const aProfile = (fields: Partial<Profile> = {}): Profile => ({ id: 'kid', name: 'Kid', ...fields });
+const routes = { Vod: { bookmark: '/bookmark' }, Monitoring: { user_monitoring: '/monitoring' } };
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+const start = (bookmarks: () => Reply | Promise<Reply> = () => ({ body: { items: [{ assetId: 'film' }] } })) =>
+  startStore(routes, { '/bookmark': bookmarks, '/monitoring': () => ({ body: { systems: [] } }) });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  configLoads.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test('an activated profile brings its bookmarks, its configuration and its preferences', async () => {
+  const { dispatch, state, requestsTo } = start();
+  const onSuccess = jest.fn();
+  const profile = aProfile({ audioLanguage: 'sv', subtitleLanguage: '', appLanguage: 'fi', closedCaptioning: true });
+  dispatch(actions.handleActivateProfile(profile, { onSuccess, applyNewConditions: false }));
+  await settle();
+  expect(requestsTo('/bookmark')).toMatchObject([{ query: { profileId: 'kid' }, authorization: 'Bearer access' }]);
+  expect(requestsTo('/monitoring')).toMatchObject([{ query: { profileId: 'kid' } }]);
+  expect(configLoads).toEqual([{ isGuest: false, applyNewConditions: false }]);
+  expect(state().bookmarks.bookmarks).toEqual({ film: { assetId: 'film' } });
+  expect(state().user).toMatchObject({
+    audioLanguage: 'sv',
+    subtitlesLanguage: '',
+    language: 'fi',
+    selectedHOH: true,
+    selectedAudioDescription: false,
+  });
+  expect(i18n.language).toBe('fi');
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+});
+
+test('a profile without preferences gets the best language and no subtitles', async () => {
+  const { dispatch, state } = start();
+  dispatch(actions.handleActivateProfile(aProfile({ subtitleLanguage: undefined, audioDescription: null })));
+  await settle();
+  expect(state().user).toMatchObject({ audioLanguage: 'en', subtitlesLanguage: 'off', language: 'en' });
+});
+
+test('without its bookmarks a profile is active, and the caller hears of the failure', async () => {
+  const { dispatch, state } = start(() => ({ status: 500 }));
+  const [onSuccess, onError] = [jest.fn(), jest.fn()];
+  dispatch(actions.handleActivateProfile(aProfile({ audioLanguage: 'sv' }), { onSuccess, onError }));
+  await settle();
+  expect(onError).toHaveBeenCalledWith(expect.objectContaining({ response: expect.objectContaining({ status: 500 }) }));
+  expect(onSuccess).not.toHaveBeenCalled();
+  expect(state().profiles.activeProfile?.id).toBe('kid');
+  expect(configLoads).toEqual([]);
+});
+
+test('a second activation takes over from a waiting one', async () => {
+  const slow = laterReply();
+  const replies: (Reply | Promise<Reply>)[] = [slow.reply, { body: {} }];
+  const { dispatch, state } = start(() => replies.shift() ?? {});
+  const [first, second] = [jest.fn(), jest.fn()];
+  dispatch(actions.handleActivateProfile(aProfile(), { onSuccess: first }));
+  dispatch(actions.handleActivateProfile(aProfile({ id: 'mum' }), { onSuccess: second }));
+  await settle();
+  slow.arrive({ body: { items: [{ assetId: 'cartoon' }] } });
+  await settle();
+  expect(state().profiles.activeProfile?.id).toBe('mum');
+  expect(state().bookmarks.bookmarks).toEqual({});
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('turning remember-me off forgets the profile, turning it on keeps it, and a logout resets all', () => {
+  const { dispatch, state } = start();
+  const initial = state().profiles;
+  dispatch(actions.setRememberProfileId('kid'), actions.toggleRememberMe(true));
+  expect(state().profiles).toMatchObject({ isRememberMeActive: true, rememberProfileId: 'kid' });
+  dispatch(actions.toggleRememberMe(false));
+  expect(state().profiles.rememberProfileId).toBeUndefined();
+  dispatch(actions.toggleRememberMe(true), actions.setRememberProfileId('kid'), actions.showExitKidsModal());
+  dispatch(logoutSuccess());
+  expect(state().profiles).toEqual(initial);
+});

@@ -1,0 +1,109 @@
+import { getFullDayPrograms } from '../epgPrograms/actions';
+import { dayKey } from '../epgPrograms/dayKey';
+import { selectEpgProgramsByDate } from '../epgPrograms/selectors';
+import { setActiveProfile } from '../profiles/actions';
+import { type Reply, startStore } from '../testing/startStore';
+import { logoutSuccess } from '../user/actions';
+import { getPrograms, getProgramsSuccess } from './actions';
+import { selectLatestRectangle, selectProgramsRectangles } from './selectors';
+import type { ProgramsByChannels, programsRectangle } from './types';
+import { windowOfDay } from './windowOfDay';
+
+const HOUR = 3_600_000;
+const today = (hour: number, minute = 0) => new Date(2026, 2, 10, hour, minute).getTime();
+const routes = { Tv: { epg_list: '/epg' } };
+const programme = (airingId: string, channelId: string) => ({ airingId, channelId, itemType: 'EPG' });
+const reply: Reply = {
+  body: { items: [programme('news', 'nrk'), programme('film', 'tv2'), programme('sport', 'nrk')], resultCount: 3 },
+};
+const idsOf = (programs: ProgramsByChannels = {}) =>
+  Object.fromEntries(Object.entries(programs).map(([channel, list]) => [channel, list.map(({ id }) => id)]));
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+beforeEach(() => {
+  jest.useFakeTimers({ now: today(20, 15) });
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['its start belongs to a window', today(6), 6, [6, 12]],
+  ['its end belongs to the next', today(12), 6, [12, 18]],
+  ['the last window may end tomorrow', today(23), 5, [20, 25]],
+])('%s', (_case, timeMs, lengthHours, [start = 0, end = 0]) => {
+  const window = windowOfDay(timeMs, lengthHours * HOUR, today(20));
+  expect(window).toMatchObject({ startTime: today(start), endTime: today(end), prevEndTime: today(start) });
+});
+
+test('only today has windows', () => {
+  expect(windowOfDay(today(-1), 6 * HOUR, today(20))).toBeUndefined();
+  expect(windowOfDay(today(24), 6 * HOUR, today(20))).toBeUndefined();
+});
+
+test('a window is asked within the profile’s limits and holds its programmes by channel', async () => {
+  const { dispatch, state, sent } = startStore(routes, { '/epg': () => reply });
+  const onSuccess = jest.fn();
+  dispatch(setActiveProfile({ id: 'kid', name: 'Kid', parentalLevel: 7, kids: true }));
+  dispatch(getPrograms(Date.now(), ['nrk', 'tv2'], { onSuccess }));
+  await settle();
+  expect(sent).toHaveLength(1);
+  expect(sent[0]?.query).toMatchObject({
+    startTs: String(today(18)),
+    endTs: String(today(24)),
+    channelIds: 'nrk,tv2',
+    parentalLevel: '7',
+    kids: 'true',
+  });
+  expect(sent[0]?.authorization).toBeUndefined();
+  const latest = selectLatestRectangle(state());
+  expect(idsOf(latest?.programsByChannels)).toEqual({ nrk: ['news', 'sport'], tv2: ['film'] });
+  expect(onSuccess).toHaveBeenCalledWith(latest);
+});
+
+test('nothing is asked without channels or for another day, and a failed request changes no window', async () => {
+  const { dispatch, state, sent } = startStore(routes, { '/epg': () => ({ status: 500 }) });
+  const callbacks = { onSuccess: jest.fn(), onFailure: jest.fn() };
+  dispatch(getPrograms(Date.now(), [], callbacks), getPrograms(Date.now(), [''], callbacks));
+  dispatch(getPrograms(today(30), ['nrk'], callbacks), getFullDayPrograms(new Date(), []));
+  await settle();
+  expect(sent).toEqual([]);
+  dispatch(getPrograms(Date.now(), ['nrk'], callbacks));
+  await settle();
+  expect(sent).toHaveLength(1);
+  expect(selectProgramsRectangles(state())).toEqual([]);
+  expect(callbacks.onSuccess).not.toHaveBeenCalled();
+});
+
+test('the two latest windows are kept, and a load for one channel leaves the others', () => {
+  const { dispatch, state } = startStore(routes, {});
+  const aWindow = (startHour: number, programsByChannels: ProgramsByChannels = {}): programsRectangle => ({
+    prevStartTime: today(startHour - 6),
+    prevEndTime: today(startHour),
+    startTime: today(startHour),
+    endTime: today(startHour + 6),
+    programsByChannels,
+  });
+  const starts = () => selectProgramsRectangles(state()).map(({ startTime }) => startTime);
+  dispatch(getProgramsSuccess(aWindow(12, { nrk: [{ id: 'old' }], tv2: [{ id: 'film' }] })));
+  dispatch(getProgramsSuccess(aWindow(6)), getProgramsSuccess(aWindow(12, { nrk: [{ id: 'new' }] })));
+  expect(starts()).toEqual([today(6), today(12)]);
+  expect(idsOf(selectLatestRectangle(state())?.programsByChannels)).toEqual({ nrk: ['new'], tv2: ['film'] });
+  dispatch(getProgramsSuccess(aWindow(18)), getProgramsSuccess(aWindow(0)));
+  expect(starts()).toEqual([today(12), today(18)]);
+  dispatch(logoutSuccess());
+  expect(starts()).toEqual([]);
+});
+
+test('a whole day lists every channel that was asked for and outlives a logout', async () => {
+  const { dispatch, state, sent } = startStore(routes, { '/epg': () => reply });
+  const midnight = new Date(today(0));
+  dispatch(getFullDayPrograms(midnight, ['nrk', 'empty']));
+  await settle();
+  dispatch(logoutSuccess());
+  expect(sent).toMatchObject([{ query: { startTs: String(today(0)), endTs: String(today(24) - 1) } }]);
+  const day = selectEpgProgramsByDate(state())[dayKey(midnight)];
+  expect(idsOf(day?.programsByChannels)).toEqual({ nrk: ['news', 'sport'], empty: [], tv2: ['film'] });
+});
+
+test('a day goes by its date in UTC', () => {
+  expect(dayKey(new Date('2026-03-10T00:00:00+01:00'))).toBe('2026-03-09');
+});

@@ -1,0 +1,142 @@
+import { overrideOs } from 'src/platform/os';
+import { RequestStatus } from '../core/types';
+import { laterReply, type Reply, type SentRequest, startStore } from '../testing/startStore';
+import { logoutSuccess } from '../user/actions';
+import * as actions from './actions';
+import * as selectors from './selectors';
+
+const routes = {
+  Tv: { tv_channel_index: '/channels', epg_list: '/epg' },
+  Vod: { content_providers_index: '/providers', purchased_vod_view: '/view' },
+  User: { user_entitlements: '/entitlements' },
+};
+const channelSource = { Service: 'Tv', request: { method: 'tv_channel_index' }, params: { filter: ['mine[1]'] } };
+const aChannelList = (...ids: string[]): Reply => ({
+  body: {
+    channels: ids.map((id) => ({ id, name: id, logoUrl: `http://logo/${id}?http://x` })),
+    totalCount: ids.length,
+  },
+});
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 10, 20, 15) });
+});
+afterEach(() => {
+  overrideOs(undefined);
+  jest.useRealTimers();
+});
+
+describe('the channel list', () => {
+  test('loads whole for the user’s country and language, and with it what runs now', async () => {
+    const { dispatch, state, requestsTo } = startStore(routes, {
+      '/channels': () => aChannelList('nrk', 'tv2'),
+      '/epg': () => ({ body: { items: [{ airingId: 'news', channelId: 'nrk', itemType: 'EPG' }], resultCount: 1 } }),
+    });
+    const onSuccess = jest.fn();
+    dispatch(actions.getChannelsStripe(channelSource, { onSuccess }));
+    expect(selectors.selectChannelStripeRequestSuccess(state())).toEqual({ finished: false, error: null });
+    await settle();
+    const [request] = requestsTo('/channels');
+    expect(request?.query).toMatchObject({ country: 'no', entitlementTag: 'tag', limit: '1000', offset: '0' });
+    expect(request?.query).not.toHaveProperty('mine');
+    expect(selectors.selectChannelIds(state())).toEqual(['nrk', 'tv2']);
+    expect(selectors.selectChannelLogoById('nrk')(state())).toBe('https://logo/nrk?http://x');
+    expect(selectors.selectChannelById('')(state())).toBeUndefined();
+    expect(requestsTo('/epg')).toMatchObject([{ query: { channelIds: 'nrk,tv2' } }]);
+    expect(state().programs.programsRectangles).toHaveLength(1);
+    expect(selectors.selectChannelStripeRequestSuccess(state()).finished).toBe(true);
+    expect(onSuccess).toHaveBeenCalledTimes(1);
+  });
+
+  test('comes a second time on iOS, with the streams for casting', async () => {
+    overrideOs('ios');
+    const { dispatch, state, requestsTo } = startStore(routes, {
+      '/channels': ({ query }: SentRequest) => aChannelList(query.streamType ?? ''),
+    });
+    dispatch(actions.getChannelsStripe(channelSource));
+    await settle();
+    expect(requestsTo('/channels')).toHaveLength(2);
+    expect(selectors.selectChannelById('DASH', true)(state())).toMatchObject({ id: 'DASH' });
+  });
+
+  test('keeps the last list when a load fails, and empties at a logout', async () => {
+    const replies = [aChannelList('nrk'), { status: 503 }];
+    const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
+    const initial = state().stripe;
+    const onFailure = jest.fn();
+    dispatch(actions.getChannelsStripe(channelSource));
+    await settle();
+    dispatch(actions.getChannelsStripe(channelSource, { onFailure }));
+    await settle();
+    expect(onFailure).toHaveBeenCalledTimes(1);
+    expect(selectors.selectChannelIds(state())).toEqual(['nrk']);
+    expect(selectors.selectChannelStripeRequest(state())).toMatchObject({
+      status: RequestStatus.FAILURE,
+      error: { response: { status: 503 } },
+    });
+    dispatch(logoutSuccess());
+    expect(state().stripe).toEqual(initial);
+  });
+
+  test('is empty where the configuration has no channels', async () => {
+    const { dispatch, state } = startStore({}, {});
+    dispatch(actions.getChannelsStripe(channelSource));
+    await settle();
+    expect(selectors.selectChannels(state()).items).toEqual([]);
+    expect(selectors.selectChannelStripeRequestSuccess(state()).finished).toBe(true);
+  });
+
+  test('is the newer one of two loads', async () => {
+    const slow = laterReply();
+    const replies: (Reply | Promise<Reply>)[] = [slow.reply, aChannelList('new')];
+    const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
+    const onSuccess = jest.fn();
+    dispatch(actions.getChannelsStripe(channelSource, { onSuccess }), actions.getChannelsStripe(channelSource));
+    await settle();
+    slow.arrive(aChannelList('old'));
+    await settle();
+    expect(selectors.selectChannelIds(state())).toEqual(['new']);
+    expect(onSuccess).not.toHaveBeenCalled();
+  });
+});
+
+test('content providers are found by id', async () => {
+  const { dispatch, state, sent } = startStore(routes, { '/providers': () => ({ body: [{ id: 'a', name: 'A' }] }) });
+  dispatch(actions.getContentProviders());
+  await settle();
+  expect(sent).toMatchObject([{ query: { entitlementTag: 'tag' }, authorization: undefined }]);
+  expect(selectors.selectContentProvidersById('a')(state())).toEqual({ id: 'a', name: 'A' });
+  expect(selectors.selectContentProvidersById('')(state())).toBeUndefined();
+});
+
+test.each([
+  ['new', 'new'],
+  ['', 'tag'],
+])('purchases that come with the entitlement tag "%s" leave "%s" in force', async (entitlementTag, inForce) => {
+  const { dispatch, state, sent } = startStore(routes, {
+    '/entitlements': () => ({ body: { activeTvods: [{ assetId: 'film' }], entitlementTag } }),
+  });
+  dispatch(actions.getPurchasedContent());
+  await settle();
+  expect(sent).toMatchObject([
+    { query: { includeActiveTvods: 'true', country: 'no' }, authorization: 'Bearer access' },
+  ]);
+  expect(selectors.selectPurchasedContent(state())).toEqual([{ assetId: 'film' }]);
+  expect(state().user.entitlementTag).toBe(inForce);
+});
+
+test.each([
+  ['reported once', [200], 1, RequestStatus.SUCCESS],
+  ['reported again after a fault of the server', [500, 200], 2, RequestStatus.SUCCESS],
+  ['given up after a second fault', [500, 503, 200], 2, RequestStatus.PENDING],
+  ['given up after a refusal', [403, 200], 1, RequestStatus.PENDING],
+])('the start of a purchased title is %s', async (_case, statuses, requests, status) => {
+  const replies = [...statuses];
+  const { dispatch, state, sent } = startStore(routes, { '/view': () => ({ status: replies.shift() }) });
+  dispatch(actions.startPurchasedVideo('film'));
+  await settle();
+  expect(sent).toHaveLength(requests);
+  expect(sent[0]).toMatchObject({ method: 'POST', body: { assetId: 'film' }, authorization: 'Bearer access' });
+  expect(selectors.selectStartPurchsedVideo(state()).status).toBe(status);
+});

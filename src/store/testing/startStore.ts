@@ -1,0 +1,68 @@
+import type { RouteTable } from 'src/environments/types';
+import { loadApiConfigSuccess } from '../config/actions';
+import { bindStore } from '../core/store';
+import type { StoreAction } from '../core/types';
+import { createClientStore } from '../createStore';
+import { loginSuccess, setEntitlementTag } from '../user/actions';
+
+const BACK_END = 'https://back.end';
+
+export interface SentRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  authorization?: string;
+  body?: unknown;
+}
+export type Reply = { status?: number; body?: unknown };
+type Answers = Record<string, (request: SentRequest) => Reply | Promise<Reply>>;
+
+/**
+ * For tests: the client's store with its flows, a Norwegian user signed in, and a back end that answers by path and
+ * notes what it is asked. `routes` names the paths by group and key.
+ */
+export function startStore(routes: RouteTable, answers: Answers) {
+  const sent: SentRequest[] = [];
+  globalThis.fetch = jest.fn(async (address: string, init: RequestInit) => {
+    const url = new URL(address);
+    const request: SentRequest = {
+      method: init.method ?? 'GET',
+      path: url.pathname,
+      query: Object.fromEntries(url.searchParams),
+      authorization: (init.headers as Record<string, string>).Authorization,
+      body: init.body && JSON.parse(String(init.body)),
+    };
+    sent.push(request);
+    const { status = 200, body } = (await answers[url.pathname]?.(request)) ?? { status: 404 };
+    return new Response(JSON.stringify(body), { status });
+  }) as never;
+
+  const { store } = createClientStore();
+  bindStore(store);
+  const dispatch = (...actions: StoreAction[]) => actions.forEach((action) => void store.dispatch(action));
+  const absolute = Object.entries(routes).map(([group, paths]) => [
+    group,
+    Object.fromEntries(Object.entries(paths ?? {}).map(([key, path]) => [key, BACK_END + path])),
+  ]);
+  dispatch(
+    loadApiConfigSuccess({ routes: Object.fromEntries(absolute) }),
+    loginSuccess({ accessToken: 'access', refreshToken: 'refresh', countryCode: 'no' }),
+    setEntitlementTag('tag'),
+  );
+  return {
+    store,
+    state: store.getState,
+    dispatch,
+    sent,
+    requestsTo: (path: string) => sent.filter((request) => request.path === path),
+  };
+}
+
+/** A reply that arrives when the test says so. */
+export function laterReply() {
+  let arrive: (reply: Reply) => void = () => {};
+  const reply = new Promise<Reply>((resolve) => {
+    arrive = resolve;
+  });
+  return { reply, arrive };
+}
