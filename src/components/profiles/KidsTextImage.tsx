@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+import Svg, { Rect, TSpan, Text as VectorText } from 'react-native-svg';
+
+interface LabelSize {
+  width?: number;
+  height?: number;
+}
+
+const LETTER_COLORS = ['#FF8A3D', '#2E9BFF', '#34B35A', '#B44BFF', '#FF3D7F'];
+
+/** A word in toy colours on a white label. */
+function KidsLabel({ word, ...size }: LabelSize & { word: string }) {
+  return (
+    <Svg width={104} height={33} viewBox="0 0 104 33" {...size}>
+      <Rect x={8} y={3} width={88} height={27} rx={13.5} fill="#FFFFFF" />
+      <VectorText x={52} y={23} fontSize={18} fontWeight="bold" textAnchor="middle">
+        {[...word].map((letter, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a letter may stand twice in a word, and none ever moves.
+          <TSpan key={position} fill={LETTER_COLORS[position % LETTER_COLORS.length]}>
+            {letter}
+          </TSpan>
+        ))}
+      </VectorText>
+    </Svg>
+  );
+}
+
+const English = (size: LabelSize) => <KidsLabel word="KIDS" {...size} />;
+const Finnish = (size: LabelSize) => <KidsLabel word="LAPSET" {...size} />;
+const Scandinavian = (size: LabelSize) => <KidsLabel word="BARN" {...size} />;
+
+/** The label over a kids profile's avatar, by app language. Another language has none. */
+export const KidsTextImage: Readonly<Record<string, ComponentType<LabelSize> | undefined>> = {
+  en: English,
+  fi: Finnish,
+  da: Scandinavian,
+  no: Scandinavian,
+  sv: Scandinavian,
+};

@@ -1,0 +1,14 @@
+import type { ProfileData } from 'src/services/data-manager/profileRequest';
+import type { Profile } from 'src/store/profiles/types';
+
+const languages = ['audioLanguage', 'appLanguage', 'subtitleLanguage'] as const;
+const switches = ['displaySubtitles', 'closedCaptioning', 'audioDescription'] as const;
+
+/** What a profile that was never used still lacks. The back end sends null for a switch that nobody has set. */
+export function missingSettings(profile: Profile, language: string): ProfileData {
+  return {
+    name: profile.name,
+    ...Object.fromEntries(languages.filter((field) => !profile[field]).map((field) => [field, language])),
+    ...Object.fromEntries(switches.filter((field) => profile[field] === null).map((field) => [field, false])),
+  };
+}

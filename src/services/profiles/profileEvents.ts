@@ -1,0 +1,40 @@
+/** What the analytics events about profiles tell. */
+import type { ProfileData } from 'src/services/data-manager/profileRequest';
+import type { Profile } from 'src/store/profiles/types';
+import { getProfileType, PROFILE_TYPE } from './profileTypes';
+
+const settingsOf = (profile: ProfileData) => ({
+  avatar_id: profile.avatarId,
+  audio_language: profile.audioLanguage,
+  app_language: profile.appLanguage,
+  subtitle_language: profile.subtitleLanguage,
+  display_subtitles: !!profile.displaySubtitles,
+  closed_captions: !!profile.closedCaptioning,
+  parental_level: profile.parentalLevel,
+  audio_description: !!profile.audioDescription,
+});
+
+export const createdAttributes = (profile: Profile) => ({
+  profile_id: profile.id,
+  profile_type: getProfileType(profile),
+  ...settingsOf(profile),
+});
+
+export const updatedAttributes = (
+  profileId: string,
+  stored: Profile | undefined,
+  changes: ProfileData,
+  isActive: boolean,
+) => ({
+  profile_id: profileId,
+  profile_type: typeAfter(changes, stored),
+  active_profile: isActive,
+  ...settingsOf({ ...stored, ...changes }),
+  avatar_id: { ...stored, ...changes }.avatarId ?? null,
+});
+
+/** The owner's profile stays the owner's here, whatever its kids flag. */
+function typeAfter(changes: ProfileData, stored?: Profile): PROFILE_TYPE {
+  if (stored?.default) return PROFILE_TYPE.DEFAULT;
+  return getProfileType({ kids: 'kids' in changes ? changes.kids : stored?.kids });
+}

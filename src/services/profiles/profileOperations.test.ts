@@ -1,0 +1,168 @@
+import { navigationRef } from 'src/services/navigation/navigation';
+import type { StoreAction } from 'src/store/core/types';
+import { setActiveProfile, setProfiles } from 'src/store/profiles/actions';
+import type { Profile } from 'src/store/profiles/types';
+import { type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
+import { createProfileOperations, type ProfileProgress } from './profileOperations';
+import { ACTIVATION_TYPE, PROFILE_TYPE } from './profileTypes';
+
+const configLoads: unknown[] = [];
+jest.mock('src/store/config/flows/onGetConfig', () => ({
+  onGetConfig: function* onGetConfig({ payload }: StoreAction) {
+    configLoads.push(payload);
+    yield;
+  },
+}));
+
+const routes = {
+  User: {
+    user_profiles: '/profiles',
+    activate_profile: '/profiles/{profileId}/active',
+    initialize_profile: '/profiles/initialized',
+    verify_pin: '/pin',
+  },
+  Vod: { bookmark: '/bookmark' },
+};
+const owner: Profile = { id: 'owner', name: 'Anna', default: true, avatarId: 'fox' };
+const kid: Profile = { id: 'kid', name: 'Kim', kids: true, parentalLevel: 7 };
+
+const goBack = jest.spyOn(navigationRef, 'goBack').mockImplementation(() => {});
+jest.spyOn(navigationRef, 'canGoBack').mockReturnValue(true);
+
+/** A screen's operations on an account with an owner and a kid, the owner being active. */
+function open(answers: Record<string, (request: SentRequest) => Reply> = {}, listed = [owner, kid]) {
+  const { store, state, dispatch, sent } = startStore(routes, {
+    '/profiles': () => ({ body: { profiles: listed, initialized: true, profileId: 'kid' } }),
+    '/profiles/owner': () => ({ body: {} }),
+    '/profiles/kid': () => ({ body: {} }),
+    '/bookmark': () => ({ body: {} }),
+    ...answers,
+  });
+  dispatch(setProfiles([owner, kid]), setActiveProfile(owner));
+  const progress: Partial<ProfileProgress> = {};
+  const track = jest.fn();
+  const operations = createProfileOperations({
+    store,
+    track,
+    report: (changes) => void Object.assign(progress, changes),
+  });
+  const requests = () => sent.map(({ method, path }) => `${method} ${path}`);
+  return { ...operations, progress, track, profiles: () => state().profiles, sent, requests };
+}
+
+beforeEach(() => {
+  configLoads.length = 0;
+  goBack.mockClear();
+});
+
+test('a loaded list renews the active profile', async () => {
+  const { getProfiles, profiles, progress } = open({}, [{ ...owner, name: 'Anne' }, kid]);
+  await getProfiles();
+  expect(profiles()).toMatchObject({ initialized: true, activeProfile: { id: 'owner', name: 'Anne' } });
+  expect(progress.isLoading).toBe(false);
+});
+
+test.each([
+  ['an error', { status: 500 }],
+  ['a reply without profiles', { body: {} }],
+])('after %s the old list stays', async (_case, reply) => {
+  const { getProfiles, profiles, progress } = open({ '/profiles': () => reply });
+  await getProfiles();
+  expect(profiles().profiles).toEqual([owner, kid]);
+  expect(progress).toMatchObject({ error: expect.anything(), isLoading: false });
+});
+
+test('a profile is active once the back end has activated it, whatever its id holds', async () => {
+  const { activateProfile, profiles, track } = open({ '/profiles/a%2Fb/active': () => ({}) });
+  await new Promise<void>((resolve) => {
+    void activateProfile({ ...kid, id: 'a/b' }, ACTIVATION_TYPE.USER_SELECTION, true, resolve);
+  });
+  expect(profiles().activeProfile?.id).toBe('a/b');
+  expect(configLoads).toEqual([{ isGuest: false, applyNewConditions: true }]);
+  const attributes = { profile_id: 'a/b', profile_type: 'kids', activation_type: 'user_selection' };
+  expect(track).toHaveBeenCalledWith('Profile Activated', attributes, { active_profile_id: 'a/b' });
+});
+
+test('a refused activation leaves the active profile', async () => {
+  const { activateProfile, profiles, progress, track } = open();
+  await activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION);
+  expect(progress).toMatchObject({ errorActivateProfile: { response: { status: 404 } }, isActiveLoading: false });
+  expect(profiles().activeProfile?.id).toBe('owner');
+  expect(track).not.toHaveBeenCalled();
+});
+
+test('a created profile is found in the new list, and the form closes', async () => {
+  const { addProfile, sent, track } = open();
+  await addProfile({ name: 'Kim', kids: true }, 'visit-1');
+  expect(sent[0]).toMatchObject({ method: 'POST', body: { name: 'Kim', kids: true, clientRef: 'visit-1' } });
+  expect(track).toHaveBeenCalledWith(
+    'Profile Created',
+    expect.objectContaining({ profile_id: 'kid', profile_type: 'kids', parental_level: 7, closed_captions: false }),
+  );
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a profile that the back end did not create keeps the form open', async () => {
+  const { addProfile, progress } = open({ '/profiles': () => ({ body: {} }) });
+  await addProfile({ name: 'Kim' }, 'visit-1');
+  expect(progress.isEditingProfile).toBe(false);
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the active profile’s name', 'owner', { name: 'Anne' }, false, 0],
+  ['the active profile’s kids flag', 'owner', { kids: false }, false, 1],
+  ['the active profile’s limit', 'owner', { parentalLevel: -1 }, false, 1],
+  ['the active profile’s limit, to be applied later', 'owner', { parentalLevel: 7 }, true, 0],
+  ['another profile’s limit', 'kid', { parentalLevel: 9 }, false, 0],
+])('after a change of %s the configuration is loaded as needed', async (_case, id, changes, later, loads) => {
+  const { updateProfile, sent } = open();
+  const onDone = jest.fn();
+  await updateProfile(changes, id, onDone, false, later);
+  expect(sent[0]).toMatchObject({ method: 'PUT', path: `/profiles/${id}`, body: changes });
+  expect(configLoads).toHaveLength(loads);
+  expect(onDone).toHaveBeenCalledTimes(1);
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test('the owner’s changed profile is told as the owner’s, with its old and new values', async () => {
+  const { updateProfile, track } = open();
+  await updateProfile({ kids: true, appLanguage: 'fi' }, 'owner');
+  expect(track).toHaveBeenCalledWith(
+    'Profile Updated',
+    expect.objectContaining({ profile_type: 'default', active_profile: true, avatar_id: 'fox', app_language: 'fi' }),
+  );
+});
+
+test('the deleted active profile is active no more', async () => {
+  const { deleteProfile, profiles } = open({}, [kid]);
+  await deleteProfile('owner', PROFILE_TYPE.DEFAULT);
+  expect(profiles()).toMatchObject({ profiles: [kid], activeProfile: undefined });
+});
+
+test('a profile that can’t be deleted stays, with the failure told apart', async () => {
+  const { deleteProfile, profiles, progress } = open({ '/profiles/owner': () => ({ status: 500 }) });
+  await deleteProfile('owner', PROFILE_TYPE.DEFAULT);
+  expect(progress).toMatchObject({ errorDeleteProfile: expect.anything(), isEditingProfile: false });
+  expect(profiles().activeProfile?.id).toBe('owner');
+});
+
+test('at the first use only what is missing is filled in, and the screen stays', async () => {
+  const { updateAndInitializeFirstTimeUseProfileSettings, sent, requests } = open({
+    '/profiles/initialized': () => ({}),
+  });
+  const settings = { audioLanguage: 'sv', subtitleLanguage: '', closedCaptioning: null, audioDescription: true };
+  await updateAndInitializeFirstTimeUseProfileSettings({ ...owner, ...settings });
+  expect(sent[0]?.body).toEqual({ name: 'Anna', appLanguage: 'en', subtitleLanguage: 'en', closedCaptioning: false });
+  expect(requests()).toEqual(['PUT /profiles/owner', 'GET /profiles', 'PUT /profiles/initialized']);
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test.each([
+  [200, true],
+  [403, false],
+])('a PIN answered with %i is right: %s', async (status, isRight) => {
+  const { verifyPin, sent } = open({ '/pin': () => ({ status }) });
+  expect(await verifyPin('1234')).toBe(isRight);
+  expect(sent[0]?.body).toEqual({ pin1: '1234' });
+});

@@ -1,0 +1,242 @@
+import { activateProfileRequest } from 'src/services/data-manager/activate-profile/activateProfileRequest';
+import { addProfileRequest } from 'src/services/data-manager/add-profile/addProfileRequest';
+import { deleteProfileRequest } from 'src/services/data-manager/delete-profile/deleteProfileRequest';
+import { getProfilesRequest } from 'src/services/data-manager/get-profiles-data/getProfilesRequest';
+import { initializeProfileRequest } from 'src/services/data-manager/initialize-profile/initializeProfileRequest';
+import type { ProfileData, ProfileRequest } from 'src/services/data-manager/profileRequest';
+import { updateProfileRequest } from 'src/services/data-manager/update-profile/updateProfileRequest';
+import { verifyPinRequest } from 'src/services/data-manager/verify-pin/verifyPinRequest';
+import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
+import { navigationRef } from 'src/services/navigation/navigation';
+import { getConfig } from 'src/store/config/actions';
+import {
+  selectActivateProfileURL,
+  selectGetProfilesURL,
+  selectInitializeProfileURL,
+  selectVerifyPinURL,
+} from 'src/store/config/routeSelectors';
+import { selectLanguagesList } from 'src/store/config/selectors';
+import type { ClientStore } from 'src/store/core/store';
+import {
+  handleActivateProfile,
+  removeActiveProfile,
+  setActiveProfile,
+  setInitializedProfile,
+  setProfiles,
+} from 'src/store/profiles/actions';
+import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
+import type { Profile } from 'src/store/profiles/types';
+import type { StoreState } from 'src/store/state';
+import { selectAccessToken } from 'src/store/user/selectors';
+import {
+  SWRVE_PROFILE_ACTIVATED,
+  SWRVE_PROFILE_CREATED,
+  SWRVE_PROFILE_DELETED,
+  SWRVE_PROFILE_UPDATED,
+} from 'src/tracking/events/eventNames';
+import type { Track } from 'src/tracking/events/types';
+import { missingSettings } from './missingSettings';
+import { createdAttributes, updatedAttributes } from './profileEvents';
+import { type ACTIVATION_TYPE, getProfileType, type PROFILE_TYPE } from './profileTypes';
+
+/** How far the operations of one screen are. */
+export interface ProfileProgress {
+  /** True from the start, and after a load for another operation: that one's screen is left afterwards. */
+  isLoading: boolean;
+  /** Stays set after a success: the screen is left then. */
+  isActiveLoading: boolean;
+  isEditingProfile: boolean;
+  error?: unknown;
+  errorActivateProfile?: unknown;
+  errorDeleteProfile?: unknown;
+}
+
+interface Surroundings {
+  store: Pick<ClientStore, 'getState' | 'dispatch'>;
+  track: Track;
+  report: (progress: Partial<ProfileProgress>) => void;
+}
+
+/**
+ * What a screen can do with the account's profiles. No operation throws: failures are reported. Without a session or a
+ * route an operation does nothing.
+ */
+export function createProfileOperations({ store, track, report }: Surroundings) {
+  let lastLoaded: Profile[] | undefined;
+
+  const requestTo = (selectUrl: (state: StoreState) => string | undefined): ProfileRequest | undefined => {
+    const url = selectUrl(store.getState());
+    const accessToken = selectAccessToken(store.getState());
+    return url && accessToken ? { url, accessToken } : undefined;
+  };
+  const requestToProfile = (id: string) =>
+    requestTo((state) => {
+      const url = selectGetProfilesURL(state);
+      return url && `${url}/${encodeURIComponent(id)}`;
+    });
+  const isActive = (id: string) => selectActiveProfile(store.getState())?.id === id;
+
+  const resetErrors = () =>
+    report({
+      error: undefined,
+      errorActivateProfile: undefined,
+      errorDeleteProfile: undefined,
+      isEditingProfile: false,
+    });
+
+  async function getProfiles(keepLoading = false) {
+    const request = requestTo(selectGetProfilesURL);
+    if (!request) return;
+    report({ isLoading: true });
+    try {
+      const { data } = await getProfilesRequest(request);
+      const profiles = data.profiles.map((profile) => ({ ...profile }));
+      resetErrors();
+      store.dispatch(setProfiles(profiles));
+      store.dispatch(setInitializedProfile(data.initialized));
+      const active = selectActiveProfile(store.getState());
+      if (active) store.dispatch(setActiveProfile(profiles.find(({ id }) => id === active.id)));
+      lastLoaded = profiles;
+    } catch (error) {
+      report({ error });
+    }
+    if (!keepLoading) report({ isLoading: false });
+  }
+
+  /** Activates a profile on the server and then, by its flow, on this device. */
+  async function activateProfile(
+    profile: Profile,
+    activationType: ACTIVATION_TYPE,
+    noRedirect?: boolean,
+    onSuccess?: () => unknown,
+    applyNewConditions = true,
+  ) {
+    const request = requestTo((state) =>
+      selectActivateProfileURL(state)?.replace('{profileId}', () => encodeURIComponent(profile.id)),
+    );
+    if (!request) return;
+    report({ isActiveLoading: true });
+    try {
+      await activateProfileRequest(request);
+      track(
+        SWRVE_PROFILE_ACTIVATED,
+        { profile_id: profile.id, profile_type: getProfileType(profile), activation_type: activationType },
+        { active_profile_id: profile.id },
+      );
+      const onError = (error: unknown) => report({ error, isLoading: false });
+      store.dispatch(handleActivateProfile(profile, { onSuccess, onError, noRedirect, applyNewConditions }));
+    } catch (error) {
+      report({ errorActivateProfile: error, isActiveLoading: false });
+    }
+  }
+
+  async function addProfile(profileData: ProfileData, clientRef: string) {
+    const request = requestTo(selectGetProfilesURL);
+    if (!request) return;
+    report({ isEditingProfile: true });
+    try {
+      const { data } = await addProfileRequest({ ...request, profileData, clientRef });
+      if (!data?.profileId) {
+        report({ isEditingProfile: false });
+        return;
+      }
+      await getProfiles(true);
+      const created = lastLoaded?.find(({ id }) => id === data.profileId);
+      if (!created) return;
+      track(SWRVE_PROFILE_CREATED, createdAttributes(created));
+      leaveScreen();
+    } catch (error) {
+      report({ error, isEditingProfile: false, isLoading: false });
+    }
+  }
+
+  /** Changes the given fields of a profile on the server. */
+  async function updateProfile(
+    profileData: ProfileData,
+    profileId: string,
+    onDone?: () => void,
+    goBack = true,
+    skipConfigReload = false,
+  ) {
+    const request = requestToProfile(profileId);
+    if (!request) return;
+    report({ isEditingProfile: true });
+    try {
+      await updateProfileRequest({ ...request, profileData });
+      const stored = selectProfiles(store.getState())?.find(({ id }) => id === profileId);
+      const changesActive = isActive(profileId);
+      track(SWRVE_PROFILE_UPDATED, updatedAttributes(profileId, stored, profileData, changesActive));
+      await getProfiles(true);
+      // Both decide which pages and rows the configuration shows.
+      const changesContent = 'parentalLevel' in profileData || 'kids' in profileData;
+      if (changesActive && changesContent && !skipConfigReload) {
+        store.dispatch(getConfig({ isGuest: false, applyNewConditions: true }));
+      }
+      onDone?.();
+      if (goBack) leaveScreen();
+    } catch (error) {
+      report({ error, isEditingProfile: false });
+    }
+  }
+
+  async function deleteProfile(profileId: string, profileType: PROFILE_TYPE, onDone?: () => void) {
+    const request = requestToProfile(profileId);
+    if (!request) return;
+    report({ isEditingProfile: true });
+    try {
+      await deleteProfileRequest(request);
+      const deletesActive = isActive(profileId);
+      track(SWRVE_PROFILE_DELETED, {
+        profile_id: profileId,
+        profile_type: profileType,
+        active_profile: deletesActive,
+      });
+      await getProfiles(true);
+      if (deletesActive) store.dispatch(removeActiveProfile());
+      onDone?.();
+      leaveScreen();
+    } catch (error) {
+      report({ errorDeleteProfile: error, isEditingProfile: false });
+    }
+  }
+
+  /** Completes the owner's profile and tells the back end that the account's profiles are set up. */
+  async function updateAndInitializeFirstTimeUseProfileSettings(profile: Profile) {
+    const request = requestTo(selectInitializeProfileURL);
+    if (!request) return;
+    const bestLanguage = findBestAvailableLanguage(selectLanguagesList(store.getState()));
+    await updateProfile(missingSettings(profile, bestLanguage), profile.id, undefined, false);
+    try {
+      await initializeProfileRequest(request);
+    } catch (error) {
+      report({ error });
+    }
+  }
+
+  async function verifyPin(pin: string): Promise<boolean> {
+    const request = requestTo(selectVerifyPinURL);
+    if (!request) return false;
+    report({ isLoading: true });
+    try {
+      await verifyPinRequest({ ...request, pin });
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  return {
+    getProfiles,
+    activateProfile,
+    addProfile,
+    updateProfile,
+    deleteProfile,
+    resetErrors,
+    updateAndInitializeFirstTimeUseProfileSettings,
+    verifyPin,
+  };
+}
+
+function leaveScreen() {
+  if (navigationRef.canGoBack()) navigationRef.goBack();
+}

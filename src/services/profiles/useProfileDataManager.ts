@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import type { ClientStore } from 'src/store/core/store';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { createProfileOperations, type ProfileProgress } from './profileOperations';
+
+/** The profile operations with this screen's own progress. The operations never change. */
+export function useProfileDataManager() {
+  const store = useStore() as ClientStore;
+  const track = useTracking();
+  const [progress, setProgress] = useState<ProfileProgress>({
+    isLoading: true,
+    isActiveLoading: false,
+    isEditingProfile: false,
+  });
+  const [operations] = useState(() =>
+    createProfileOperations({
+      store,
+      track,
+      report: (changes) => setProgress((current) => ({ ...current, ...changes })),
+    }),
+  );
+  return { ...operations, ...progress };
+}
