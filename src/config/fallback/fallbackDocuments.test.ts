@@ -1,0 +1,62 @@
+import { CCLogger, LoggingLevel } from 'cclib/ccLogger';
+import { toCcConfig } from 'cclib/model/convert/toCcConfig';
+import { CcMenuType, CcPageIntent } from 'cclib/model/enumerations';
+import { readConfig } from 'cclib/serialization/readConfig';
+import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from '../fallbackFiles';
+import { AppConditionResolver, type Viewer } from '../hostAdapters';
+import { readFallbackDocument } from './fallbackDocuments';
+
+const signedIn: Viewer = { countryCode: 'se' };
+const kids: Viewer = { countryCode: 'se', kids: true, parentalLevel: 7 };
+
+/** Keeps to itself that a menu's entry goes when the viewer may not see its page. */
+class QuietLogger extends CCLogger {
+  override logError() {}
+}
+const logger = new QuietLogger(LoggingLevel.ERROR);
+
+async function configurationFor(fileName: string, viewer: Viewer) {
+  const document = readConfig(await readFallbackDocument(fileName), 'lenient');
+  return toCcConfig(document, new AppConditionResolver(viewer), logger);
+}
+
+test.each([
+  [FALLBACK_FILE_PROD, 164, 744, 833],
+  [FALLBACK_FILE_STAG, 34, 150, 186],
+])('%s decodes with all its pages and rows', async (fileName, pages, modules, references) => {
+  const text = await readFallbackDocument(fileName);
+  // The only member that no record of the library takes. Any other would be a misspelt one.
+  const document = readConfig(text.replace(/"lastUpdate":"[^"]+",/, ''), 'strict');
+  const named = [...document.pages.values()].flatMap((page) => page.modules);
+
+  expect(document.pages.size).toBe(pages);
+  expect(new Set(named).size).toBe(modules);
+  expect(named).toHaveLength(references);
+  expect(named.every((id) => document.modules.has(id))).toBe(true);
+});
+
+test.each([
+  [FALLBACK_FILE_PROD, 'a guest', { isGuest: true }, 'MODULE_MAIN_MENU_HOME'],
+  [FALLBACK_FILE_PROD, 'a signed-in viewer', signedIn, 'MODULE_MAIN_MENU_HOME'],
+  [FALLBACK_FILE_PROD, 'a child', kids, 'MODULE_MAIN_MENU_HOME_KIDS'],
+  [FALLBACK_FILE_STAG, 'a guest', { isGuest: true }, 'MODULE_MAIN_MENU_HOME'],
+  [FALLBACK_FILE_STAG, 'a signed-in viewer', signedIn, 'MODULE_MAIN_MENU_HOME'],
+  [FALLBACK_FILE_STAG, 'a child', kids, 'MODULE_MAIN_MENU_HOME_KIDS'],
+])('%s gives %s a home page and tabs', async (fileName, _, viewer, homeTitle) => {
+  const { pages, menus } = await configurationFor(fileName, viewer);
+  const home = pages.find(({ intent }) => intent === CcPageIntent.HOME);
+  const tabs = menus.find(({ menuType }) => menuType === CcMenuType.MAIN)?.menuItems ?? [];
+
+  expect(home?.title).toBe(homeTitle);
+  expect(home?.modules.length).toBeGreaterThan(5);
+  expect(tabs[0]?.page?.id).toBe(home?.id);
+  expect(tabs.length).toBeGreaterThan(2);
+});
+
+test('a file that does not come with the app is refused', async () => {
+  await expect(readFallbackDocument('config/other.json')).rejects.toThrow('file does not exist');
+});
+
+test('no placeholder for the address of pictures is left', async () => {
+  expect(await readFallbackDocument(FALLBACK_FILE_PROD)).not.toContain('<demoOrigin>');
+});
