@@ -48,6 +48,8 @@ export function withQuery(url: string, params: Record<string, QueryValue> = {}):
 }
 
 async function send(request: ApiRequest): Promise<ApiResponse> {
+  // A configuration may lack a route; a relative address would ask whoever serves the page.
+  if (!request.url) throw new ApiError('The request has no address.', request);
   const reply = await receive(request);
   if (reply.status < 200 || reply.status >= 300) {
     throw new ApiError(`Request failed with status code ${reply.status}`, request, reply);

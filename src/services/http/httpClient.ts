@@ -6,7 +6,7 @@ import { setProfileDeletedError } from 'src/store/profiles/actions';
 import type { ApiError } from './ApiError';
 import { createHttpClient } from './createHttpClient';
 import { platformType } from './platformType';
-import { TOKEN_EXPIRED, sendAgainWithFreshToken } from './sessionRefresh';
+import { sendAgainWithFreshToken, TOKEN_EXPIRED } from './sessionRefresh';
 import type { ApiRequest, ApiResponse } from './types';
 
 const PROFILE_DELETED = 1405;

@@ -47,7 +47,8 @@ async function freshAccessToken(refused: ApiRequest): Promise<string | undefined
   return renewed;
 }
 
-const isSentWith = (request: ApiRequest, token: string) => request.headers?.Authorization === bearer(token).Authorization;
+const isSentWith = (request: ApiRequest, token: string) =>
+  request.headers?.Authorization === bearer(token).Authorization;
 
 const isRefreshing = () => selectIfRefreshTokenRequestPending(store.getState());
 

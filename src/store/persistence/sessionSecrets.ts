@@ -33,7 +33,7 @@ export const withSealedSecrets = (user: KeptUser): Promise<KeptUser> => convertS
 export async function withOpenedSecrets(user: KeptUser): Promise<KeptUser> {
   const wasLoggingOut = user.logoutRequest?.status === RequestStatus.PENDING;
   const settled = withRequestsAtRest(withoutFailures(user));
-  if (wasLoggingOut) return { ...settled, data: null, ssoData: null };
+  if (wasLoggingOut || typeof user.data !== 'object') return { ...settled, data: null, ssoData: null };
   try {
     return await convertSecrets(settled, open);
   } catch {

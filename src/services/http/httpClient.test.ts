@@ -1,0 +1,98 @@
+import { selectProfileDeletedError } from 'src/store/profiles/selectors';
+import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
+import { logoutSuccess } from 'src/store/user/actions';
+import { selectAccessToken } from 'src/store/user/selectors';
+
+import { bearer } from './bearer';
+import { httpClient } from './httpClient';
+
+const routes = {
+  Auth: { authentication_sso_login: '/v1/authentication/login' },
+  User: { user_profiles: '/v1/user/profiles' },
+  Vod: { rows: '/v1/rows' },
+};
+const EXPIRED = { status: 401, body: { errorCode: 1107, httpCode: 401, message: 'expired' } };
+const newSession = (accessToken: string) => ({ body: { accessToken, refreshToken: 'refresh', countryCode: 'no' } });
+
+const askForRows = (authorization = 'access', origin = 'https://back.end') =>
+  httpClient.get(`${origin}/v1/rows`, { headers: bearer(authorization) });
+
+function start(login: () => Reply | Promise<Reply>, acceptedToken = 'new') {
+  return startStore(routes, {
+    '/v1/authentication/login': login,
+    '/v1/rows': ({ authorization }) =>
+      authorization === `Bearer ${acceptedToken}` ? { body: { items: ['film'] } } : EXPIRED,
+  });
+}
+
+test('the app headers win over the caller’s, and empty parameters stay out of the query', async () => {
+  const { requestsTo } = startStore(routes, { '/v1/rows': () => ({ body: {} }) });
+  const response = await httpClient.get('https://back.end/v1/rows', {
+    headers: { 'Content-Type': 'text/plain' },
+    params: { title: 'a b&c', none: undefined, zero: 0 },
+  });
+  expect(response.request.headers).toMatchObject({
+    'Content-Type': 'application/json',
+    'X-Tavorin-AppVariant': 'TAVORIN',
+    'X-Tavorin-DeviceType': 'ANDROID',
+  });
+  expect(requestsTo('/v1/rows')[0]?.query).toEqual({ title: 'a b&c', zero: '0' });
+});
+
+test('calls refused together end with their data after one refresh', async () => {
+  const { requestsTo } = start(() => newSession('new'));
+  const responses = await Promise.all([askForRows(), askForRows(), askForRows()]);
+  expect(responses.map(({ data }) => data.items)).toEqual([['film'], ['film'], ['film']]);
+  expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
+});
+
+test('a call with the token of before a refresh is sent again without another one', async () => {
+  const { requestsTo } = start(() => newSession('new'));
+  await askForRows();
+  await expect(askForRows('access')).resolves.toMatchObject({ status: 200 });
+  expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
+});
+
+test('a refused refresh ends every waiting call with its own refusal', async () => {
+  start(() => ({ status: 401, body: { errorCode: 1107 } }));
+  const ends = await Promise.allSettled([askForRows(), askForRows()]);
+  expect(ends).toMatchObject([
+    { status: 'rejected', reason: { response: { status: 401, data: { errorCode: 1107 } } } },
+    { status: 'rejected', reason: { response: { status: 401 } } },
+  ]);
+});
+
+test('a service that refuses its own new token is not asked for ever', async () => {
+  let given = 0;
+  const { requestsTo } = start(() => newSession(`new-${++given}`), 'none');
+  await expect(askForRows()).rejects.toMatchObject({ response: { status: 401 } });
+  await expect(askForRows('new-1')).rejects.toMatchObject({ response: { status: 401 } });
+  expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
+});
+
+test('a logout ends the calls that wait for a token', async () => {
+  const { reply, arrive } = laterReply();
+  const { dispatch, state } = start(() => reply);
+  const waiting = askForRows();
+  await new Promise((resolve) => setTimeout(resolve));
+  dispatch(logoutSuccess());
+  await expect(waiting).rejects.toMatchObject({ response: { status: 401 } });
+  arrive(newSession('new'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(selectAccessToken(state())).toBe('');
+});
+
+test('a foreign host never gets a refresh or the new token', async () => {
+  const { requestsTo } = start(() => newSession('new'));
+  await expect(askForRows('access', 'https://else.where')).rejects.toMatchObject({ response: { status: 401 } });
+  expect(requestsTo('/v1/authentication/login')).toHaveLength(0);
+});
+
+test.each([
+  ['/v1/rows', true],
+  ['/v1/user/profiles/7/active', false],
+])('a deleted profile reported on %s is flagged: %s', async (path, isFlagged) => {
+  const { state } = startStore(routes, { [path]: () => ({ status: 404, body: { errorCode: 1405 } }) });
+  await expect(httpClient.get(`https://back.end${path}`)).rejects.toMatchObject({ response: { status: 404 } });
+  expect(!!selectProfileDeletedError(state())).toBe(isFlagged);
+});
