@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
+import Svg, { RadialGradient, Rect, Stop } from 'react-native-svg';
 import { COLOR } from 'src/components/theme/colors';
 import { screenWidth } from 'src/components/theme/scaling';
 import { fadeIn, mobileGradient, tabletGradient, tabletGradientColors } from './gradientGeometry';
@@ -12,13 +12,11 @@ export function GradientForTablet({ color = COLOR.BLACK }: { color?: string }) {
   return (
     <View style={StyleSheet.absoluteFill}>
       <LinearGradient {...tabletGradient} colors={tabletGradientColors(color)} style={styles.softLayer} />
-      <Svg style={styles.softLayer} width="100%" height="100%">
-        <Defs>
-          <RadialGradient id={gradientId} gradientUnits="userSpaceOnUse" cx="0" cy="0" r={screenWidth}>
-            <Stop offset="0" stopColor={color} stopOpacity="1" />
-            <Stop offset="1" stopColor={color} stopOpacity="0" />
-          </RadialGradient>
-        </Defs>
+      <Svg style={[styles.softLayer]} width="100%" height="100%">
+        <RadialGradient id={gradientId} gradientUnits="userSpaceOnUse" cx="0" cy="0" r={screenWidth}>
+          <Stop offset="0" stopColor={color} stopOpacity="1" />
+          <Stop offset="1" stopColor={color} stopOpacity="0" />
+        </RadialGradient>
         <Rect width="100%" height="100%" fill={`url(#${gradientId})`} />
       </Svg>
       <LinearGradient {...mobileGradient} locations={[0.8, 1]} colors={fadeIn(color)} style={StyleSheet.absoluteFill} />

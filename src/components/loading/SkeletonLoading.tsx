@@ -40,7 +40,7 @@ export function SkeletonLoading({
 
   return (
     <SafeAreaView style={[styles.container, { backgroundColor }]}>
-      <Animated.View style={styles.pulsing}>
+      <Animated.View style={[styles.drawing, pulsing]}>
         <Svg
           width="100%"
           height="100%"
@@ -64,13 +64,12 @@ const pulse = {
   '100%': { opacity: 1 },
 };
 
+const pulsing = { animationName: pulse, animationDuration: PULSE_MS, animationIterationCount: PULSES };
+
 const styles = StyleSheet.create({
   container: { position: 'absolute', inset: 0, overflow: 'hidden' },
-  pulsing: {
+  drawing: {
     flex: 1,
     marginTop: isTablet ? 40 : 30,
-    animationName: pulse,
-    animationDuration: PULSE_MS,
-    animationIterationCount: PULSES,
   },
 });

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import Svg, { LinearGradient, Path, Stop } from 'react-native-svg';
 
 interface SpinnerProps {
   color: string;
@@ -13,12 +13,10 @@ export function Spinner({ color, width, height }: SpinnerProps) {
   const gradientId = useId();
   return (
     <Svg width={width} height={height} viewBox="0 0 48 48">
-      <Defs>
-        <LinearGradient id={gradientId} gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="48" y2="0">
-          <Stop offset="0" stopColor={color} stopOpacity="1" />
-          <Stop offset="1" stopColor={color} stopOpacity="0" />
-        </LinearGradient>
-      </Defs>
+      <LinearGradient id={gradientId} gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="48" y2="0">
+        <Stop offset="0" stopColor={color} stopOpacity="1" />
+        <Stop offset="1" stopColor={color} stopOpacity="0" />
+      </LinearGradient>
       <Path
         d="M24 2 A22 22 0 1 0 46 24"
         fill="none"

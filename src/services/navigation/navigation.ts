@@ -32,6 +32,8 @@ export function reloadCurrentPage() {
 }
 
 export const getCurrentRoute = () =>
-  navigationRef.getCurrentRoute() as { key: string; name: string; params?: RouteParams } | undefined;
+  (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined) as
+    | { key: string; name: string; params?: RouteParams }
+    | undefined;
 
 export const isPlayerScreen = () => getCurrentRoute()?.name === SCREEN.PLAYER;
