@@ -1,0 +1,179 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { hexColorToRGBA } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { isTablet, heightPercentageToDP as tall, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import type { ContentRating, UserAvatar } from 'src/config/types';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
+import { navigateToScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { getClientRef } from 'src/services/profiles/getClientRef';
+import { MAX_NAME_INPUT_LENGTH, validateProfileName } from 'src/services/profiles/profileNames';
+import { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
+import { selectLanguagesList } from 'src/store/config/selectors';
+import { selectOwnerProfile } from 'src/store/profiles/selectors';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
+import { BaseKeyboardAwareScreen } from './form/BaseKeyboardAwareScreen';
+import { CloseButton } from './form/CloseButton';
+import { ContentRatingControls } from './form/ContentRatingControls';
+import { ContentRatingModal } from './form/ContentRatingModal';
+import { CustomTextInput } from './form/CustomTextInput';
+import { EditableAvatar } from './form/EditableAvatar';
+import { newProfileData } from './form/newProfileData';
+import { ProfileFormLoading } from './form/ProfileFormLoading';
+import { TitleSection } from './form/TitleSection';
+import type { ProfileAvatarCollectionParams } from './ProfileAvatarCollection';
+
+const testIds = APPIUM_KEYS.PROFILES.ADD_PROFILE;
+const { AF02 } = APPLICATION_ERRORS;
+
+export function ProfileAdd() {
+  const navigation = useNavigation();
+  const track = useTracking();
+  const pageStyle = usePageStyleOfOwnScreen();
+  const languages = useSelector(selectLanguagesList);
+  const bestLanguage = useMemo(() => findBestAvailableLanguage(languages), [languages]);
+  const owner = useSelector(selectOwnerProfile);
+  const { addProfile, resetErrors, isEditingProfile, error } = useProfileDataManager();
+
+  // One for all attempts: the answer to a failed one may only have got lost, and the profile exist already.
+  const [clientRef] = useState(getClientRef);
+  const [name, setName] = useState('');
+  const [isNameValid, setIsNameValid] = useState(true);
+  const [avatar, setAvatar] = useState<UserAvatar>();
+  const [isKids, setIsKids] = useState(false);
+  const [rating, setRating] = useState<ContentRating>();
+  const [isRatingListOpen, setIsRatingListOpen] = useState(false);
+
+  useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: 'CREATE_PROFILE' }), [track]);
+
+  const changeName = (text: string) => {
+    setName(text);
+    setIsNameValid(true);
+  };
+  const openAvatars = () => {
+    const params: ProfileAvatarCollectionParams = { selectedProfileKey: avatar?.key, handleOnPress: setAvatar };
+    navigateToScreen(SCREEN.PROFILE_AVATAR_COLLECTION, params);
+  };
+  const save = () => {
+    const isValid = validateProfileName(name);
+    setIsNameValid(isValid);
+    if (isValid) addProfile(newProfileData({ name, avatar, isKids, rating }, owner, bestLanguage), clientRef);
+  };
+
+  const form = (
+    <>
+      <BaseKeyboardAwareScreen>
+        <View style={styles.column}>
+          <TitleSection
+            title={PROFILE_TEXT_KEYS.PROFILES_ADD_NEW_PROFILE_TITLE}
+            description={PROFILE_TEXT_KEYS.PROFILES_ADD_NEW_PROFILE_DESCRIPTION}
+            titleTestId={testIds.TITLE}
+            subtitleTestId={testIds.SUBTITLE}
+          />
+          <View style={styles.form}>
+            <EditableAvatar
+              avatarUrl={avatar?.value}
+              onPress={openAvatars}
+              pageStyle={pageStyle}
+              testID={testIds.ICON}
+            />
+            <View>
+              <CustomTextInput
+                value={name}
+                onChangeText={changeName}
+                placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
+                placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
+                maxLength={MAX_NAME_INPUT_LENGTH}
+                testID={testIds.PROFILE_NAME_FIELD}
+                accessibilityLabel={testIds.PROFILE_NAME_FIELD}
+                style={{ borderColor: isNameValid ? pageStyle.whiteColor : pageStyle.errorColor }}
+              />
+              <View style={[styles.nameError, !isNameValid && styles.shownNameError]}>
+                {!isNameValid && (
+                  <LocalizedText
+                    role="alert"
+                    textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
+                    testID={testIds.EMPTY_NAME_ERROR}
+                    accessibilityLabel={testIds.EMPTY_NAME_ERROR}
+                    style={{ color: pageStyle.errorColor }}
+                  />
+                )}
+              </View>
+              <ContentRatingControls
+                showContentRatingSection={isKids}
+                setShowContentRatingSection={setIsKids}
+                selectedContentRating={rating}
+                setSelectedContentRating={setRating}
+                openContentRatingModal={() => setIsRatingListOpen(true)}
+                toggleTestId={testIds.KIDS_MODE_TOGGLE}
+                textTestId={testIds.KIDS_MODE_TITLE}
+              />
+            </View>
+          </View>
+          <ActionButton
+            title={PROFILE_TEXT_KEYS.BUTTON_SAVE}
+            onPress={save}
+            primaryButton
+            buttonStyle={styles.saveButton}
+            testID={testIds.SAVE_BUTTON}
+          />
+        </View>
+      </BaseKeyboardAwareScreen>
+      <CloseButton onPress={() => navigation.goBack()} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
+      {isKids && (
+        <ContentRatingModal
+          isVisible={isRatingListOpen}
+          onClose={() => setIsRatingListOpen(false)}
+          selectedContentRating={rating}
+          onPressContentRating={setRating}
+        />
+      )}
+    </>
+  );
+
+  return (
+    <View style={commonStyles.flex}>
+      {isEditingProfile ? <ProfileFormLoading backgroundColor={pageStyle.backgroundColor} /> : form}
+      {error !== undefined && (
+        <DialogView
+          title={AF02.messageExtra1}
+          description={AF02.messageExtra2}
+          errorCode={AF02.messageErrorCode}
+          errorToReport={AF02}
+          actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+          actionButtonOnPress={resetErrors}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    flex: 1,
+    width: '100%',
+    maxHeight: isTablet ? tall(0, 400) : undefined,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: wide(16, 44),
+    paddingBottom: 24,
+  },
+  form: isTablet
+    ? { flexDirection: 'row', alignItems: 'flex-start', gap: 32 }
+    : { alignItems: 'center', gap: 24, marginVertical: 24 },
+  nameError: { height: 20, justifyContent: 'center' },
+  shownNameError: { marginVertical: 10 },
+  saveButton: { width: wide(328, 266), borderWidth: 0 },
+});

@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { initialWindowMetrics, SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { AvatarItem } from 'src/components/header/AvatarItem';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { COLOR } from 'src/components/theme/colors';
+import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import type { UserAvatar } from 'src/config/types';
+import { selectUserAvatars } from 'src/store/config/selectors';
+import { CloseButton } from './form/CloseButton';
+
+export interface ProfileAvatarCollectionParams {
+  /** The avatar to mark as chosen. */
+  selectedProfileKey?: string;
+  handleOnPress: (avatar: UserAvatar) => void;
+}
+
+interface ProfileAvatarCollectionProps {
+  route: { params: ProfileAvatarCollectionParams };
+}
+
+const testIds = APPIUM_KEYS.PROFILES.AVATAR_PAGE;
+
+export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps) {
+  const { selectedProfileKey, handleOnPress } = route.params;
+  const navigation = useNavigation();
+  const pageStyle = usePageStyleOfOwnScreen();
+  const avatars = useSelector(selectUserAvatars);
+
+  const pick = (avatar: UserAvatar) => {
+    navigation.goBack();
+    handleOnPress(avatar);
+  };
+
+  return (
+    <SafeAreaView
+      edges={['top', 'left', 'right']}
+      style={[styles.screen, { backgroundColor: pageStyle.backgroundColor }]}
+    >
+      <LocalizedText
+        role="heading"
+        textKey={PROFILE_TEXT_KEYS.PROFILE_AVATAR_COLLECTION_TITLE}
+        testID={testIds.TITLE}
+        accessibilityLabel={testIds.TITLE}
+        style={styles.title}
+      />
+      <FlatList
+        data={avatars}
+        keyExtractor={({ key }) => key}
+        numColumns={isTablet ? 6 : 3}
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={styles.grid}
+        showsVerticalScrollIndicator={false}
+        renderItem={({ item: avatar, index }) => (
+          <Pressable
+            role="button"
+            onPress={() => pick(avatar)}
+            testID={`${testIds.AVATARS}_${index}`}
+            accessibilityLabel={`${testIds.AVATARS}_${index}`}
+          >
+            <AvatarItem avatarUrl={avatar.value} pageStyle={pageStyle} isSelected={avatar.key === selectedProfileKey} />
+          </Pressable>
+        )}
+      />
+      <CloseButton onPress={() => navigation.goBack()} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingHorizontal: widthPercentageToDP(16, 44) },
+  title: { marginVertical: 12, fontFamily: Fonts.main.bold, fontSize: 20, color: COLOR.WHITE },
+  grid: { paddingTop: 40, paddingBottom: 40 + (initialWindowMetrics?.insets.bottom ?? 0), gap: 56 },
+  row: { gap: widthPercentageToDP(8, 16) },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { isIos } from 'src/platform/os';
+
+interface BaseKeyboardAwareScreenProps {
+  children: ReactNode;
+  viewStyle?: StyleProp<ViewStyle>;
+}
+
+/** The frame of the profile forms: what the keyboard would cover can be scrolled to. */
+export function BaseKeyboardAwareScreen({ children, viewStyle }: BaseKeyboardAwareScreenProps) {
+  const { backgroundColor } = usePageStyleOfOwnScreen();
+  return (
+    <KeyboardAvoidingView behavior={isIos() ? 'padding' : 'height'} style={[commonStyles.flex, { backgroundColor }]}>
+      <ScrollView
+        style={{ backgroundColor }}
+        contentContainerStyle={commonStyles.flexGrow}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+      >
+        <SafeAreaView style={[commonStyles.flexGrow, commonStyles.centerItems, viewStyle]}>{children}</SafeAreaView>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}

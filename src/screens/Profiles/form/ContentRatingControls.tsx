@@ -1,0 +1,112 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { COLOR, whiteTransparent } from 'src/components/theme/colors';
+import { widthPercentageToDP } from 'src/components/theme/scaling';
+import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import type { ContentRating } from 'src/config/types';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
+import { OpenIcon } from './formIcons';
+import { ProfileSwitch } from './ProfileSwitch';
+
+interface ContentRatingControlsProps {
+  /** Whether the profile is a kids profile: only these choose a limit here. */
+  showContentRatingSection: boolean;
+  setShowContentRatingSection: (isKids: boolean) => void;
+  selectedContentRating?: ContentRating;
+  setSelectedContentRating: (rating: ContentRating | undefined) => void;
+  openContentRatingModal: () => void;
+  /** Called after the two setters. */
+  handleChangeProfileType?: (isKids: boolean) => void;
+  /** A text key that takes the place of the current limit. */
+  infoText?: string;
+  toggleTestId: string;
+  textTestId: string;
+}
+
+const ageRatingTestId = APPIUM_KEYS.PROFILES.CONTENT_RATING.AGE_RATING_BUTTON;
+
+/** The kids mode's switch and, in kids mode, the way to the age limits. The form around it holds the state. */
+export function ContentRatingControls(props: ContentRatingControlsProps) {
+  const isKids = props.showContentRatingSection;
+  const { primaryColor, bodyColor } = usePageStyleOfOwnScreen();
+
+  const changeProfileType = (nowKids: boolean) => {
+    props.setShowContentRatingSection(nowKids);
+    if (!nowKids) props.setSelectedContentRating(undefined);
+    props.handleChangeProfileType?.(nowKids);
+  };
+
+  return (
+    <View style={styles.controls}>
+      <View style={styles.panel}>
+        <LocalizedText
+          textKey={PROFILE_TEXT_KEYS.PROFILE_KIDS_MODE_TOGGLE}
+          testID={props.textTestId}
+          accessibilityLabel={props.textTestId}
+          style={styles.label}
+        />
+        <ProfileSwitch
+          value={isKids}
+          onValueChange={changeProfileType}
+          primaryColor={primaryColor}
+          testID={props.toggleTestId}
+        />
+      </View>
+      {isKids && (
+        <Pressable
+          role="button"
+          onPress={props.openContentRatingModal}
+          testID={ageRatingTestId}
+          accessibilityLabel={ageRatingTestId}
+          style={styles.panel}
+        >
+          <LocalizedText textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_BUTTON} style={styles.label} />
+          <OpenIcon fill={bodyColor} />
+        </Pressable>
+      )}
+      {props.infoText ? (
+        <LocalizedText textKey={props.infoText} style={[styles.text, styles.warning]} />
+      ) : (
+        isKids && <CurrentLimit rating={props.selectedContentRating} />
+      )}
+    </View>
+  );
+}
+
+function CurrentLimit({ rating }: { rating?: ContentRating }) {
+  const translate = useTranslate();
+  const limitKey = rating && KIDS_AGE_RATINGS[rating.value]?.text;
+  return (
+    <LocalizedText
+      textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_SELECTION_TEXT}
+      replaceValues={{ age_rating_limit: limitKey ? translate(limitKey) : '' }}
+      style={styles.text}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  controls: { width: widthPercentageToDP(266, 266), gap: 12 },
+  panel: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: COLOR.CYAN_BLUE,
+  },
+  label: { fontFamily: Fonts.main.regular, fontSize: 16, color: COLOR.WHITE },
+  text: {
+    width: widthPercentageToDP(266, 266),
+    fontFamily: Fonts.main.regular,
+    fontSize: 14,
+    color: whiteTransparent(0.7),
+    textAlign: 'left',
+  },
+  warning: { color: COLOR.PROFILE_WARNING },
+});

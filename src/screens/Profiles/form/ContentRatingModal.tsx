@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Modal, Pressable, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { CheckIcon } from 'src/components/images/icons';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import type { ContentRating } from 'src/config/types';
+import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
+import { selectContentRatings } from 'src/store/config/selectors';
+import { CloseButton } from './CloseButton';
+import { kidsContentRatings } from './kidsContentRatings';
+import { parentalModalStyles as styles } from './parentalModalStyles';
+
+interface ContentRatingModalProps {
+  isVisible: boolean;
+  onClose: () => void;
+  selectedContentRating?: ContentRating;
+  onPressContentRating?: (rating: ContentRating | undefined) => void;
+}
+
+const testIds = APPIUM_KEYS.PROFILES.CONTENT_RATING;
+
+/**
+ * The age limits of a kids profile. Mount it for as long as the profile is one, visible or not: it gives a profile
+ * without a limit the lowest, so that no kids profile is saved without.
+ */
+export function ContentRatingModal({
+  isVisible,
+  onClose,
+  selectedContentRating,
+  onPressContentRating,
+}: ContentRatingModalProps) {
+  const { backgroundColor, bodyColor } = usePageStyleOfOwnScreen();
+  const insets = useSafeAreaInsets();
+  const ratings = kidsContentRatings(useSelector(selectContentRatings));
+
+  const chooseDefault = useEffectEvent(() => {
+    if (!selectedContentRating) onPressContentRating?.(ratings[0]);
+  });
+  useEffect(() => chooseDefault(), []);
+
+  return (
+    <Modal visible={isVisible} statusBarTranslucent animationType="slide" onRequestClose={onClose}>
+      <View style={[commonStyles.flex, { backgroundColor, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+        <View style={styles.header}>
+          <LocalizedText
+            role="heading"
+            textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE}
+            testID={testIds.TITLE}
+            accessibilityLabel={testIds.TITLE}
+            style={styles.title}
+          />
+          <CloseButton onPress={onClose} color={bodyColor} testID={testIds.EXIT_BUTTON} style={null} />
+        </View>
+        <ScrollView contentContainerStyle={styles.list}>
+          {ratings.map((rating, index) => {
+            const texts = KIDS_AGE_RATINGS[rating.value];
+            const testId = `${testIds.LIST_ITEM}_${index}`;
+            const isSelected = rating.value === selectedContentRating?.value;
+            return (
+              <Pressable
+                // biome-ignore lint/suspicious/noArrayIndexKey: the configuration may name one limit twice
+                key={index}
+                role="radio"
+                aria-checked={isSelected}
+                testID={testId}
+                accessibilityLabel={testId}
+                onPress={() => {
+                  onPressContentRating?.(rating);
+                  onClose();
+                }}
+                style={styles.row}
+              >
+                <View style={styles.rowTexts}>
+                  <StyledText style={styles.rowTitle}>{texts && <LocalizedText textKey={texts.text} />}</StyledText>
+                  <StyledText style={styles.rowDescription}>
+                    {texts && <LocalizedText textKey={texts.description} />}
+                  </StyledText>
+                </View>
+                {isSelected && (
+                  <View style={styles.tick}>
+                    <CheckIcon fill={bodyColor} />
+                  </View>
+                )}
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+      </View>
+    </Modal>
+  );
+}

@@ -1,0 +1,50 @@
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { whiteTransparent } from 'src/components/theme/colors';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+
+interface CustomTextInputProps extends Omit<TextInputProps, 'style' | 'placeholder'> {
+  /** A text key. */
+  placeholder: string;
+  /** Of the box around the field. */
+  style?: StyleProp<ViewStyle>;
+  textStyles?: StyleProp<TextStyle>;
+}
+
+export function CustomTextInput({ placeholder, style, textStyles, ...inputProps }: CustomTextInputProps) {
+  const translate = useTranslate();
+  return (
+    <View style={[styles.box, style]}>
+      <TextInput {...inputProps} placeholder={translate(placeholder)} style={[styles.text, textStyles]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: widthPercentageToDP(266, 266),
+    height: heightPercentageToDP(48, 48),
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: whiteTransparent(0.5),
+  },
+  text: {
+    flex: 1,
+    paddingHorizontal: 12,
+    paddingVertical: 0,
+    fontFamily: Fonts.main.regular,
+    fontSize: 16,
+    color: whiteTransparent(0.7),
+    // The box shows the field's edge already; browsers would draw a second one into it.
+    outlineWidth: 0,
+  },
+});

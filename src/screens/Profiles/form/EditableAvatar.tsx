@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AvatarItem } from 'src/components/header/AvatarItem';
+import { PersonIcon } from 'src/components/images/icons';
+import { AVATAR_SIZE, avatarSize } from 'src/components/profiles/profileLook';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { blackTransparent, COLOR } from 'src/components/theme/colors';
+import type { PageStyling } from 'src/components/theme/pageStyling';
+import { EditIcon } from './formIcons';
+
+interface EditableAvatarProps {
+  /** Absent as long as none is chosen. */
+  avatarUrl?: string;
+  onPress: () => void;
+  pageStyle: PageStyling;
+  testID: string;
+}
+
+export function EditableAvatar({ avatarUrl, onPress, pageStyle, testID }: EditableAvatarProps) {
+  return (
+    <Pressable role="button" onPress={onPress} testID={testID} accessibilityLabel={testID} style={styles.block}>
+      <View>
+        {avatarUrl === undefined ? (
+          <View style={[avatarSize, styles.placeholder]}>
+            <PersonIcon width={AVATAR_SIZE} height={AVATAR_SIZE} fill={COLOR.WHITE} />
+          </View>
+        ) : (
+          <AvatarItem avatarUrl={avatarUrl} pageStyle={pageStyle} />
+        )}
+        <View style={[avatarSize, styles.veil]}>
+          <EditIcon width={40} height={40} fill={pageStyle.bodyColor} />
+        </View>
+      </View>
+      <LocalizedText textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT} style={styles.caption} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: 12 },
+  placeholder: { overflow: 'hidden', backgroundColor: COLOR.PROFILE_BACKGROUND },
+  veil: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: blackTransparent(0.5),
+  },
+  caption: { fontFamily: Fonts.main.bold, fontSize: 16, color: COLOR.WHITE },
+});

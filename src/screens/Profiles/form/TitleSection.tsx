@@ -1,0 +1,60 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { COLOR, whiteTransparent } from 'src/components/theme/colors';
+import { isTablet, heightPercentageToDP as tall } from 'src/components/theme/scaling';
+
+interface TitleSectionProps {
+  /** Text keys, both. */
+  title: string;
+  description: string;
+  titleTestId?: string;
+  subtitleTestId?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  descriptionStyle?: StyleProp<TextStyle>;
+}
+
+export function TitleSection({
+  title,
+  description,
+  titleTestId,
+  subtitleTestId,
+  titleStyle,
+  descriptionStyle,
+}: TitleSectionProps) {
+  return (
+    <>
+      <LocalizedText
+        role="heading"
+        textKey={title}
+        testID={titleTestId}
+        accessibilityLabel={titleTestId}
+        style={[styles.title, titleStyle]}
+      />
+      <LocalizedText
+        textKey={description}
+        testID={subtitleTestId}
+        accessibilityLabel={subtitleTestId}
+        style={[styles.description, descriptionStyle]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    marginTop: tall(40, 0),
+    height: tall(32, 40),
+    fontFamily: Fonts.main.bold,
+    fontSize: isTablet ? 32 : 24,
+    color: COLOR.WHITE,
+    textAlign: 'center',
+  },
+  description: {
+    minHeight: tall(32, 24),
+    fontFamily: Fonts.main.regular,
+    fontSize: isTablet ? 16 : 14,
+    color: whiteTransparent(0.7),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,26 @@
+import type { ContentRating, UserAvatar } from 'src/config/types';
+import type { ProfileData } from 'src/services/data-manager/profileRequest';
+import type { Profile } from 'src/store/profiles/types';
+
+interface FilledForm {
+  name: string;
+  avatar?: UserAvatar;
+  isKids: boolean;
+  rating?: ContentRating;
+}
+
+/** A new profile speaks the owner's languages. */
+export const newProfileData = (
+  { name, avatar, isKids, rating }: FilledForm,
+  owner: Profile | undefined,
+  bestLanguage: string,
+): ProfileData => ({
+  name,
+  appLanguage: owner?.appLanguage ?? bestLanguage,
+  subtitleLanguage: owner?.subtitleLanguage ?? bestLanguage,
+  audioLanguage: owner?.audioLanguage ?? bestLanguage,
+  ...(avatar && { avatarId: avatar.key }),
+  ...(rating && { parentalLevel: rating.value }),
+  // Also without a limit: a child's profile must not become an adult's because the configuration lists no limits.
+  ...(isKids && { kids: true }),
+});
