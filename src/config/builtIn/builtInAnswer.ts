@@ -1,0 +1,37 @@
+import { LAYOUT_CONFIG } from 'src/environments/builtInPages';
+import { ENV_CONFIG } from 'src/environments/envConfig';
+import { FEATURE_CONTROL } from 'src/environments/featureControl';
+import type { ApiConfig, AppConfiguration, AppSettings } from '../types';
+import type { BuiltInAnswer, BuiltInContent, BuiltInPage } from './builtInTypes';
+import { menus } from './menus';
+
+interface Parts {
+  pages: readonly BuiltInPage[];
+  api: ApiConfig;
+  app: AppSettings;
+  transactionId: string;
+  serverTimeMs: number;
+}
+
+export function builtInAnswer({ pages, api, app, transactionId, serverTimeMs }: Parts): BuiltInAnswer {
+  const content: BuiltInContent = { configs: pages, ...menus };
+  return {
+    success: true,
+    data: {
+      // The older form of the pages: the record's readers only pass it on.
+      content_config: content as unknown as AppConfiguration['content_config'],
+      api_config: api,
+      is_local_environment: false,
+      app_config: app,
+      feature_control: FEATURE_CONTROL,
+      layout_config: LAYOUT_CONFIG,
+      streams: {},
+      languages: [],
+      lastUpdate: null,
+      envConfiguration: ENV_CONFIG('PROD'),
+    },
+    err: null,
+    transaction_id: transactionId,
+    servertime: serverTimeMs,
+  };
+}

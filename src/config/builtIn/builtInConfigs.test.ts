@@ -1,0 +1,48 @@
+import { builtInConfig } from './builtInConfig';
+import { builtInGuestConfig } from './builtInGuestConfig';
+import type { BuiltInAnswer, BuiltInContent } from './builtInTypes';
+
+const contentOf = ({ data }: BuiltInAnswer) => data.content_config as unknown as BuiltInContent;
+
+test('a guest gets thirteen pages with their rows', () => {
+  const pages = contentOf(builtInGuestConfig).configs.map(({ id, modules }) => [id, modules.length]);
+
+  expect(pages).toEqual([
+    ['WELCOME', 0],
+    ['SIGN_IN', 0],
+    ['HOME', 27],
+    ['MEDIA_LIST', 1],
+    ['TV_MOVIE', 0],
+    ['CATCHUP_PAGE', 1],
+    ['TV_SERIES', 0],
+    ['CHANNEL_DETAIL_PAGE', 7],
+    ['SETTINGS', 0],
+    ['SEARCH', 4],
+    ['MODULE_MAIN_MENU_MOVIES', 17],
+    ['MODULE_MAIN_MENU_SERIES', 17],
+    ['FAVORITES', 3],
+  ]);
+});
+
+test.each([
+  ['guests', builtInGuestConfig],
+  ['signed-in users', builtInConfig],
+])('every menu entry and card for %s opens a page of the record, and no two modules share an id', (_, answer) => {
+  const { configs, main_menu, footer_menu, settings_menu } = contentOf(answer);
+  const modules = configs.flatMap((page) => page.modules);
+  const cards = modules.flatMap(({ items = [] }) => items.flatMap(({ action }) => action.page_id ?? []));
+  const targets = [...main_menu, ...footer_menu].map(({ id }) => id).concat(cards);
+  const settings = settings_menu.flatMap(({ action }) => action.subpages ?? []);
+
+  expect(configs.map(({ id }) => id)).toEqual(expect.arrayContaining(targets));
+  expect(settings_menu.map(({ id }) => id)).toEqual(expect.arrayContaining(settings));
+  expect(new Set(modules.map(({ id }) => id)).size).toBe(modules.length);
+});
+
+test('the two records are told apart by their configuration id and both say where to sign in', () => {
+  const [guest, signedIn] = [builtInGuestConfig.data.api_config, builtInConfig.data.api_config];
+
+  expect(guest.config_id).not.toBe(signedIn.config_id);
+  expect(guest.routes.Auth?.authentication_sso_login).toMatch(/^https?:/);
+  expect(guest.routes.Auth?.authentication_logout).toMatch(/^https?:/);
+});
