@@ -1,0 +1,68 @@
+import { type ReactNode, useId } from 'react';
+import Svg, { ClipPath, Defs, G, Path, Rect } from 'react-native-svg';
+import { drawIcon, type Icon, type IconProps } from './drawIcon';
+
+/** A round flag on a field of 32 by 32. It has its own colours, whatever fill it is given. */
+function Flag({ field, children, width = 32, height = 32, style }: IconProps & { field: string; children: ReactNode }) {
+  const clipId = useId();
+  return (
+    <Svg width={width} height={height} viewBox="0 0 32 32" style={style}>
+      <Defs>
+        <ClipPath id={clipId}>
+          <Rect x={2} y={2} width={28} height={28} rx={14} />
+        </ClipPath>
+      </Defs>
+      <G clipPath={`url(#${clipId})`}>
+        <Rect width={32} height={32} fill={field} />
+        {children}
+      </G>
+    </Svg>
+  );
+}
+
+const NORDIC_CROSS = 'M12 0v32M0 16h32';
+const SALTIRE = 'M0 0l32 32M32 0 0 32';
+const UPRIGHT_CROSS = 'M16 0v32M0 16h32';
+const cross = (color: string, width: number, path = NORDIC_CROSS) => (
+  <Path d={path} stroke={color} strokeWidth={width} />
+);
+
+const British: Icon = (props) => (
+  <Flag field="#1F3A83" {...props}>
+    {cross('#FFFFFF', 6, SALTIRE)}
+    {cross('#CF2436', 2, SALTIRE)}
+    {cross('#FFFFFF', 9, UPRIGHT_CROSS)}
+    {cross('#CF2436', 5, UPRIGHT_CROSS)}
+  </Flag>
+);
+const Norwegian: Icon = (props) => (
+  <Flag field="#C8243A" {...props}>
+    {cross('#FFFFFF', 8)}
+    {cross('#1B2F6B', 4)}
+  </Flag>
+);
+const Swedish: Icon = (props) => (
+  <Flag field="#1A6AA8" {...props}>
+    {cross('#FFCD1F', 6)}
+  </Flag>
+);
+const Danish: Icon = (props) => (
+  <Flag field="#C8243A" {...props}>
+    {cross('#FFFFFF', 5)}
+  </Flag>
+);
+const Finnish: Icon = (props) => (
+  <Flag field="#FFFFFF" {...props}>
+    {cross('#1B3F8B', 7)}
+  </Flag>
+);
+
+/** By language id. "off" stands for no subtitles. */
+export const FlagImages: Readonly<Record<string, Icon | undefined>> = {
+  off: drawIcon({ line: 'M12 3.25a8.75 8.75 0 1 0 0 17.5 8.75 8.75 0 1 0 0-17.5zM5.8 18.2 18.2 5.8' }),
+  en: British,
+  no: Norwegian,
+  sv: Swedish,
+  da: Danish,
+  fi: Finnish,
+};

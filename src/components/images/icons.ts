@@ -1,0 +1,17 @@
+import { drawIcon } from './drawIcon';
+import { iconArt } from './iconArt';
+
+export const SearchIcon = drawIcon(iconArt.search);
+export const SettingsIcon = drawIcon(iconArt.settings);
+export const MenuIcon = drawIcon(iconArt.menu);
+export const BackIcon = drawIcon(iconArt.back);
+export const CloseIcon = drawIcon(iconArt.close);
+export const CheckIcon = drawIcon(iconArt.check);
+export const CastIcon = drawIcon(iconArt.cast);
+export const PersonIcon = drawIcon(iconArt.person);
+export const EmptyAvatarIcon = drawIcon(iconArt.emptyAvatar);
+
+export const moreIcon = drawIcon(iconArt.more);
+export const moreIconDots = drawIcon(iconArt.moreDots);
+export const moviesIcon = drawIcon(iconArt.movies);
+export const seriesIcon = drawIcon(iconArt.series);
