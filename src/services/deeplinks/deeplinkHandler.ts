@@ -1,0 +1,158 @@
+import { StatusBar } from 'react-native';
+
+import type { DataSource } from 'src/config/types';
+import { getInitialUrl } from 'src/platform/linking';
+import { isAndroid } from 'src/platform/os';
+import type { ContentMetadata } from 'src/services/content/types';
+import { getStripeData } from 'src/services/data-manager/get-stripe-data/getStripeData';
+import { getParentalProps } from 'src/services/http/filters';
+import { isPlayerScreen, navigateToScreen, redirectTo, replaceCurrentScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { switchImmersiveModeOff } from 'src/services/orientation/immersiveMode';
+import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
+import { selectBookmarks } from 'src/store/bookmarks/selectors';
+import { selectMainMenuConfig } from 'src/store/config/selectors';
+import { store } from 'src/store/core/store';
+import { showPlayer } from 'src/store/player/actions';
+import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
+import { logout, type ResettableNavigation, setInitialDeeplinkHandled } from 'src/store/user/actions';
+import {
+  selectAccessToken,
+  selectDeeplinkHandled,
+  selectIfUserIsGuest,
+  selectLanguage,
+  selectUserCountryCode,
+  selectUserEntitlementTag,
+} from 'src/store/user/selectors';
+import { type DeeplinkCommand, enterByDeeplink, type Follower, followChannel, followDetails } from './followDeeplink';
+import { openDeeplink } from './openDeeplink';
+import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem } from './parseDeeplink';
+
+interface Surroundings extends Pick<Follower, 'tab' | 'backRoute' | 'isWelcomeMode'> {
+  navigation: ResettableNavigation;
+  /** Nothing when the details could not be fetched. */
+  getDetails: (item: ContentMetadata) => Promise<ContentMetadata | undefined>;
+  onChannelsError: (error: unknown) => void;
+}
+
+/** Carries out what `followDeeplink` decides. */
+export function createDeeplinkHandler({ navigation, getDetails, onChannelsError, ...place }: Surroundings) {
+  const running = { findChannel: 0, findDetails: 0 };
+
+  const follower = (): Follower => {
+    const state = store.getState();
+    return {
+      ...place,
+      isGuest: selectIfUserIsGuest(state),
+      entitlementTag: selectUserEntitlementTag(state),
+      hasActiveProfile: !!selectActiveProfile(state)?.id,
+      profileCount: selectProfiles(state)?.length ?? 0,
+      mainMenu: selectMainMenuConfig(state),
+      isPlayerOpen: isPlayerScreen(),
+    };
+  };
+
+  /** A link that comes while another one's content is looked up opens nothing: it is mostly the same one, pressed twice. */
+  async function lookUp<Found>(kind: keyof typeof running, fetchContent: () => Promise<Found>) {
+    const isFirst = running[kind] === 0;
+    running[kind] += 1;
+    try {
+      const found = await fetchContent();
+      return isFirst ? found : undefined;
+    } finally {
+      running[kind] -= 1;
+    }
+  }
+
+  async function findChannel(link: Deeplink) {
+    try {
+      const channels = await lookUp('findChannel', getNowNext);
+      if (channels) run(followChannel(link, channels.items, follower()));
+    } catch (error) {
+      onChannelsError(error);
+    }
+  }
+
+  async function findDetails(link: Deeplink) {
+    const details = await lookUp('findDetails', () => getDetails(linkedItem(link)));
+    if (details) run(followDetails(link, details, selectBookmarks(store.getState())));
+  }
+
+  function run(commands: DeeplinkCommand[]) {
+    for (const command of commands) runOne(command);
+  }
+
+  function runOne(command: DeeplinkCommand) {
+    switch (command.do) {
+      case 'resetTo':
+        return redirectTo(command.route, command.params);
+      case 'replaceScreen':
+        return replaceCurrentScreen(command.route, command.params);
+      case 'openTab':
+        return navigateToScreen(SCREEN.ROOT, command.params);
+      case 'resetPresentation':
+        return resetPresentation();
+      case 'findChannel':
+        return void findChannel(command.link);
+      case 'findDetails':
+        return void findDetails(command.link);
+      case 'play':
+        return void setTimeout(() => store.dispatch(showPlayer(command.config)), command.afterMs);
+      case 'logOut':
+        return void store.dispatch(logout(navigation));
+      case 'openApp': {
+        const { address, storeReference } = command;
+        return void openDeeplink(address, isAndroid() ? storeReference : '', isAndroid() ? '' : storeReference);
+      }
+    }
+  }
+
+  return {
+    handleDeeplink(link: string | null | undefined, force = false, initial = false) {
+      run(enterByDeeplink(link, { force, initial }, follower()));
+    },
+
+    /** Ends the start-up: opens the tabs, or the choice of a profile, and what the launch link leads to. */
+    async handleInitialDeeplink(force = false) {
+      const launchLink = await getInitialDeeplink();
+      const isNew = !selectDeeplinkHandled(store.getState());
+      if (launchLink) store.dispatch(setInitialDeeplinkHandled());
+      // Who has just signed in is not signed out again by the link that started the client.
+      const isFollowed = isNew && !launchLink?.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);
+      run(enterByDeeplink(isFollowed ? launchLink : null, { force, initial: true, isLaunch: true }, follower()));
+    },
+
+    getInitialDeeplink,
+  };
+}
+
+/** The link that launched the client. A platform that cannot tell must not keep the start-up waiting. */
+async function getInitialDeeplink(): Promise<string | null> {
+  return getInitialUrl().catch(() => null);
+}
+
+function resetPresentation() {
+  lockToDefaultOrientation();
+  StatusBar.setHidden(false);
+  switchImmersiveModeOff();
+}
+
+/** What all channels show now and next, for the present viewer. */
+function getNowNext() {
+  const state = store.getState();
+  const profile = selectActiveProfile(state);
+  const filter = [
+    `country[${selectUserCountryCode(state)}]`,
+    `language[${selectLanguage(state)}]`,
+    ...(profile?.id ? [`profileId[${profile.id}]`] : []),
+    ...getParentalProps(profile),
+  ];
+  const dataSource: DataSource = { Service: 'Tv', request: { method: 'tv_program_now_next' }, params: { filter } };
+  return getStripeData({
+    dataSource,
+    entitlementTag: selectUserEntitlementTag(state),
+    accessToken: selectAccessToken(state) || undefined,
+    imageContext: 'listLandscape',
+    limit: 0,
+  });
+}

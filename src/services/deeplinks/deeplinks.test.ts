@@ -1,0 +1,168 @@
+import { PlaybackTypes } from 'src/services/content/enumerations';
+import type { ContentMetadata } from 'src/services/content/types';
+import { SCREEN } from 'src/services/navigation/screens';
+import { enterByDeeplink, type Follower, followChannel, followDetails } from './followDeeplink';
+import { parseDeeplink } from './parseDeeplink';
+
+const HOME = 'MODULE_MAIN_MENU_HOME';
+const aFollower = (changes: Partial<Follower> = {}): Follower => ({
+  isGuest: false,
+  entitlementTag: 'tag',
+  hasActiveProfile: true,
+  profileCount: 2,
+  mainMenu: [{ title: HOME }, { title: 'FILMS' }],
+  isPlayerOpen: false,
+  tab: HOME,
+  isWelcomeMode: false,
+  ...changes,
+});
+
+const fromPage = { force: false, initial: false };
+const launch = { force: false, initial: true, isLaunch: true };
+const follow = (url: string, follower?: Partial<Follower>) => enterByDeeplink(url, fromPage, aFollower(follower));
+const toTabs = { do: 'resetTo', route: 'ROOT' };
+const resetPresentation = { do: 'resetPresentation' };
+const logIn = {
+  do: 'openTab',
+  params: { screen: HOME, params: { screen: 'LOGIN_REQUIRED_DIALOG', params: { show: true } } },
+};
+
+test('a detail link opens the item in the tab, or in place of the player', () => {
+  const url = 'tavorin://detail/vod/asset/42';
+  const item = { action_type: 'detail', item_type: 'VOD', type: 'other', id: '42', series_id: '42' };
+  const params = { item, isDeeplink: true, deeplink: url };
+  expect(follow(url)).toEqual([
+    resetPresentation,
+    { do: 'openTab', params: { screen: HOME, params: { screen: 'DETAILS', params } } },
+  ]);
+  expect(follow(url, { isPlayerOpen: true })).toEqual([
+    resetPresentation,
+    { do: 'replaceScreen', route: 'DETAILS', params },
+  ]);
+});
+
+test.each([
+  ['tavorin://menu/1', [resetPresentation, { do: 'openTab', params: { screen: 'FILMS' } }]],
+  ['tavorin://menu/', [resetPresentation, { do: 'openTab', params: { screen: HOME } }]],
+  ['tavorin://menu/x', [resetPresentation]],
+  ['tavorin://menu/7', [resetPresentation]],
+  ['tavorin://action/logout', [resetPresentation, { do: 'logOut' }]],
+  ['tavorin://action/other', [resetPresentation]],
+  [
+    'tavorin://app/other://open/me#com.other.app',
+    [{ do: 'openApp', address: 'other://open/me', storeReference: 'com.other.app' }],
+  ],
+  ['tavorin://surprise/vod/asset/1', []],
+  ['tavorin://', []],
+  ['tavorin://play', []],
+  ['tavorin://detail/vod/series', []],
+  ['tavorin://media-list', []],
+])('%s leads to %j', (url, commands) => {
+  expect(follow(url)).toEqual(commands);
+});
+
+test('a media list opens in the home tab, whichever tab is open', () => {
+  const [, openTab] = follow('tavorin://media-list/top-10', { tab: 'FILMS' });
+  const filter = ['id[top-10]', 'source[cw]', 'includeLte[true]'];
+  expect(openTab).toMatchObject({
+    params: {
+      screen: HOME,
+      params: { screen: 'COLLECTION', params: { title: 'top-10', collection: { datasource: { params: { filter } } } } },
+    },
+  });
+});
+
+test.each([
+  ['tavorin://play/vod/asset/1', 'findDetails'],
+  ['tavorin://play/live/c1/EPG', 'findChannel'],
+  ['tavorin://detail/live/c1', 'findChannel'],
+])('the content of %s is looked up for users, while a guest is asked to sign in', (url, lookUp) => {
+  expect(follow(url)).toEqual([{ do: lookUp, link: parseDeeplink(url) }]);
+  expect(follow(url, { isGuest: true })).toEqual([logIn]);
+  expect(follow(url, { isWelcomeMode: true })).toEqual([]);
+  expect(follow(url, { entitlementTag: '' })).toEqual([]);
+});
+
+test('a start ends in the tabs whatever its link is good for, or in the choice of a profile', () => {
+  const url = 'tavorin://surprise';
+  expect(enterByDeeplink(null, launch, aFollower())).toEqual([toTabs]);
+  expect(enterByDeeplink(url, launch, aFollower())).toEqual([toTabs]);
+  expect(enterByDeeplink(url, launch, aFollower({ isGuest: true, entitlementTag: '' }))).toEqual([toTabs]);
+  const unchosen = aFollower({ hasActiveProfile: false });
+  expect(enterByDeeplink(url, launch, unchosen)).toEqual([
+    { do: 'resetTo', route: 'PROFILE_SELECT', params: { deeplink: url } },
+  ]);
+  expect(enterByDeeplink(url, { ...launch, force: true }, unchosen)).toEqual([toTabs]);
+});
+
+test('a link from outside starts afresh only for the one profile of an account', () => {
+  const fromOutside = { force: true, initial: true };
+  const enter = (profileCount: number) =>
+    enterByDeeplink('tavorin://detail/vod/asset/1', fromOutside, aFollower({ profileCount, isPlayerOpen: true }));
+  expect(enter(1).map((command) => command.do)).toEqual(['resetTo', 'resetPresentation', 'openTab']);
+  expect(enter(2).map((command) => command.do)).toEqual(['resetPresentation', 'replaceScreen']);
+});
+
+test('a live link plays its channel, above the guide when the guide made it', () => {
+  const now = { id: 'news' };
+  const channel = { channel_id: 'c1', now };
+  const after = (url: string, follower?: Partial<Follower>) =>
+    followChannel(parseDeeplink(url), [{ channel_id: 'c' }, channel], aFollower(follower));
+  const play = { do: 'play', afterMs: 1000, config: { videoItem: now, nowNextItem: channel } };
+  expect(after('tavorin://play/live/c1/EPG')).toEqual([play]);
+  expect(after('tavorin://play/live/c1/')).toEqual([{ ...toTabs, params: { screen: HOME } }, play]);
+  expect(after('tavorin://play/live/c1/', { isPlayerOpen: true })).toEqual([play]);
+  expect(after('tavorin://play/live/c2/')).toEqual([]);
+  expect(after('tavorin://detail/live/c1')[1]).toMatchObject({
+    params: { params: { screen: SCREEN.DETAILS, params: { item: { id: 'news', channel_id: 'c1' } } } },
+  });
+});
+
+describe('a play link of a series', () => {
+  const episode = (season_no: number, episode_no: number): ContentMetadata => ({
+    id: `s${season_no}e${episode_no}`,
+    season_no,
+    episode_no,
+  });
+  const series = {
+    id: '77',
+    seasons: [
+      { seasonNumber: 2, episodes: [episode(2, 1), episode(2, 5)] },
+      { seasonNumber: 1, episodes: [episode(1, 2), episode(1, 1)] },
+    ],
+  };
+  const played = (url: string, bookmarks = {}, details: ContentMetadata = series) => {
+    const [command] = followDetails(parseDeeplink(url), details, bookmarks);
+    if (command?.do !== 'play') throw new Error('Nothing is played');
+    expect(command).toMatchObject({ afterMs: 500, config: { playbackType: PlaybackTypes.movie } });
+    return [command.config.videoItem?.id, command.config.bookmark];
+  };
+  const url = 'tavorin://play/vod/series/77';
+
+  test.each([
+    ['the first episode there is', {}, 's2e1', undefined],
+    [
+      'the unfinished episode watched last, from its bookmark',
+      {
+        s1e1: { currentPosition: 30, lastWatchedTime: 1 },
+        s2e5: { currentPosition: 60, lastWatchedTime: 2 },
+        s2e1: { finished: true, lastWatchedTime: 3 },
+      },
+      's2e5',
+      60,
+    ],
+    ['the one after the finished episode', { s1e2: { finished: true, lastWatchedTime: 3 } }, 's2e1', undefined],
+    ['the first after the last one', { s2e5: { finished: true, lastWatchedTime: 3 } }, 's2e1', undefined],
+  ])('plays %s', (_case, bookmarks, id, position) => {
+    expect(played(url, bookmarks)).toEqual([id, position]);
+  });
+
+  test('plays the episode that it names from its start', () => {
+    expect(played(`${url}/2/5`, { s2e5: { currentPosition: 60, lastWatchedTime: 2 } })).toEqual(['s2e5', undefined]);
+  });
+
+  test('plays what has no episodes as it is', () => {
+    expect(played(`${url}/2/5`, {}, { id: '77' })).toEqual(['77', undefined]);
+    expect(played('tavorin://play/epg-cu/asset/42/EPG', {}, { id: '42' })).toEqual(['42', undefined]);
+  });
+});

@@ -1,0 +1,193 @@
+import { getModuleStyle } from 'src/config/cardGeometry';
+import type { DataSource } from 'src/config/types';
+import { PlaybackTypes } from 'src/services/content/enumerations';
+import { getLatestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
+import type { Bookmark, ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import {
+  MODULE_MAIN_MENU_HOME_SCREEN_NAME,
+  type RootParams,
+  type RouteParams,
+  SCREEN,
+} from 'src/services/navigation/screens';
+import type { PlayerItemConfig } from 'src/store/player/types';
+import { SWRVE_LIVE_TYPE } from 'src/tracking/events/eventNames';
+import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem, OPEN_APP, parseAppLink, parseDeeplink } from './parseDeeplink';
+
+export const MEDIALIST_METHOD_TYPE = 'medialist';
+
+/** Marks live links that the guide makes: the guide stays open below the player. */
+const FROM_GUIDE = 'EPG';
+
+const LIVE_PLAY_DELAY_MS = 1000;
+const PLAY_DELAY_MS = 500;
+
+/** Who follows a link, and from where. */
+export interface Follower {
+  isGuest: boolean;
+  /** Empty until there is a session. */
+  entitlementTag: string;
+  hasActiveProfile: boolean;
+  profileCount: number;
+  mainMenu: readonly { title?: string }[];
+  isPlayerOpen: boolean;
+  /** The main-menu page in whose tab a link opens. */
+  tab: string;
+  /** Where the opened page's back button leads, when there is nothing below it to go back to. */
+  backRoute?: SCREEN;
+  /** The welcome screen only looks at links. */
+  isWelcomeMode: boolean;
+}
+
+export type DeeplinkCommand =
+  | { do: 'resetTo'; route: SCREEN; params?: RouteParams }
+  | { do: 'replaceScreen'; route: SCREEN; params: RouteParams }
+  | { do: 'openTab'; params: { screen: string } & Partial<RootParams> }
+  /** Leaves what only the player needs: a turned screen and hidden system bars. */
+  | { do: 'resetPresentation' }
+  | { do: 'findChannel'; link: Deeplink }
+  | { do: 'findDetails'; link: Deeplink }
+  | { do: 'play'; afterMs: number; config: PlayerItemConfig }
+  | { do: 'logOut' }
+  | { do: 'openApp'; address: string; storeReference: string };
+
+interface Entrance {
+  /** Goes on without a chosen profile. */
+  force: boolean;
+  /** The link comes from outside and not from one of the client's own pages. */
+  initial: boolean;
+  /** The start-up screen waits for this to be led away from it. */
+  isLaunch?: boolean;
+}
+
+/** The first steps of a link, or of a start without one. */
+export function enterByDeeplink(
+  url: string | null | undefined,
+  { force, initial, isLaunch = false }: Entrance,
+  follower: Follower,
+): DeeplinkCommand[] {
+  if (!force && !follower.isGuest && !follower.hasActiveProfile) {
+    return [{ do: 'resetTo', route: SCREEN.PROFILE_SELECT, params: { deeplink: url || null } }];
+  }
+  const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
+  if (!url) return [toTabs];
+  // A launch link may open nothing, or only the player: without the tabs the start-up screen would stay below for ever.
+  const startsWithTabs = isLaunch || (initial && follower.profileCount === 1);
+  if (!startsWithTabs) return followDeeplink(url, follower);
+  return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];
+}
+
+function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
+  if (!follower.entitlementTag) return [];
+  const link = parseDeeplink(url);
+  // "live" counts before the action: no menu entry, list or action has that name.
+  if (link.subject === SWRVE_LIVE_TYPE) {
+    return isContentAction(link.action) ? followToContent(link, link.type, follower) : [];
+  }
+  switch (link.action) {
+    case DEEPLINKS_ACTIONS.DETAIL:
+    case DEEPLINKS_ACTIONS.PLAY:
+      return followToContent(link, link.id, follower);
+    case DEEPLINKS_ACTIONS.ACTION:
+      return [
+        { do: 'resetPresentation' },
+        ...(link.subject === DEEPLINKS_ACTIONS.ACTION_LOGOUT ? [{ do: 'logOut' } as const] : []),
+      ];
+    case DEEPLINKS_ACTIONS.MEDIA_LIST:
+      return link.subject ? [{ do: 'resetPresentation' }, { do: 'openTab', params: mediaList(link.subject) }] : [];
+    case DEEPLINKS_ACTIONS.MENU: {
+      const screen = follower.mainMenu[Number.parseInt(link.subject || '0', 10)]?.title;
+      return [{ do: 'resetPresentation' }, ...(screen ? [{ do: 'openTab', params: { screen } } as const] : [])];
+    }
+    case OPEN_APP:
+      return [{ do: 'openApp', ...parseAppLink(link) }];
+    default:
+      return [];
+  }
+}
+
+const isContentAction = (action: string) => action === DEEPLINKS_ACTIONS.DETAIL || action === DEEPLINKS_ACTIONS.PLAY;
+
+function followToContent(link: Deeplink, contentId: string, follower: Follower): DeeplinkCommand[] {
+  if (!contentId) return [];
+  if (follower.isGuest) {
+    const params = { show: true, customBackRoute: follower.backRoute };
+    return [{ do: 'openTab', params: inTab(follower.tab, SCREEN.LOGIN_REQUIRED_DIALOG, params) }];
+  }
+  const isLive = link.subject === SWRVE_LIVE_TYPE;
+  if (!isLive && link.action === DEEPLINKS_ACTIONS.DETAIL) return openDetails(link, linkedItem(link), follower);
+  return follower.isWelcomeMode ? [] : [{ do: isLive ? 'findChannel' : 'findDetails', link }];
+}
+
+function openDetails(link: Deeplink, item: ContentMetadata, follower: Follower): DeeplinkCommand[] {
+  const params = { item, isDeeplink: true, deeplink: link.url, customBackRoute: follower.backRoute };
+  return [
+    { do: 'resetPresentation' },
+    follower.isPlayerOpen
+      ? { do: 'replaceScreen', route: SCREEN.DETAILS, params }
+      : { do: 'openTab', params: inTab(follower.tab, SCREEN.DETAILS, params) },
+  ];
+}
+
+const inTab = (tab: string, screen: SCREEN, params: RouteParams): RootParams => ({
+  screen: tab,
+  params: { screen, params },
+});
+
+function mediaList(id: string): RootParams {
+  const datasource: DataSource = {
+    Service: 'Mixed',
+    request: { method: MEDIALIST_METHOD_TYPE },
+    params: { filter: [`id[${id}]`, 'source[cw]', 'includeLte[true]'] },
+  };
+  return inTab(MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN.COLLECTION, {
+    collection: { datasource },
+    title: id,
+    template: 'LANDSCAPE_M',
+    moduleStyle: getModuleStyle('LANDSCAPE_M').collection,
+    isDeeplink: true,
+  });
+}
+
+/** Goes on with a live link once it is known what all channels show. */
+export function followChannel(
+  link: Deeplink,
+  channels: readonly ContentMetadata[],
+  follower: Follower,
+): DeeplinkCommand[] {
+  const channel = channels.find(({ channel_id }) => channel_id === link.type);
+  if (!channel) return [];
+  if (link.action === DEEPLINKS_ACTIONS.DETAIL) {
+    return openDetails(link, { ...channel.now, channel_id: channel.channel_id }, follower);
+  }
+  const play: DeeplinkCommand = {
+    do: 'play',
+    afterMs: LIVE_PLAY_DELAY_MS,
+    config: { videoItem: channel.now, nowNextItem: channel },
+  };
+  if (link.id === FROM_GUIDE || follower.isPlayerOpen) return [play];
+  return [{ do: 'resetTo', route: SCREEN.ROOT, params: { screen: follower.tab } }, play];
+}
+
+/** Goes on with a play link once the item's details are there: a series needs an episode to be chosen. */
+export function followDetails(
+  link: Deeplink,
+  details: ContentMetadata,
+  bookmarks: Readonly<Record<string, Bookmark>> = {},
+): DeeplinkCommand[] {
+  const play = (config: PlayerItemConfig): DeeplinkCommand[] => [
+    { do: 'play', afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...config } },
+  ];
+  const namesEpisode = !!link.season && !!link.episode;
+  if (!namesEpisode && link.type !== 'series') return play({ videoItem: { ...details } });
+
+  const episodes = details.seasons?.flatMap((season) => season.episodes) ?? [];
+  const named =
+    namesEpisode &&
+    episodes.find((one) => one.season_no === Number(link.season) && one.episode_no === Number(link.episode));
+  const latest = getLatestWatchedEpisode(details, bookmarks);
+  return play({
+    videoItem: { ...(named || latest || episodes[0] || details) },
+    bookmark: named ? undefined : bookmarks[latest?.id ?? '']?.currentPosition,
+    seasonsData: details as SeriesDetails,
+  });
+}

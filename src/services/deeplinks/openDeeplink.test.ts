@@ -1,0 +1,50 @@
+import { showAlert } from 'src/platform/alert';
+import { openUrl } from 'src/platform/linking';
+import { overrideOs } from 'src/platform/os';
+import { openDeeplink } from './openDeeplink';
+
+jest.mock('src/platform/alert');
+jest.mock('src/platform/linking');
+const opened = jest.mocked(openUrl);
+const asked = jest.mocked(showAlert);
+
+const openableAre = (...prefixes: string[]) =>
+  opened.mockImplementation(async (url) => {
+    if (!prefixes.some((prefix) => url.startsWith(prefix))) throw new Error('Nothing opens this');
+  });
+
+beforeEach(() => {
+  opened.mockReset();
+  asked.mockReset();
+});
+afterEach(() => overrideOs(undefined));
+
+test('what the device can open never leads to a store', async () => {
+  openableAre('other://');
+  await openDeeplink('other://open', 'com.other.app', '');
+  expect(opened).toHaveBeenCalledTimes(1);
+});
+
+test('Android goes on to the store page of the app, and only of an app', async () => {
+  openableAre('https://');
+  await openDeeplink('other://open', 'com.other.app', '');
+  expect(opened).toHaveBeenLastCalledWith('https://play.google.com/store/apps/details?id=com.other.app');
+  opened.mockClear();
+  await openDeeplink('other://open', 'com.other&url=x', '');
+  expect(opened).toHaveBeenCalledTimes(1);
+});
+
+test('iOS asks before it opens the store, and asks nothing when there is no store page', async () => {
+  overrideOs('ios');
+  openableAre('https://');
+  await openDeeplink('other://open', '', 'https://store.example/other');
+  const [, message, buttons] = asked.mock.lastCall ?? [];
+  expect(message).not.toBe('');
+  expect(opened).toHaveBeenCalledTimes(1);
+  buttons?.at(-1)?.onPress?.();
+  expect(opened).toHaveBeenLastCalledWith('https://store.example/other');
+
+  asked.mockClear();
+  await openDeeplink('other://open', '', '');
+  expect(asked).not.toHaveBeenCalled();
+});

@@ -1,0 +1,47 @@
+import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { buildSettings } from 'src/environments/buildSettings';
+import { showAlert } from 'src/platform/alert';
+import { openUrl } from 'src/platform/linking';
+import { isAndroid, isIos } from 'src/platform/os';
+import { translate as translateToAppLanguage } from 'src/services/locale/translationSetup';
+
+export const TAVORIN_PLAYSTORE_BUNDLEID = 'com.skyvanta.go';
+export const TAVORIN_APPSTORE_LINK = buildSettings.APP_STORE_URL;
+
+/** Opens an outside address, or the store's page of the app that would open it. iOS users are asked before that. */
+export async function openDeeplink(
+  address: string,
+  androidApplicationId: string,
+  iosStoreAddress: string,
+  translate: (key: string) => string = translateToAppLanguage,
+): Promise<void> {
+  try {
+    await openUrl(address);
+    return;
+  } catch {
+    // Nothing on the device opens this address.
+  }
+  const openStore = () => openAppStore(androidApplicationId, iosStoreAddress);
+  if (isAndroid()) {
+    await openStore();
+    return;
+  }
+  if (!iosStoreAddress) return;
+  showAlert(translate(SHARED_TEXT_KEYS.STORE_POPUP_TITLE), translate(SHARED_TEXT_KEYS.STORE_POPUP_SUBTITLE), [
+    { text: translate(SHARED_TEXT_KEYS.CANCEL_BUTTON), style: 'cancel' },
+    { text: translate(SHARED_TEXT_KEYS.STORE_POPUP_OPEN_BUTTON), onPress: () => void openStore() },
+  ]);
+}
+
+/** Whether the store's page has opened. Store references come from links, so only what names a store page is used. */
+export async function openAppStore(androidApplicationId: string, iosStoreAddress: string): Promise<boolean> {
+  const isUsable = isIos() ? /^(https|itms-apps):\/\//i.test(iosStoreAddress) : /^[\w.]+$/.test(androidApplicationId);
+  if (!isUsable) return false;
+  const androidPage = `https://play.google.com/store/apps/details?id=${encodeURIComponent(androidApplicationId)}`;
+  try {
+    await openUrl(isIos() ? iosStoreAddress : androidPage);
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,10 @@
+import { useEffect } from 'react';
+
+import { onUrl } from 'src/platform/linking';
+import { useDeeplink } from './useDeeplink';
+
+/** Follows the links that reach the running client. */
+export function useDeeplinkListener() {
+  const { handleDeeplink } = useDeeplink();
+  useEffect(() => onUrl((link) => handleDeeplink(link, true, true)), [handleDeeplink]);
+}
