@@ -1,4 +1,6 @@
-// The order counts: texts first, since everything set up after them may ask for one.
+// The order counts. Expo's start-up code goes first: without it a browser cannot load what `import()` asks for.
+import 'expo';
+// Then the texts, since everything set up after them may ask for one.
 import 'src/services/locale/translationSetup';
 
 import { createElement } from 'react';
