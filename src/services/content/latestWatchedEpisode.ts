@@ -1,27 +1,30 @@
-import type { Bookmark, ContentMetadata } from './types';
+import type { Bookmark, ContentMetadata, SeriesSeason } from './types';
 
 /**
- * The episode to go on with: the unfinished one watched last, else the one that follows the finished one watched last.
- * Nothing when the series is new to the viewer or watched to its end.
+ * Where a viewer goes on in a series: the episode left unfinished last, else the one after the episode finished last.
+ * Nothing without such an episode.
  */
-export function getLatestWatchedEpisode(
-  series: Pick<ContentMetadata, 'seasons'>,
-  bookmarks: Readonly<Record<string, Bookmark | undefined>>,
+export function latestWatchedEpisode(
+  seasons: readonly SeriesSeason[] | undefined,
+  bookmarks: Readonly<Record<string, Bookmark | undefined>> | undefined,
 ): ContentMetadata | undefined {
-  const episodes = series.seasons?.flatMap((season) => season.episodes) ?? [];
-  const watched = episodes.flatMap((episode) => {
-    const bookmark = bookmarks[episode.id ?? ''];
-    return bookmark ? [{ episode, bookmark }] : [];
-  });
-  const lastOf = (entries: typeof watched) =>
-    [...entries].sort((a, b) => (b.bookmark.lastWatchedTime ?? 0) - (a.bookmark.lastWatchedTime ?? 0))[0]?.episode;
+  const episodes = (seasons ?? []).flatMap((season) => season.episodes);
+  const bookmarkOf = ({ id }: ContentMetadata) => (id ? bookmarks?.[id] : undefined);
+  const lastWatched = (isFinished: boolean) =>
+    episodes
+      .filter((episode) => bookmarkOf(episode) && !!bookmarkOf(episode)?.finished === isFinished)
+      .reduce<ContentMetadata | undefined>((latest, episode) => {
+        const isLater = !latest || watchedAt(bookmarkOf(episode)) > watchedAt(bookmarkOf(latest));
+        return isLater ? episode : latest;
+      }, undefined);
 
-  const unfinished = lastOf(watched.filter(({ bookmark }) => !bookmark.finished));
+  const unfinished = lastWatched(false);
   if (unfinished) return unfinished;
-  const finished = lastOf(watched);
-  if (!finished) return undefined;
+  const finished = lastWatched(true);
   const inOrder = [...episodes].sort(
-    (a, b) => (a.season_no ?? 0) - (b.season_no ?? 0) || (a.episode_no ?? 0) - (b.episode_no ?? 0),
+    (one, other) => (one.season_no ?? 0) - (other.season_no ?? 0) || (one.episode_no ?? 0) - (other.episode_no ?? 0),
   );
-  return inOrder[inOrder.indexOf(finished) + 1];
+  return finished && inOrder[inOrder.indexOf(finished) + 1];
 }
+
+const watchedAt = (bookmark: Bookmark | undefined) => bookmark?.lastWatchedTime ?? 0;

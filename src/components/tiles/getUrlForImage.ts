@@ -1,0 +1,17 @@
+interface ImageSize {
+  imageWidth?: number;
+  imageHeight?: number;
+}
+
+/** A picture's address in the pixels of its card; nothing without an address or a size to ask for. */
+export function getUrlForImage(
+  url: string | null | undefined,
+  size: ImageSize | undefined,
+  isEditorial = false,
+): string | undefined {
+  const { imageWidth: width, imageHeight: height } = size ?? {};
+  if (!url || !width || !height) return undefined;
+  if (!isEditorial) return url.replace('{width}', String(width)).replace('{height}', String(height));
+  const query = `&width=${width}&height=${height}`;
+  return url.includes('width') ? url.replace(/&width=\d+&height=\d+/i, query) : url + query;
+}

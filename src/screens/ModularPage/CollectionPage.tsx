@@ -1,0 +1,69 @@
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RootNavigationHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import type { TileItem } from 'src/components/tiles/Tile';
+import { isChannelDataSource, isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
+import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import type { CardGeometry, ModuleCollection } from 'src/config/types';
+import { isTvChannel } from 'src/services/content/typeGuards';
+import type { ContentMetadata } from 'src/services/content/types';
+import { redirectTo } from 'src/services/navigation/navigation';
+import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
+import type { ScreenProps } from '../screenProps';
+import { ItemGrid } from './ItemGrid';
+import { wholeList } from './sourcesOf';
+import { useItemPress } from './useItemPress';
+
+export interface CollectionParams {
+  title: string;
+  collection?: ModuleCollection;
+  moduleStyle?: CardGeometry;
+  template?: string;
+  searchTerm?: string;
+}
+
+const rootHeaderRight = () => <RootNavigationHeaderRight />;
+const hasCatchup = (item: TileItem) => !!(item as ContentMetadata).catchup;
+
+/** All of a row, or the channels whose past programmes can be watched. */
+export function CollectionPage({ navigation, route }: ScreenProps<CollectionParams>) {
+  const { title, collection, moduleStyle, template, searchTerm } = route.params;
+  const { backgroundColor } = usePageStyleFromTitle();
+  const dataSource = collection?.datasource;
+  const isCatchupList = isChannelsCatchupDataSource(dataSource);
+  const sources = useMemo(() => wholeList('collection', dataSource), [dataSource]);
+  const pressItem = useItemPress(navigation, { pageTitle: title });
+
+  const goBack = useCallback(() => {
+    // The catch-up list is the first page of its tab.
+    if (!isCatchupList && navigation.canGoBack()) navigation.goBack();
+    else redirectTo(SCREEN.ROOT, { screen: MODULE_MAIN_MENU_HOME_SCREEN_NAME });
+  }, [isCatchupList, navigation]);
+  useHeaderConfig({
+    needsClose: false,
+    needsCast: true,
+    headerRight: isCatchupList ? rootHeaderRight : undefined,
+    onCustomPress: goBack,
+  });
+
+  const openChannel = (item: TileItem) => {
+    if (isTvChannel(item)) navigation.navigate(SCREEN.CHANNEL_DETAILS, { title: item.title, channelId: item.id });
+  };
+
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <ItemGrid
+        sources={sources}
+        template={template}
+        searchTerm={searchTerm}
+        card={moduleStyle}
+        hasSmallCards={isCatchupList || isChannelDataSource(dataSource) || template === 'PORTRAIT'}
+        shows={isCatchupList ? hasCatchup : undefined}
+        onItemPress={isCatchupList ? openChannel : pressItem}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

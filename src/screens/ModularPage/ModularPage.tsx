@@ -1,0 +1,94 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { useHeaderHeight } from 'src/components/header/headerHeight';
+import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { EmptyListView } from 'src/components/loading/EmptyListView';
+import { RefreshControl } from 'src/components/loading/RefreshControl';
+import type { AppPageConfig } from 'src/config/types';
+import { MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
+import { selectDefaultPageStyle, selectPageConfigById } from 'src/store/config/selectors';
+import { selectIfUserIsGuest } from 'src/store/user/selectors';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import type { ScreenProps } from '../screenProps';
+import { ModuleRow } from './ModuleRow';
+
+interface PageParams {
+  moduleConfig: AppPageConfig;
+  isRoot?: boolean;
+}
+
+/** A page of the configuration: its modules as rows, one under the other. */
+export function ModularPage({ navigation, route }: ScreenProps<PageParams>) {
+  const { moduleConfig, isRoot = false } = route.params;
+  const page = useSelector(selectPageConfigById(moduleConfig.id)) ?? moduleConfig;
+  const defaultStyle = useSelector(selectDefaultPageStyle);
+  const { backgroundColor } = page.pageStyle ?? defaultStyle;
+  const headerHeight = useHeaderHeight();
+  const pageScrollPosition = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    pageScrollPosition.value = contentOffset.y;
+  });
+  useHeaderConfig({ pageScrollPosition, isStickyHeader: isRoot, needsClose: false, needsCast: true });
+  useHomeScreenTiming(page.title);
+
+  // A new edition of the page has new rows, which load from the start.
+  const [edition, setEdition] = useState(0);
+  const [counts, setCounts] = useState<Record<string, number>>({});
+  const noteCount = useCallback(
+    (moduleId: string, count: number) => setCounts((known) => ({ ...known, [moduleId]: count })),
+    [],
+  );
+  const refresh = () => {
+    setCounts({});
+    setEdition(edition + 1);
+  };
+
+  if (page.modules.every(({ id }) => counts[id] === 0)) {
+    return (
+      <View style={[styles.page, { backgroundColor }]}>
+        <EmptyListView />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <Animated.FlatList
+        key={edition}
+        data={page.modules}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <ModuleRow module={item} navigation={navigation} pageTitle={page.title} onLoaded={noteCount} />
+        )}
+        initialNumToRender={4}
+        windowSize={page.modules.length + 1}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} progressViewOffset={headerHeight} />}
+        contentContainerStyle={[styles.content, isRoot && { paddingTop: headerHeight + 12 }]}
+      />
+    </View>
+  );
+}
+
+/** The start-up and the sign-in begin this timing; the first sight of the home page ends it. */
+function useHomeScreenTiming(pageTitle: string) {
+  const isFocused = useIsFocused();
+  const isGuest = useSelector(selectIfUserIsGuest);
+  useEffect(() => {
+    if (!isFocused || pageTitle !== MODULE_MAIN_MENU_HOME_SCREEN_NAME) return;
+    TimeTrackingService.stopTrackTime(
+      EventName.SHOW_HOMESCREEN,
+      { page: pageTitle, condition: isGuest ? 'GUEST USER' : 'FULL' },
+      isGuest ? NewRelicKPIKeys.SHOW_HOMESCREEN_GUEST : NewRelicKPIKeys.SHOW_HOMESCREEN_LOGGED_IN,
+    );
+  }, [isFocused, isGuest, pageTitle]);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingTop: 12, paddingBottom: 24 },
+});

@@ -1,0 +1,127 @@
+import { useEffect, useMemo } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { BackIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { COLOR } from 'src/components/theme/colors';
+import { isTablet, screenWidth } from 'src/components/theme/scaling';
+import { Tile, type TileItem } from 'src/components/tiles/Tile';
+import { isNowNextDataSource } from 'src/config/dataSourceKinds';
+import type { AppModuleConfig, CardGeometry } from 'src/config/types';
+import { SCREEN } from 'src/services/navigation/screens';
+import type { ScreenNavigation } from '../screenProps';
+import { LoadFailure } from './LoadFailure';
+import { sourcesOf } from './sourcesOf';
+import { useItemPress } from './useItemPress';
+import { useListItems } from './useListItems';
+
+interface ModuleRowProps {
+  module: AppModuleConfig;
+  navigation: ScreenNavigation;
+  pageTitle?: string;
+  searchTerm?: string;
+  /** Told after each load how many items the row holds. */
+  onLoaded?: (moduleId: string, count: number) => void;
+}
+
+const MARGIN = isTablet ? 44 : 16;
+const GAP = isTablet ? 16 : 8;
+const TITLED_TEMPLATES = ['LANDSCAPE_M', 'LANDSCAPE_S'];
+
+const galleryCard: Partial<CardGeometry> = {
+  width: isTablet ? Math.round(screenWidth * 0.62) : screenWidth - 2 * MARGIN,
+  aspectRatio: 16 / 9,
+  borderRadius: 8,
+  imageWidth: 1344,
+  imageHeight: 756,
+};
+
+/** A configured module: its title over its items in one line. Without items it takes no room. */
+export function ModuleRow({ module, navigation, pageTitle, searchTerm, onLoaded }: ModuleRowProps) {
+  const { id, title, type: template, collection } = module;
+  const sources = useMemo(() => sourcesOf(module), [module]);
+  const { items, status, loadMore, retry } = useListItems({ sources, template, searchTerm });
+  const pressItem = useItemPress(navigation, { pageTitle, rowTitle: title });
+
+  useEffect(() => {
+    if (status !== 'loading') onLoaded?.(id, items.length);
+  }, [onLoaded, id, items.length, status]);
+
+  if (status === 'loaded' && items.length === 0) return null;
+
+  const card = template === 'GALLERY' ? galleryCard : (module.style?.stripe ?? {});
+  const hasTitles = TITLED_TEMPLATES.includes(template);
+  const openCollection = () =>
+    navigation.navigate(isNowNextDataSource(collection?.datasource) ? SCREEN.NOW_NEXT_COLLECTION : SCREEN.COLLECTION, {
+      title,
+      collection,
+      moduleStyle: module.style?.collection,
+      template,
+      searchTerm,
+    });
+
+  return (
+    <View testID={`${APPIUM_KEYS.STRIPE.STRIPE}${id}`} style={styles.row}>
+      {title && template !== 'GALLERY' ? (
+        <Pressable
+          role={collection ? 'button' : undefined}
+          disabled={!collection}
+          onPress={openCollection}
+          style={styles.heading}
+        >
+          <StyledText role="heading" bold style={styles.title}>
+            <LocalizedText textKey={title} />
+          </StyledText>
+          {collection && <BackIcon width={18} height={18} fill={COLOR.lowContrast} style={styles.forward} />}
+        </Pressable>
+      ) : null}
+      {status === 'failed' && items.length === 0 ? (
+        <LoadFailure onRetry={retry} />
+      ) : (
+        <FlatList<TileItem | undefined>
+          horizontal
+          data={items.length > 0 ? items : placeholders}
+          // One item may stand in a row twice.
+          keyExtractor={(item, index) => `${item?.id} ${index}`}
+          renderItem={({ item, index }) =>
+            item ? (
+              <Tile
+                item={item}
+                card={card}
+                hasTitle={hasTitles}
+                onPress={pressItem}
+                testID={`${APPIUM_KEYS.STRIPE.CARD}${index}`}
+              />
+            ) : (
+              <TilePlaceholder card={card} hasTitle={hasTitles} />
+            )
+          }
+          initialNumToRender={isTablet ? 7 : 4}
+          onEndReached={loadMore}
+          onEndReachedThreshold={1}
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.items}
+        />
+      )}
+    </View>
+  );
+}
+
+const placeholders: undefined[] = Array(isTablet ? 7 : 4).fill(undefined);
+
+function TilePlaceholder({ card, hasTitle }: { card: Partial<CardGeometry>; hasTitle: boolean }) {
+  const { width = 216, aspectRatio = 16 / 9, borderRadius = 4 } = card;
+  const height = Math.round(width / aspectRatio);
+  return <View style={[styles.placeholder, { width, height, borderRadius }, hasTitle && styles.titleSpace]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { marginBottom: isTablet ? 28 : 20 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 4, marginHorizontal: MARGIN, marginBottom: 10 },
+  title: { fontSize: isTablet ? 20 : 18, lineHeight: 24, color: COLOR.highContrast },
+  forward: { transform: [{ rotate: '180deg' }] },
+  items: { paddingHorizontal: MARGIN, gap: GAP },
+  placeholder: { backgroundColor: COLOR.CYAN_BLUE, opacity: 0.6 },
+  titleSpace: { marginBottom: 44 },
+});

@@ -1,0 +1,12 @@
+/** What the navigation gives a screen, as far as the screens use it. Any screen may open any other. */
+export interface ScreenNavigation {
+  navigate(name: string, params?: object): void;
+  goBack(): void;
+  canGoBack(): boolean;
+  reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
+}
+
+export interface ScreenProps<Params = undefined> {
+  navigation: ScreenNavigation;
+  route: { params: Params };
+}
