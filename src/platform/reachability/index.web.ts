@@ -5,10 +5,11 @@ export type { ConnectionType, Reachability } from './types';
 
 const CONNECTION_TYPES: readonly string[] = ['cellular', 'wifi', 'bluetooth', 'ethernet', 'wimax'];
 
+/** A computer's browser does not tell; its network counts as Wi-Fi, which is what casting and full quality ask for. */
 function connectionType(): ConnectionType {
   const { connection } = globalThis.navigator as Navigator & { connection?: { type?: string } };
   const type = connection?.type ?? '';
-  return CONNECTION_TYPES.includes(type) ? (type as ConnectionType) : 'other';
+  return CONNECTION_TYPES.includes(type) ? (type as ConnectionType) : 'wifi';
 }
 
 function currentState(): Reachability {

@@ -1,0 +1,25 @@
+import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { CastIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { isAndroid } from 'src/platform/os';
+import { useReachability } from 'src/platform/reachability';
+
+interface ScreenCastButtonProps {
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  testID?: string;
+}
+
+/** Receivers are found over Wi-Fi only. Until the connection is known, it counts as Wi-Fi. */
+export function ScreenCastButton({ style, onPress, testID = APPIUM_KEYS.TOP_MENU.CAST }: ScreenCastButtonProps) {
+  const { bodyColor } = usePageStyleFromTitle();
+  const { isConnected, type } = useReachability();
+  const isOffWifi = isConnected !== null && !(isConnected && type === 'wifi');
+  if (isAndroid() && isOffWifi) return null;
+  return (
+    <TouchableOpacity role="button" testID={testID} accessibilityLabel={testID} onPress={onPress} style={style}>
+      <CastIcon fill={bodyColor} />
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,124 @@
+import { Image } from 'expo-image';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { avatarPlaceholder } from 'src/components/images/Images';
+import { CheckIcon, EmptyAvatarIcon, PersonIcon } from 'src/components/images/icons';
+import { KidsTextImage } from 'src/components/profiles/KidsTextImage';
+import { avatarSize } from 'src/components/profiles/profileLook';
+import { Fonts } from 'src/components/text/fonts';
+import { backgroundTransparent, COLOR } from 'src/components/theme/colors';
+import { widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import type { PageStyling } from 'src/config/types';
+import { getInitialsFromName } from 'src/services/profiles/profileNames';
+import type { Profile } from 'src/store/profiles/types';
+import { selectLanguage } from 'src/store/user/selectors';
+
+interface AvatarItemProps {
+  avatarUrl?: string;
+  profile?: Partial<Profile>;
+  /** Colours the check mark. */
+  pageStyle?: PageStyling;
+  isSelected?: boolean;
+  showKidsOverlay?: boolean;
+  /** Sets another size than the profile screens'. */
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const WHITE = '#FFFFFF';
+
+/** A profile's round picture; without one its initials, and for an owner who has not even a name a person. */
+export function AvatarItem({
+  avatarUrl,
+  profile,
+  pageStyle,
+  isSelected = false,
+  showKidsOverlay,
+  style,
+  textStyle,
+}: AvatarItemProps) {
+  const KidsLabel = KidsTextImage[useSelector(selectLanguage)];
+
+  if (!profile && !avatarUrl) return <EmptyAvatarIcon width={32} height={32} fill={WHITE} />;
+  if (profile?.default && !profile.name && !avatarUrl) {
+    const { width = avatarSize.width, height = avatarSize.height } = StyleSheet.flatten(style) ?? {};
+    return (
+      <View style={[styles.placeholder, avatarSize, { width, height }]}>
+        <PersonIcon width={width as number} height={height as number} fill={WHITE} />
+      </View>
+    );
+  }
+  return (
+    <>
+      {avatarUrl ? (
+        <Image
+          source={avatarUrl}
+          placeholder={avatarPlaceholder}
+          placeholderContentFit="cover"
+          transition={500}
+          style={[avatarSize, style as object]}
+        />
+      ) : (
+        <View style={[styles.placeholder, avatarSize, style]}>
+          {profile?.name && (
+            <Text numberOfLines={1} style={[styles.initials, textStyle]}>
+              {getInitialsFromName(profile.name)}
+            </Text>
+          )}
+        </View>
+      )}
+      {showKidsOverlay && profile?.kids && KidsLabel && (
+        <View style={[styles.kidsOverlay, avatarSize]}>
+          <KidsLabel width={wide(104, 120)} height={wide(33, 38)} />
+        </View>
+      )}
+      {isSelected && (
+        <View style={[styles.badge, { backgroundColor: pageStyle?.primaryColor }]}>
+          <CheckIcon width={18} height={18} fill={pageStyle?.bodyColor} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const badgeSize = wide(28, 32);
+
+const styles = StyleSheet.create({
+  placeholder: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: COLOR.PROFILE_BACKGROUND,
+    borderWidth: 2,
+    borderColor: WHITE,
+  },
+  initials: {
+    color: WHITE,
+    fontFamily: Fonts.main.bold,
+    fontSize: 14,
+    lineHeight: 19.6,
+    letterSpacing: -0.5,
+    textAlign: 'center',
+    textShadowColor: backgroundTransparent(0.25),
+    textShadowRadius: 2,
+    textShadowOffset: { width: 0, height: 1 },
+  },
+  kidsOverlay: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 8,
+  },
+  badge: {
+    position: 'absolute',
+    top: wide(76, 100),
+    left: wide(76, 96),
+    width: badgeSize,
+    height: badgeSize,
+    borderRadius: badgeSize / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

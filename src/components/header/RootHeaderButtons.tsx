@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { SearchIcon, SettingsIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { isTablet } from 'src/components/theme/scaling';
+import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectIfUserIsGuest } from 'src/store/user/selectors';
+import { AvatarItem } from './AvatarItem';
+import { HEADER_HEIGHT } from './headerHeight';
+import { SvgIconButton } from './SvgIconButton';
+import type { HeaderNavigation } from './types';
+import { useSharedHeaderBehaviour } from './useSharedHeaderBehaviour';
+
+interface RootHeaderButtonsProps {
+  /** What stands before the buttons that every root header has. */
+  children?: ReactNode;
+  avatarTestID?: string;
+}
+
+export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsProps) {
+  const navigation = useNavigation() as unknown as HeaderNavigation;
+  const { bodyColor } = usePageStyleFromTitle();
+  const isGuest = useSelector(selectIfUserIsGuest);
+  const { avatarUrl, activeProfile, handleProfileSelectPress } = useSharedHeaderBehaviour();
+  return (
+    <View testID={APPIUM_KEYS.HEADER.RIGHT}>
+      <View style={[commonStyles.headerDefaultPaddingRight, styles.row]}>
+        {children}
+        <SvgIconButton
+          Svg={SearchIcon}
+          fill={bodyColor}
+          testID={APPIUM_KEYS.TOP_MENU.SEARCH}
+          onPress={() => requestAnimationFrame(() => navigation.navigate(SCREEN.SEARCH))}
+        />
+        <SvgIconButton
+          Svg={SettingsIcon}
+          fill={bodyColor}
+          testID={APPIUM_KEYS.TOP_MENU.ACCOUNT}
+          onPress={() => navigation.navigate(SCREEN.SETTINGS)}
+        />
+        {!isGuest && (
+          <Pressable
+            role="button"
+            testID={avatarTestID}
+            accessibilityLabel={avatarTestID}
+            onPress={handleProfileSelectPress}
+            style={styles.avatar}
+          >
+            <AvatarItem avatarUrl={avatarUrl} profile={activeProfile} style={styles.avatar} />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: isTablet ? 18 : 16 },
+  avatar: { width: 32, height: 32, borderRadius: 16 },
+});

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { MenuIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
+import { selectIfSideBarNavigation, selectLayoutConfig } from 'src/store/config/selectors';
+import { HEADER_HEIGHT } from './headerHeight';
+import { SvgIconButton } from './SvgIconButton';
+import type { HeaderNavigation } from './types';
+
+const LOGO_HEIGHT = 32;
+const MAX_LOGO_WIDTH = 120;
+
+export function RootNavigationHeaderLeft() {
+  const navigation = useNavigation() as unknown as HeaderNavigation;
+  const hasSideBar = useSelector(selectIfSideBarNavigation);
+  const { logo } = useSelector(selectLayoutConfig);
+  const { bodyColor } = usePageStyleFromTitle();
+  const aspectRatio = useAspectRatio(logo);
+
+  if (hasSideBar) return <SvgIconButton Svg={MenuIcon} fill={bodyColor} onPress={() => navigation.openDrawer?.()} />;
+
+  const goHome = () => {
+    const intent = navigation.getState().routes[0]?.params?.moduleConfig?.intent;
+    if (intent === CCQCcPageIntent.HOME.name) return;
+    navigation.navigate(SCREEN.ROOT, { screen: MODULE_MAIN_MENU_HOME_SCREEN_NAME });
+  };
+  return (
+    <View testID={APPIUM_KEYS.HEADER.LEFT} style={[commonStyles.headerDefaultPaddingLeft, styles.container]}>
+      <Pressable role="button" onPress={goHome}>
+        <Image
+          source={logo}
+          contentFit="contain"
+          testID={APPIUM_KEYS.TOP_MENU.LOGO}
+          accessibilityLabel={APPIUM_KEYS.TOP_MENU.LOGO}
+          style={[styles.logo, { width: Math.min(MAX_LOGO_WIDTH, LOGO_HEIGHT * aspectRatio) }]}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+/** 0 until the picture has been measured. */
+function useAspectRatio(url: string | undefined): number {
+  const [aspectRatio, setAspectRatio] = useState(0);
+  useEffect(() => {
+    if (!url) return;
+    let isCurrent = true;
+    Image.loadAsync(url).then(
+      ({ width, height }) => isCurrent && setAspectRatio(width / height),
+      () => {},
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [url]);
+  return aspectRatio;
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, justifyContent: 'center' },
+  logo: { height: LOGO_HEIGHT, marginBottom: (HEADER_HEIGHT - LOGO_HEIGHT) / 2 },
+});

@@ -1,0 +1,27 @@
+import { useSelector } from 'react-redux';
+import { ScreenCastButton } from 'src/components/cast/ScreenCastButton';
+import { useOpenCastDialog } from 'src/components/cast/useOpenCastDialog';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { isIos } from 'src/platform/os';
+import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
+import { RootHeaderButtons } from './RootHeaderButtons';
+import { useCastDevices } from './useCastDevices';
+
+export function RootNavigationHeaderRight() {
+  const isGuest = useSelector(selectIfUserIsGuest);
+  const hasUserData = !!useSelector(selectUserData);
+  const hasDevices = useCastDevices().length > 0;
+  const canCast = !isGuest && hasUserData && (hasDevices || isIos());
+  return canCast ? <RootNavigationHeaderRightWithCast /> : <RootNavigationHeaderRightNoCast />;
+}
+
+export const RootNavigationHeaderRightNoCast = () => <RootHeaderButtons />;
+
+export function RootNavigationHeaderRightWithCast() {
+  const openCastDialog = useOpenCastDialog();
+  return (
+    <RootHeaderButtons avatarTestID={APPIUM_KEYS.PROFILES.AVATAR}>
+      <ScreenCastButton onPress={openCastDialog} />
+    </RootHeaderButtons>
+  );
+}

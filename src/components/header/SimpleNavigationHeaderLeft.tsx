@@ -1,0 +1,55 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { BackIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { SvgIconButton } from './SvgIconButton';
+import type { HeaderNavigation, HeaderRoute } from './types';
+
+interface SimpleNavigationHeaderLeftProps {
+  route: HeaderRoute;
+  navigation: Pick<HeaderNavigation, 'pop'>;
+  onCustomPress?: () => void;
+  titleTestID?: string;
+}
+
+export function SimpleNavigationHeaderLeft({
+  route,
+  navigation,
+  onCustomPress,
+  titleTestID,
+}: SimpleNavigationHeaderLeftProps) {
+  const { bodyColor } = usePageStyleFromTitle();
+  const titleKey: string | undefined = route.params?.name || route.params?.title;
+  const goBack = onCustomPress ?? (() => navigation.pop());
+  return (
+    <View style={[commonStyles.flexRow, commonStyles.headerDefaultPaddingLeft, styles.container]}>
+      <SvgIconButton
+        Svg={BackIcon}
+        stroke={bodyColor}
+        style={styles.backButton}
+        testID={APPIUM_KEYS.COMMON.BACK_BUTTON}
+        onPress={goBack}
+      />
+      {titleKey && (
+        <TouchableOpacity onPress={goBack} style={styles.titleButton}>
+          <LocalizedText
+            textKey={titleKey}
+            numberOfLines={1}
+            testID={titleTestID ?? `${APPIUM_KEYS.HEADER.TITLE}${titleKey}`}
+            style={[styles.title, { color: bodyColor }]}
+          />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexShrink: 1, gap: 8 },
+  backButton: { width: 24 },
+  titleButton: { flexShrink: 1 },
+  title: { fontFamily: Fonts.main.bold, fontSize: 20, fontWeight: '700' },
+});

@@ -1,0 +1,9 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/** The header's bar, without the status bar's area above it. */
+export const HEADER_HEIGHT = 48;
+
+export function useHeaderHeight(withInset = true): number {
+  const { top } = useSafeAreaInsets();
+  return HEADER_HEIGHT + (withInset ? top : 0);
+}

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import type { RouteParams } from 'src/services/navigation/screens';
+
+/** What the headers use of a stack's navigation. */
+export interface HeaderNavigation {
+  navigate(name: string, params?: RouteParams): void;
+  goBack(): void;
+  canGoBack(): boolean;
+  isFocused(): boolean;
+  pop(): void;
+  popToTop(): void;
+  getState(): { routes: { params?: RouteParams }[] };
+  setOptions(options: object): void;
+  /** Only where the screen's navigator has a side drawer. */
+  openDrawer?(): void;
+}
+
+export interface HeaderRoute {
+  name: string;
+  params?: RouteParams;
+}
+
+export type DrawHeaderPart = () => ReactNode;

@@ -1,0 +1,189 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { getCCIntentFromScreen } from 'src/config/pageIntents';
+import type { PageStyling } from 'src/config/types';
+import { selectPageStylingByIntent } from 'src/store/config/selectors';
+import { AnimatedHeaderBackground } from './AnimatedHeaderBackground';
+import { Header } from './Header';
+import { useHeaderHeight } from './headerHeight';
+import { GRADIENT_HEIGHT } from './NavigationGradient';
+import { RootNavigationHeaderLeft } from './RootNavigationHeaderLeft';
+import { RootNavigationHeaderRight } from './RootNavigationHeaderRight';
+import type { DrawHeaderPart, HeaderNavigation, HeaderRoute } from './types';
+import { useBackHandler } from './useBackHandler';
+
+export interface HeaderConfig {
+  /** The header lies over the content. */
+  headerTransparent?: boolean;
+  /** Shown only over a page that hands in its scroll position. */
+  headerTitle?: string;
+  headerTitleAlign?: 'left' | 'center';
+  pageScrollPosition?: SharedValue<number>;
+  needsClose?: boolean;
+  needsCast?: boolean;
+  /** The header of a tab's own page, which darkens as the page scrolls under it. */
+  isStickyHeader?: boolean;
+  /** Whether the hardware back key goes back in the stack. */
+  isBackHandler?: boolean;
+  /** In place of going to the stack's first screen. */
+  onCloseButton?: () => void;
+  /** In place of going back one screen. */
+  onCustomPress?: () => void;
+  headerRight?: DrawHeaderPart;
+  headerLeft?: DrawHeaderPart;
+  titleTestID?: string;
+  /** The sticky header's opacity while the page stands at its top. */
+  initialOpacityValue?: number;
+  isGradientNeeded?: boolean;
+  headerCustomStyle?: StyleProp<TextStyle>;
+  pageStyle?: PageStyling;
+}
+
+/** Sets up the header of the calling screen, and sends the hardware back key to its stack. */
+export function useHeaderConfig({
+  headerTransparent,
+  headerTitle,
+  headerTitleAlign,
+  pageScrollPosition,
+  needsClose = true,
+  needsCast = false,
+  isStickyHeader = false,
+  isBackHandler = true,
+  onCloseButton,
+  onCustomPress,
+  headerRight,
+  headerLeft,
+  titleTestID,
+  initialOpacityValue = 0.7,
+  isGradientNeeded = true,
+  headerCustomStyle,
+  pageStyle,
+}: HeaderConfig) {
+  const navigation = useNavigation() as unknown as HeaderNavigation;
+  const route = useRoute() as HeaderRoute;
+  const height = useHeaderHeight();
+  const [currentTitle, setCurrentHeadertitle] = useState(headerTitle);
+  const routeStyle = useSelector(
+    useMemo(() => selectPageStylingByIntent(getCCIntentFromScreen(route.name).name), [route.name]),
+  );
+  const { backgroundColor } = pageStyle ?? routeStyle;
+  const isRoot = route.params?.isRoot === true;
+
+  useBackHandler(
+    useCallback(() => {
+      // Covered screens and hidden tabs listen too; theirs is not the stack that the user sees.
+      if (!isBackHandler || !navigation.isFocused() || !navigation.canGoBack()) return false;
+      navigation.goBack();
+      return true;
+    }, [isBackHandler, navigation]),
+  );
+
+  useLayoutEffect(() => {
+    const shared = {
+      headerTitle,
+      titleTestID,
+      needsCast,
+      needsClose,
+      pageScrollPosition,
+      onCustomPress,
+      onCloseButton,
+      pageStyle,
+    };
+
+    if (pageScrollPosition && isStickyHeader) {
+      const headerBackground = () => (
+        <View
+          style={[
+            commonStyles.headerBackground,
+            styles.untouchable,
+            { height: height + (isGradientNeeded ? GRADIENT_HEIGHT : 0) },
+          ]}
+        >
+          <AnimatedHeaderBackground
+            initialOpacityValue={initialOpacityValue}
+            scrollPosition={pageScrollPosition}
+            isGradientNeeded={isGradientNeeded}
+          />
+        </View>
+      );
+      navigation.setOptions({
+        headerTransparent: true,
+        header: (given: { navigation: HeaderNavigation; route: HeaderRoute }) => (
+          <Header
+            {...given}
+            {...shared}
+            headerLeft={RootNavigationHeaderLeftPart}
+            headerRight={RootNavigationHeaderRightPart}
+            headerBackground={headerBackground}
+          />
+        ),
+      });
+      return;
+    }
+
+    if (isRoot) {
+      navigation.setOptions({
+        header: undefined,
+        headerLeft: RootNavigationHeaderLeftPart,
+        headerRight: RootNavigationHeaderRightPart,
+        headerStyle: { height, backgroundColor },
+        headerShadowVisible: false,
+      });
+      return;
+    }
+
+    const isOverPicture = !!headerTransparent && !!pageScrollPosition;
+    const headerBackground = () => (
+      <View style={[commonStyles.headerBackground, styles.untouchable, { height, backgroundColor }]} />
+    );
+    navigation.setOptions({
+      ...(isOverPicture && { title: currentTitle }),
+      headerTransparent,
+      headerTitleAlign,
+      header: (given: { navigation: HeaderNavigation; route: HeaderRoute }) => (
+        <Header
+          {...given}
+          {...shared}
+          headerLeft={headerLeft}
+          headerRight={headerRight}
+          headerTitleStyle={headerCustomStyle}
+          headerBackground={isOverPicture ? undefined : headerBackground}
+        />
+      ),
+    });
+  }, [
+    navigation,
+    isRoot,
+    height,
+    backgroundColor,
+    currentTitle,
+    headerTransparent,
+    headerTitle,
+    headerTitleAlign,
+    pageScrollPosition,
+    needsClose,
+    needsCast,
+    isStickyHeader,
+    onCloseButton,
+    onCustomPress,
+    headerRight,
+    headerLeft,
+    titleTestID,
+    initialOpacityValue,
+    isGradientNeeded,
+    headerCustomStyle,
+    pageStyle,
+  ]);
+
+  return { setCurrentHeadertitle };
+}
+
+// Drawn as elements, not called: both have hooks of their own.
+const RootNavigationHeaderLeftPart = () => <RootNavigationHeaderLeft />;
+const RootNavigationHeaderRightPart = () => <RootNavigationHeaderRight />;
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

@@ -1,0 +1,27 @@
+import { useMemo } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { navigateToScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectUserAvatarUrlByKey } from 'src/store/config/selectors';
+import { showExitKidsModal } from 'src/store/profiles/actions';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+
+/** The avatar of the root headers: a press chooses another profile, once a child has been let out of kids mode. */
+export function useSharedHeaderBehaviour() {
+  const dispatch = useDispatch();
+  const activeProfile = useSelector(selectActiveProfile);
+  const avatarId = activeProfile?.avatarId;
+  const avatarUrl = useSelector(useMemo(() => selectUserAvatarUrlByKey(avatarId), [avatarId]));
+
+  const handleProfileSelectPress = () => {
+    if (activeProfile?.kids) {
+      dispatch(showExitKidsModal());
+      return;
+    }
+    TimeTrackingService.startTrackTime(EventName.PROFILE_SWITCH, {}, NewRelicKPIKeys.PROFILE_SWITCH);
+    navigateToScreen(SCREEN.PROFILE_SELECT, { isOpenedFromHeader: true });
+  };
+
+  return { avatarUrl, activeProfile, handleProfileSelectPress };
+}
