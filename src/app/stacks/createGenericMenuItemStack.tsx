@@ -1,0 +1,55 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { AppPageConfig } from 'src/config/types';
+import { PAGE_TYPES } from 'src/services/locale/localeConstants';
+import { withDistinctNames } from '../tabs/withDistinctNames';
+import { rootScreenOf } from './rootScreen';
+import { getModularPage, stackScreens } from './stackScreens';
+
+export interface MenuItemStackConfig {
+  config: AppPageConfig;
+  /** All pages of the configuration: a tile may link to any of them. */
+  subPagesConfigs?: readonly AppPageConfig[];
+  backgroundColor?: string;
+  isSportsPage: boolean;
+}
+
+const Stack = createStackNavigator<Record<string, object | undefined>>();
+const bareScreen: StackNavigationOptions = { headerShown: false, animation: 'none' };
+const drawNothing = () => null;
+
+/** The component of one tab: its page, and above it whatever the user opens from there. */
+export const createGenericMenuItemStack = (stackConfig: MenuItemStackConfig) =>
+  stackConfig.config.type === PAGE_TYPES.MODULAR ? () => <MenuItemStack {...stackConfig} /> : drawNothing;
+
+function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSportsPage }: MenuItemStackConfig) {
+  const builtInScreens = [rootScreenOf(config, isSportsPage), ...stackScreens(isSportsPage)].map((screen) => ({
+    ...screen,
+    key: screen.name as string,
+    options: 'isBare' in screen && screen.isBare ? bareScreen : undefined,
+  }));
+  const pageScreens = subPagesConfigs.map(({ title, id }) => ({
+    name: title || id,
+    key: `${title}_${id}`,
+    getComponent: getModularPage,
+    initialParams: undefined,
+    options: undefined,
+  }));
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        // Each screen draws its own header, so none is shared between two screens.
+        headerMode: 'screen',
+        headerStyle: { backgroundColor },
+        headerShadowVisible: false,
+        headerTitle: drawNothing,
+        headerLeft: drawNothing,
+        headerRight: drawNothing,
+        cardStyle: { backgroundColor: 'transparent' },
+      }}
+    >
+      {withDistinctNames([...builtInScreens, ...pageScreens]).map(({ key, ...screen }) => (
+        <Stack.Screen key={key} {...screen} />
+      ))}
+    </Stack.Navigator>
+  );
+}

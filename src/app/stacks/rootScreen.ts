@@ -1,0 +1,29 @@
+import { isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
+import { CCQCcModuleType } from 'src/config/libraryAliases';
+import type { AppPageConfig } from 'src/config/types';
+import { SCREEN } from 'src/services/navigation/screens';
+import { getCollectionPage, getModularPage } from './stackScreens';
+
+/** A tab's first screen: its page, or the list of catch-up channels when the page begins with one. */
+export function rootScreenOf(page: AppPageConfig, isSportsPage: boolean) {
+  const first = page.modules[0];
+  if (first?.module === CCQCcModuleType.COLLECTION.name && isChannelsCatchupDataSource(first.datasource)) {
+    const { id, title, type, datasource, style, hideContentMarker } = first;
+    return {
+      name: SCREEN.CATCHUP_PAGE,
+      getComponent: getCollectionPage,
+      initialParams: {
+        title: page.title,
+        collection: { id, title, type, datasource },
+        moduleStyle: style?.collection || style?.stripe,
+        isRoot: false,
+        hideContentMarker,
+      },
+    };
+  }
+  return {
+    name: SCREEN.MODULAR_ROOT,
+    getComponent: getModularPage,
+    initialParams: { moduleConfig: page, isRoot: true, isSportsPage },
+  };
+}

@@ -1,0 +1,31 @@
+import { Image } from 'expo-image';
+import { avatarPlaceholder } from 'src/components/images/Images';
+import { ICON_POSITION, type IconPosition, iconGaps, iconButtonStyles as styles } from './iconPosition';
+import { TabButton, type TabButtonProps } from './TabButton';
+
+interface IconUrlButtonProps extends TabButtonProps {
+  url?: string;
+  tintColor?: string;
+  iconPosition?: IconPosition;
+}
+
+export function IconUrlButton({
+  url,
+  tintColor,
+  iconPosition = ICON_POSITION.TOP,
+  isFocused = true,
+  ...buttonProps
+}: IconUrlButtonProps) {
+  return (
+    <TabButton {...buttonProps} isFocused={isFocused} position={iconPosition}>
+      <Image
+        source={url || avatarPlaceholder}
+        tintColor={url ? tintColor : undefined}
+        cachePolicy="memory-disk"
+        priority="high"
+        contentFit="contain"
+        style={[styles.icon, iconGaps[iconPosition], isFocused && styles.focused]}
+      />
+    </TabButton>
+  );
+}

@@ -1,0 +1,73 @@
+import { useCallback } from 'react';
+import { getMenuIcon } from 'src/components/images/getMenuIcon';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { isTablet } from 'src/components/theme/scaling';
+import type { MainMenuItem } from 'src/config/types';
+import { isUrl } from 'src/services/device/isUrl';
+import { IconButton } from './IconButton';
+import { IconUrlButton } from './IconUrlButton';
+import { ICON_POSITION } from './iconPosition';
+
+export interface TabRoute {
+  key: string;
+  name: string;
+  params?: MainMenuItem;
+  /** The tab's own stack, once it has been shown. */
+  state?: { key?: string };
+}
+
+/** What a press needs to know of the session. */
+export interface TabSession {
+  isGuest: boolean;
+  updatedConfigAvailable: boolean;
+  currentLanguage: string;
+}
+
+export type OnTabPress = (
+  route: TabRoute,
+  isFocused: boolean,
+  index: number,
+  isGuest: boolean,
+  updatedConfigAvailable: boolean,
+  currentLanguage: string,
+) => void;
+
+interface TabProps extends TabSession {
+  route: TabRoute;
+  index: number;
+  isFocused: boolean;
+  bodyColor?: string;
+  onPress: OnTabPress;
+}
+
+export function Tab({
+  route,
+  index,
+  isFocused,
+  bodyColor,
+  isGuest,
+  updatedConfigAvailable,
+  currentLanguage,
+  onPress,
+}: TabProps) {
+  const press = useCallback(
+    () => onPress(route, isFocused, index, isGuest, updatedConfigAvailable, currentLanguage),
+    [onPress, route, isFocused, index, isGuest, updatedConfigAvailable, currentLanguage],
+  );
+  const icon = route.params?.icon ?? '';
+  const buttonProps = {
+    isFocused,
+    onPress: press,
+    testID: `${APPIUM_KEYS.BOTTOM_BAR.FOOTER}${route.name.toLowerCase()}`,
+  };
+  return isUrl(icon) ? (
+    <IconUrlButton
+      {...buttonProps}
+      url={icon}
+      tintColor={bodyColor}
+      iconPosition={isTablet ? ICON_POSITION.LEFT : ICON_POSITION.TOP}
+    />
+  ) : (
+    <IconButton {...buttonProps} Icon={getMenuIcon(icon)} iconPosition={isTablet ? 'left' : 'top'} />
+  );
+}

@@ -1,0 +1,35 @@
+import { type ComponentProps, memo } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { tabBarStyles } from 'src/components/banner/tabBarStyles';
+import { SafeAreaView } from 'src/components/header/SafeAreaView';
+import { isTablet } from 'src/components/theme/scaling';
+import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { Tabs } from './Tabs';
+
+interface TabBarProps extends Omit<ComponentProps<typeof Tabs>, 'bodyColor'> {
+  forceHide?: boolean;
+}
+
+export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: TabBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { backgroundColor, bodyColor } = usePageStyleFromTitle();
+  if (forceHide) return null;
+  return (
+    <View style={{ backgroundColor }}>
+      <SafeAreaView
+        edges={['bottom']}
+        mode="margin"
+        role="tablist"
+        style={[
+          tabBarStyles.container,
+          isTablet && tabBarStyles.tabletContainer,
+          { backgroundColor },
+          bottom > 0 && { marginTop: -bottom },
+        ]}
+      >
+        <Tabs {...tabsProps} bodyColor={bodyColor} />
+      </SafeAreaView>
+    </View>
+  );
+});

@@ -1,0 +1,83 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useRoute } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { getCCIntentFromScreen } from 'src/config/pageIntents';
+import type { PageStyling } from 'src/config/types';
+import { MODULE_MAIN_MENU_SPORT } from 'src/services/navigation/screens';
+import {
+  selectIfUpdatedConfigAvailable,
+  selectLayoutConfig,
+  selectMainMenuPagesConfig,
+  selectPageConfigByIntent,
+  selectSubPagesConfigs,
+} from 'src/store/config/selectors';
+import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
+import { selectIfUserIsGuest, selectLanguage } from 'src/store/user/selectors';
+import { createGenericMenuItemStack } from '../stacks/createGenericMenuItemStack';
+import { TabBar } from './TabBar';
+import type { TabNavigation } from './Tabs';
+import { withDistinctNames } from './withDistinctNames';
+
+const { Navigator, Screen } = createBottomTabNavigator<Record<string, object | undefined>>();
+
+/** The client's main area: a tab with a stack of its own for each page of the main menu. */
+export function TabNavigator() {
+  const isGuest = useSelector(selectIfUserIsGuest);
+  const updatedConfigAvailable = useSelector(selectIfUpdatedConfigAvailable);
+  const currentLanguage = useSelector(selectLanguage);
+  const forceHide = useSelector(selectIfPlayerModalVisible);
+  const tabs = useTabs();
+
+  const drawTabBar = useCallback(
+    ({ state, navigation }: BottomTabBarProps) => (
+      <TabBar
+        state={state as never}
+        navigation={navigation as unknown as TabNavigation}
+        {...{ isGuest, updatedConfigAvailable, currentLanguage, forceHide }}
+      />
+    ),
+    [isGuest, updatedConfigAvailable, currentLanguage, forceHide],
+  );
+
+  if (tabs.length === 0) return null;
+  return (
+    <Navigator
+      tabBar={drawTabBar}
+      screenOptions={{ headerShown: false, lazy: true, popToTopOnBlur: true, freezeOnBlur: false, animation: 'none' }}
+    >
+      {tabs.map(({ key, ...tab }) => (
+        <Screen key={key} {...tab} />
+      ))}
+    </Navigator>
+  );
+}
+
+/** Made anew only with a new menu, new pages or a new colour: new tabs lose what the user has opened in them. */
+function useTabs() {
+  const entries = useSelector(selectMainMenuPagesConfig);
+  const subPagesConfigs = useSelector(selectSubPagesConfigs);
+  const backgroundColor = useHeaderColor();
+  return useMemo(() => {
+    const tabs = entries.map(({ tab, config }) => ({
+      key: tab.id,
+      name: tab.title,
+      initialParams: tab,
+      component: createGenericMenuItemStack({
+        config,
+        subPagesConfigs,
+        backgroundColor,
+        isSportsPage: tab.title === MODULE_MAIN_MENU_SPORT,
+      }),
+    }));
+    return withDistinctNames(tabs);
+  }, [entries, subPagesConfigs, backgroundColor]);
+}
+
+function useHeaderColor(): string | undefined {
+  const { name } = useRoute();
+  const page = useSelector(useMemo(() => selectPageConfigByIntent(getCCIntentFromScreen(name).name), [name]));
+  const layout = useSelector(selectLayoutConfig) as unknown as PageStyling | undefined;
+  return (page?.pageStyle ?? layout ?? DEFAULT_PAGE_STYLING).backgroundColor;
+}

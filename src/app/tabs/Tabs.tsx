@@ -1,0 +1,58 @@
+import { StackActions } from '@react-navigation/native';
+import { memo, useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+import { MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
+import { getConfig } from 'src/store/config/actions';
+import { setAppLanguage } from 'src/store/user/actions';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { type OnTabPress, Tab, type TabRoute, type TabSession } from './Tab';
+
+export interface TabNavigation {
+  getState(): { routes: TabRoute[] };
+  navigate(name: string): void;
+  dispatch(action: object): void;
+}
+
+interface TabsProps extends TabSession {
+  state: { index: number; routes: TabRoute[] };
+  navigation: TabNavigation;
+  bodyColor?: string;
+}
+
+export const Tabs = memo(function Tabs({ state, navigation, bodyColor, ...session }: TabsProps) {
+  const dispatch = useDispatch();
+
+  const onPress: OnTabPress = useCallback(
+    (route, isFocused, index, isGuest, updatedConfigAvailable, currentLanguage) => {
+      if (route.name === MODULE_MAIN_MENU_HOME_SCREEN_NAME) {
+        TimeTrackingService.startTrackTime(EventName.SHOW_HOMESCREEN);
+      }
+      if (index === 0 && updatedConfigAvailable) {
+        // The new configuration may rebuild all tabs: the press comes first.
+        queueMicrotask(() => {
+          dispatch(getConfig({ isGuest, applyNewConditions: true }));
+          dispatch(setAppLanguage(currentLanguage));
+        });
+      }
+      if (!isFocused) {
+        navigation.navigate(route.name);
+        return;
+      }
+      const stackKey = navigation.getState().routes.find(({ key }) => key === route.key)?.state?.key;
+      if (stackKey) navigation.dispatch({ ...StackActions.popToTop(), target: stackKey });
+    },
+    [dispatch, navigation],
+  );
+
+  return state.routes.map((route, index) => (
+    <Tab
+      key={route.key}
+      route={route}
+      index={index}
+      isFocused={index === state.index}
+      bodyColor={bodyColor}
+      onPress={onPress}
+      {...session}
+    />
+  ));
+});
