@@ -1,0 +1,144 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, Switch, View } from 'react-native';
+import type { Icon } from 'src/components/images/drawIcon';
+import { BackIcon, CheckIcon } from 'src/components/images/icons';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { lightGrey, whiteTransparent } from 'src/components/theme/colors';
+import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { getPageStyle } from 'src/config/pageStyle';
+
+/** Texts are text keys; finished texts may stand in their place. */
+export interface SettingsRow {
+  id: string;
+  title: string;
+  subtitle?: string;
+  /** Shown at the row's end. */
+  value?: string;
+  LeftIcon?: Icon;
+  /** Given on the rows of a choice. */
+  isSelected?: boolean;
+  /** Given on rows with a switch. */
+  isOn?: boolean;
+  onSwitch?: (isOn: boolean) => void;
+  onPress?: () => void;
+  /** The press leads to a page of its own. */
+  opensPage?: boolean;
+  testID?: string;
+}
+
+export interface SettingsSection {
+  id: string;
+  title?: string;
+  rows: SettingsRow[];
+}
+
+interface SettingsListProps {
+  sections: SettingsSection[];
+  /** Dialogs of the page. */
+  children?: ReactNode;
+}
+
+/** The one look of all settings pages: titled sections of rows. */
+export function SettingsList({ sections, children }: SettingsListProps) {
+  const { backgroundColor, bodyColor } = getPageStyle(CCQCcPageIntent.SETTINGS);
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        {sections.map(({ id, title, rows }) => (
+          <View key={id} style={styles.section}>
+            {title && (
+              <StyledText role="heading" style={[styles.sectionTitle, { color: bodyColor }]}>
+                <LocalizedText textKey={title} />
+              </StyledText>
+            )}
+            {rows.map((row) => (
+              <Row key={row.id} {...row} />
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+      {children}
+    </View>
+  );
+}
+
+function Row({
+  title,
+  subtitle,
+  value,
+  LeftIcon,
+  isSelected,
+  isOn,
+  onSwitch,
+  onPress,
+  opensPage,
+  testID,
+}: SettingsRow) {
+  const { foregroundColor, bodyColor, primaryColor } = getPageStyle(CCQCcPageIntent.SETTINGS);
+  const isChoice = isSelected !== undefined;
+  return (
+    <Pressable
+      role={isChoice ? 'radio' : onPress && 'button'}
+      aria-checked={isSelected}
+      testID={testID}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, { backgroundColor: foregroundColor }, pressed && styles.pressed]}
+    >
+      {LeftIcon && <LeftIcon width={28} height={28} fill={bodyColor} />}
+      <View style={styles.texts}>
+        <StyledText category="body1" style={{ color: bodyColor }}>
+          <LocalizedText textKey={title} />
+        </StyledText>
+        {subtitle ? (
+          <StyledText category="body2" color="low_contrast">
+            <LocalizedText textKey={subtitle} />
+          </StyledText>
+        ) : null}
+      </View>
+      {value ? (
+        <StyledText category="body2" color="low_contrast" style={styles.value}>
+          <LocalizedText textKey={value} />
+        </StyledText>
+      ) : null}
+      {isSelected && <CheckIcon fill={bodyColor} />}
+      {opensPage && <BackIcon width={20} height={20} fill={bodyColor} style={styles.forward} />}
+      {isOn !== undefined && (
+        <Switch
+          aria-label={title}
+          value={isOn}
+          onValueChange={onSwitch}
+          trackColor={{ true: primaryColor, false: lightGrey(0.3) }}
+          thumbColor={whiteTransparent(1)}
+          {...browserThumb}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+/** Browsers have a colour of their own for the thumb of a switch that is on. */
+const browserThumb = { activeThumbColor: whiteTransparent(1) };
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingHorizontal: widthPercentageToDP(16, 160), paddingVertical: 24 },
+  section: { marginBottom: 24, gap: 8 },
+  sectionTitle: { fontFamily: Fonts.main.bold, fontSize: 16, marginBottom: 4, marginLeft: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 60,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderRadius: 4,
+  },
+  pressed: { opacity: 0.5 },
+  texts: { flex: 1, gap: 2 },
+  value: { flexShrink: 1, maxWidth: isTablet ? '50%' : '55%', textAlign: 'right' },
+  forward: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { WebPageView } from 'src/platform/webView';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
+import type { ScreenProps } from '../screenProps';
+
+interface WebParams {
+  uri: string;
+  /** The header's title. */
+  name: string;
+  /** What kind of link was followed, for analytics. */
+  linkType?: string;
+}
+
+export function WebPage({ route }: ScreenProps<WebParams>) {
+  const { uri, linkType } = route.params;
+  const track = useTracking();
+  useHeaderConfig({ needsClose: false, needsCast: false });
+  useEffect(
+    () => track(SWRVE_EXTERNAL_URL_TRIGGERED, { url_string: uri, link_type: linkType }),
+    [track, uri, linkType],
+  );
+  return <WebPageView url={uri} style={styles.page} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,18 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
+import { updateProfile as storeProfile } from 'src/store/profiles/actions';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { Profile } from 'src/store/profiles/types';
+
+/** Keeps a choice with the active profile, so that it holds on the viewer's other devices. Guests have none. */
+export function useSaveToProfile() {
+  const dispatch = useDispatch();
+  const profile = useSelector(selectActiveProfile);
+  const { updateProfile } = useProfileDataManager();
+  const stayOnPage = false;
+
+  return (change: Partial<Profile>) => {
+    if (!profile?.id) return;
+    void updateProfile(change, profile.id, () => dispatch(storeProfile({ ...profile, ...change })), stayOnPage);
+  };
+}
