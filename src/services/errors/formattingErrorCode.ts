@@ -30,9 +30,13 @@ function serverCodeOf(errorType: ErrorCodeType, serverError: ShownError['serverE
   return serverError?.response?.data?.errorCode || serverError?.response?.status || undefined;
 }
 
-/** The code line under an error message, as "Error Code: A014 - 1107". */
-export function formattingErrorCodeByType({ errorType, errorCode = '000', serverError }: ShownError): string {
-  const code = `${translate(UI_TEXT_KEYS.ERR_CODE)} ${codeLetters[errorType]}${errorCode}`;
+/** A code as a dialog takes it, which writes the label itself: "A014 - 1107". */
+export function errorCodeWithServerCode({ errorType, errorCode = '000', serverError }: ShownError): string {
+  const code = `${codeLetters[errorType]}${errorCode}`;
   const serverCode = serverCodeOf(errorType, serverError);
   return serverCode ? `${code} ${translate(UI_TEXT_KEYS.ERROR_CODE_SEPARATOR)} ${serverCode}` : code;
 }
+
+/** The code line under an error message, as "Error Code: A014 - 1107". */
+export const formattingErrorCodeByType = (error: ShownError): string =>
+  `${translate(UI_TEXT_KEYS.ERR_CODE)} ${errorCodeWithServerCode(error)}`;

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { ModalConsent } from 'src/components/consents/ModalConsent';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { useReachability } from 'src/platform/reachability';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { ErrorCodeType, errorCodeWithServerCode, type FailedRequest } from 'src/services/errors/formattingErrorCode';
+import { RequestStatus } from 'src/store/core/types';
+import { resetErrorStateSetConsents, updateUserConsents } from 'src/store/user/actions';
+import { selectChangeConsentsStatus, selectUserGetConsents } from 'src/store/user/selectors';
+import { ConsentAction, type ConsentAnswer, type UserConsent } from 'src/store/user/types';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_PRIVACY_SET } from 'src/tracking/events/eventNames';
+
+interface ConsentsScreenProps {
+  /** May be called more than once. */
+  onConsentsFinishAction?: () => void;
+}
+
+const { AC01 } = APPLICATION_ERRORS;
+
+/** Asks for the consents that the back end wants answered, one by one, and sends the answers together. */
+export function ConsentsScreen({ onConsentsFinishAction }: ConsentsScreenProps) {
+  const dispatch = useDispatch();
+  const track = useTracking();
+  const { isConnected } = useReachability();
+  const pageStyle = usePageStyleFromTitle();
+  const consents = useSelector(selectUserGetConsents);
+  const { status, error } = useSelector(selectChangeConsentsStatus);
+  const [answers, setAnswers] = useState<ConsentAnswer[]>([]);
+  const [shouldReport, setShouldReport] = useState(true);
+
+  const pending = useMemo(() => consents?.filter(({ requestAnswer }) => requestAnswer === true) ?? [], [consents]);
+  const isFinished = pending.length === 0 || status === RequestStatus.SUCCESS;
+
+  const finish = useEffectEvent(() => onConsentsFinishAction?.());
+  useEffect(() => {
+    if (isFinished) finish();
+  }, [isFinished]);
+
+  const answer = ({ id, summary }: UserConsent, isAccepted: boolean) => {
+    const allAnswers = [...answers, { id, value: isAccepted ? ConsentAction.ACCEPT : ConsentAction.DECLINE }];
+    setAnswers(allAnswers);
+    if (allAnswers.length === pending.length) dispatch(updateUserConsents(allAnswers));
+    track(SWRVE_PRIVACY_SET, { preference_name: summary, status: isAccepted ? 'True' : 'False' });
+  };
+
+  if (status === RequestStatus.FAILURE) {
+    return (
+      <DialogView
+        title={AC01.messageExtra1}
+        description={AC01.messageExtra2}
+        errorCode={errorCodeWithServerCode({
+          errorType: ErrorCodeType.APPLICATION,
+          errorCode: '014',
+          serverError: error as FailedRequest,
+        })}
+        errorToReport={AC01}
+        showTappableErrorURL
+        actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+        actionButtonOnPress={() => {
+          // The start goes on without: the back end asks again another time.
+          dispatch(resetErrorStateSetConsents());
+          onConsentsFinishAction?.();
+        }}
+      />
+    );
+  }
+  const asked = pending[answers.length];
+  if (isFinished || !asked) return null;
+  if (isConnected === false) {
+    return <NoInternetConnectionDialog shouldReport={shouldReport} setShouldReport={setShouldReport} />;
+  }
+  return (
+    <ModalConsent
+      key={asked.id}
+      title={asked.summary ?? ''}
+      description={asked.consentText ?? ''}
+      pageStyle={pageStyle}
+      actionButtonOnPress={() => answer(asked, true)}
+      cancelButtonOnPress={() => answer(asked, false)}
+    />
+  );
+}

@@ -1,0 +1,134 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { LOGIN_TEXT_KEYS } from 'src/components/textKeys/loginTextKeys';
+import { whiteTransparent } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
+import type { LayoutConfig } from 'src/config/types';
+import { openUrl } from 'src/platform/linking';
+import { isIos } from 'src/platform/os';
+import { PAGES } from 'src/services/locale/localeConstants';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectFeatureControlConfig, selectLayoutConfig } from 'src/store/config/selectors';
+import { warn } from 'src/store/core/logger';
+import { loginAsGuest, loginWithCredentials } from 'src/store/user/actions';
+import { selectLoginError } from 'src/store/user/selectors';
+import { CredentialInput } from './login/CredentialInput';
+import { validateEmail, validatePassword } from './login/validateCredentials';
+import type { StartUpScreenProps } from './startUpNavigation';
+
+/** A picture that a layout may bring; the converted configuration has none. */
+interface LoginLayout extends LayoutConfig {
+  login_background?: string;
+}
+
+const textFieldProps = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const;
+
+const openPage = (address: string) => void openUrl(address).catch((error) => warn('LoginScreen', error));
+
+export function LoginScreen({ navigation }: StartUpScreenProps) {
+  const dispatch = useDispatch();
+  const layout: LoginLayout = useSelector(selectLayoutConfig);
+  const hasGuestMode = !!useSelector(selectFeatureControlConfig).guest_mode;
+  const loginError = useSelector(selectLoginError);
+  const [email, setEmail] = useState('');
+  const [emailError, setEmailError] = useState('');
+  const [password, setPassword] = useState('');
+  const [passwordError, setPasswordError] = useState('');
+  const [isFailureShown, setIsFailureShown] = useState(false);
+
+  useEffect(() => {
+    if (loginError) setIsFailureShown(true);
+  }, [loginError]);
+
+  const loginPressed = (asGuest = false) => {
+    if (asGuest) {
+      dispatch(loginAsGuest());
+      navigation.replace(SCREEN.ROOT);
+      return;
+    }
+    const errors = [validateEmail(email), validatePassword(password)] as const;
+    setEmailError(errors[0]);
+    setPasswordError(errors[1]);
+    if (errors.some(Boolean)) return;
+    const onSuccess = () => navigation.replace(SCREEN.PERSONALIZE_SCREEN, {});
+    dispatch(loginWithCredentials(email, password, { onSuccess }));
+  };
+
+  return (
+    <KeyboardAvoidingView
+      behavior={isIos() ? 'padding' : 'height'}
+      style={[commonStyles.flex, { backgroundColor: layout.background }]}
+    >
+      {!!layout.login_background && (
+        <Image source={{ uri: layout.login_background }} contentFit="cover" style={StyleSheet.absoluteFill} />
+      )}
+      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Image source={layout.logo ? { uri: layout.logo } : null} contentFit="contain" style={styles.logo} />
+        <CredentialInput
+          {...textFieldProps}
+          keyboardType="email-address"
+          placeholder={LOGIN_TEXT_KEYS.EMAIL}
+          text={email}
+          onChangeText={setEmail}
+          onEndEditing={() => setEmailError(validateEmail(email))}
+          errorText={emailError}
+          errorColor={layout.error_color}
+        />
+        <CredentialInput
+          {...textFieldProps}
+          secureTextEntry
+          placeholder={LOGIN_TEXT_KEYS.PASSWORD}
+          text={password}
+          onChangeText={setPassword}
+          onEndEditing={() => setPasswordError(validatePassword(password))}
+          errorText={passwordError}
+          errorColor={layout.error_color}
+        />
+        <LocalizedText
+          role="link"
+          numberOfLines={2}
+          textKey={LOGIN_TEXT_KEYS.FORGOT_TXT}
+          onPress={() => openPage(PAGES.FORGOT_PASSWORD)}
+          style={styles.forgotPassword}
+        />
+        <View style={styles.buttons}>
+          <ActionButton title={LOGIN_TEXT_KEYS.LOGIN} onPress={() => loginPressed()} primaryButton />
+          <ActionButton title={LOGIN_TEXT_KEYS.SIGN_UP} onPress={() => openPage(PAGES.SIGN_UP)} />
+          {hasGuestMode && (
+            <ActionButton title={LOGIN_TEXT_KEYS.SCREEN_LOGIN_GUEST_MODE_BUTTON} onPress={() => loginPressed(true)} />
+          )}
+        </View>
+      </ScrollView>
+      {isFailureShown && (
+        <DialogView
+          title={LOGIN_TEXT_KEYS.SCREEN_LOGIN_FAILED_HEADER}
+          description={LOGIN_TEXT_KEYS.LOGIN_ERROR_TEXT}
+          showTappableErrorURL
+          actionButtonTitle={LOGIN_TEXT_KEYS.SCREEN_LOGIN_FAILED_TRY_AGAIN_BUTTON}
+          actionButtonOnPress={() => setIsFailureShown(false)}
+        />
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: heightPercentageToDP(24) },
+  logo: { width: widthPercentageToDP(170, 240), height: heightPercentageToDP(60), marginBottom: 24 },
+  forgotPassword: {
+    maxWidth: widthPercentageToDP(328, 328),
+    marginVertical: 16,
+    fontFamily: Fonts.main.regular,
+    fontSize: 14,
+    color: whiteTransparent(0.7),
+    textDecorationLine: 'underline',
+  },
+  buttons: { marginTop: 12 },
+});

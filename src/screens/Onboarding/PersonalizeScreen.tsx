@@ -1,0 +1,112 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
+import { selectDefaultPageStyle } from 'src/store/config/selectors';
+import { selectUserProfile } from 'src/store/user/selectors';
+import { BootstrapDialog } from './bootstrap/BootstrapDialog';
+import { useBootstrap } from './bootstrap/useBootstrap';
+import { useWidevineLevel } from './bootstrap/useWidevineLevel';
+import { ConsentsScreen } from './ConsentsScreen';
+
+export interface PersonalizeScreenParams {
+  isGuest?: boolean;
+  shouldIgnoreConsents?: boolean;
+  /** What the user reads while waiting; a text key. */
+  loadingTextKey?: string;
+  /** Set by the sign-on screens; the start-up is the same with and without. */
+  shouldRedirect?: boolean;
+}
+
+interface PersonalizeScreenProps {
+  route: { params?: PersonalizeScreenParams };
+}
+
+const testIds = APPIUM_KEYS.LOADING;
+
+/** Every start passes here on its way to the tabs or to the profile selection. */
+export const PersonalizeScreen = withErrorBoundary(function PersonalizeScreen({ route }: PersonalizeScreenProps) {
+  const {
+    isGuest = false,
+    shouldIgnoreConsents = false,
+    loadingTextKey = SHARED_TEXT_KEYS.FTI_WELCOME_SCREEN_LOADING,
+  } = route.params ?? {};
+  const { state, send } = useBootstrap({ isGuest, shouldIgnoreConsents });
+  const { backgroundColor } = useSelector(selectDefaultPageStyle);
+  useWidevineLevel();
+
+  if (state.step === 'profiles' && !state.areConsentsAnswered) {
+    return (
+      <View style={[commonStyles.flex, { backgroundColor }]}>
+        <ConsentsScreen onConsentsFinishAction={() => send({ type: 'consentsAnswered' })} />
+      </View>
+    );
+  }
+  return (
+    <View style={[commonStyles.flex, { backgroundColor }]}>
+      {isGuest ? (
+        <View style={[commonStyles.flex, commonStyles.centerItems]}>
+          <LoadingCircle testID={testIds.SPINNER} />
+        </View>
+      ) : (
+        <LoadingView textKey={loadingTextKey} />
+      )}
+      <BootstrapDialog state={state} send={send} />
+    </View>
+  );
+});
+
+function LoadingView({ textKey }: { textKey: string }) {
+  const { backgroundImage, logo, bodyColor } = useSelector(selectDefaultPageStyle);
+  const profile = useSelector(selectUserProfile);
+  return (
+    <>
+      {!!backgroundImage && (
+        <Image source={{ uri: backgroundImage }} contentFit="cover" style={StyleSheet.absoluteFill} />
+      )}
+      <SafeAreaView style={[commonStyles.flex, commonStyles.centerItems]}>
+        <Image
+          source={logo ? { uri: logo } : null}
+          contentFit="contain"
+          testID={testIds.LOGO}
+          accessibilityLabel={testIds.LOGO}
+          style={styles.logo}
+        />
+        {!!profile?.avatar_url && <Image source={{ uri: profile.avatar_url }} style={styles.avatar} />}
+        {profile && <LocalizedText textKey={profile.name ?? ''} style={[styles.name, { color: bodyColor }]} />}
+        <View style={styles.progress}>
+          <LoadingCircle testID={testIds.SPINNER} />
+          <LocalizedText
+            textKey={textKey}
+            testID={testIds.TEXT}
+            accessibilityLabel={testIds.TEXT}
+            style={[styles.text, { color: bodyColor }]}
+          />
+        </View>
+      </SafeAreaView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { width: widthPercentageToDP(170, 240), height: heightPercentageToDP(60) },
+  avatar: { width: 96, height: 96, borderRadius: 48, marginTop: 24 },
+  name: { marginTop: 12, fontFamily: Fonts.main.bold, fontSize: 20 },
+  progress: {
+    position: 'absolute',
+    left: widthPercentageToDP(16),
+    right: widthPercentageToDP(16),
+    bottom: heightPercentageToDP(64),
+    alignItems: 'center',
+    gap: 16,
+  },
+  text: { fontFamily: Fonts.main.regular, fontSize: 16, textAlign: 'center' },
+});

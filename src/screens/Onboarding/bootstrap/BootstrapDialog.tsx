@@ -1,0 +1,93 @@
+import { useSelector } from 'react-redux';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { isApiError } from 'src/services/http/ApiError';
+import { selectIfConfigRequestFailure } from 'src/store/config/selectors';
+import type { BootstrapEvent, BootstrapState } from './types';
+
+interface BootstrapDialogProps {
+  state: BootstrapState;
+  send: (event: BootstrapEvent) => void;
+}
+
+const { AF01, AF05, AF06, AG99 } = APPLICATION_ERRORS;
+
+/** Explains a failed start-up and leads out of it. */
+export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
+  const hasAppWideDialog = useSelector(selectIfConfigRequestFailure);
+  const { failure } = state;
+  switch (failure?.kind) {
+    case 'activation': {
+      const isGone = isApiError(failure.error) && failure.error.response?.status === 404;
+      const record = isGone ? AF06 : AF05;
+      const restart = () => send({ type: 'restart' });
+      return (
+        <DialogView
+          title={record.messageExtra1}
+          description={record.messageExtra2}
+          errorCode={record.messageErrorCode}
+          errorToReport={record}
+          actionButtonTitle={PROFILE_TEXT_KEYS.USE_DEFAULT_BUTTON}
+          actionButtonOnPress={() => send({ type: 'continueWithoutProfile' })}
+          cancelButtonTitle={PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON}
+          cancelButtonOnPress={restart}
+          cancelButtonBordered
+        />
+      );
+    }
+    case 'profiles':
+      return (
+        <DialogView
+          title={AF01.messageExtra1}
+          description={AF01.messageExtra2}
+          errorCode={AF01.messageErrorCode}
+          errorToReport={AF01}
+          actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+          actionButtonOnPress={() => send({ type: 'continueWithoutProfile' })}
+        />
+      );
+    case 'signIn': {
+      const returnToWelcome = () => send({ type: 'returnToWelcome' });
+      return (
+        <DialogView
+          title={failure.record.messageExtra1}
+          description={failure.record.messageExtra2}
+          errorCode={failure.record.message}
+          showTappableErrorURL
+          actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+          actionButtonOnPress={returnToWelcome}
+          cancelButtonOnPress={returnToWelcome}
+        />
+      );
+    }
+    case 'startupData':
+      // Without a connection another dialog stands here, and the data is asked for again when it is back.
+      if (state.isOnline === false) return null;
+      return (
+        <DialogView
+          title={AG99.messageExtra1}
+          description={AG99.messageExtra2}
+          showTappableErrorURL
+          actionButtonTitle={SHARED_TEXT_KEYS.ALERT_LOGIN_FAILED.ERR_PROVISIONING_FAIL_BUTTON_RETRY}
+          actionButtonOnPress={() => send({ type: 'retryStartupData' })}
+        />
+      );
+    case 'config':
+      // An account without segments fails without a trace in the store, so that nothing else tells the user.
+      if (hasAppWideDialog) return null;
+      return (
+        <DialogView
+          title={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER}
+          description={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER}
+          showTappableErrorURL
+          actionButtonTitle={SHARED_TEXT_KEYS.BUTTON_RETRY}
+          actionButtonOnPress={() => send({ type: 'restart' })}
+        />
+      );
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,27 @@
+import { selectUserConsentsUrl } from 'src/store/config/routeSelectors';
+import { selectInitializedProfile, selectProfiles, selectRememberProfileId } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
+import {
+  selectIfLogoutRequestPending,
+  selectIfRefreshTokenRequestPending,
+  selectSSOAuthData,
+  selectUserData,
+  selectUserGetConsentsStatus,
+} from 'src/store/user/selectors';
+import type { BootstrapFacts } from './types';
+
+export function readBootstrapFacts(state: StoreState, nowMs: number): BootstrapFacts {
+  const session = selectUserData(state);
+  return {
+    session: session?.accessToken ? session : null,
+    isSessionExpired: !!session?.expirationTime && new Date(session.expirationTime).getTime() < nowMs,
+    hasSignOnCode: !!selectSSOAuthData(state)?.code,
+    isLoggingOut: selectIfLogoutRequestPending(state),
+    isRefreshing: selectIfRefreshTokenRequestPending(state),
+    hasConsentsAddress: !!selectUserConsentsUrl(state),
+    consentsStatus: selectUserGetConsentsStatus(state),
+    profiles: selectProfiles(state),
+    areProfilesInitialized: selectInitializedProfile(state),
+    rememberedProfileId: selectRememberProfileId(state),
+  };
+}

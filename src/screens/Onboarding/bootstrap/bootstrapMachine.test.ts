@@ -1,0 +1,265 @@
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { RequestStatus } from 'src/store/core/types';
+import { bootstrap, startOfBootstrap } from './bootstrapMachine';
+import type { BootstrapCommand, BootstrapEvent, BootstrapFacts, BootstrapOptions } from './types';
+
+const session = { name: 'session' };
+const renewed = { name: 'renewed session' };
+const eva = { id: 'eva', name: 'Eva' };
+const kim = { id: 'kim', name: 'Kim' };
+
+const signedIn: BootstrapFacts = {
+  session,
+  isSessionExpired: false,
+  hasSignOnCode: false,
+  isLoggingOut: false,
+  isRefreshing: false,
+  hasConsentsAddress: true,
+  consentsStatus: RequestStatus.IDLE,
+  profiles: [eva],
+  areProfilesInitialized: true,
+};
+const signedOut: Partial<BootstrapFacts> = { session: null };
+
+type Step = BootstrapEvent | BootstrapEvent['type'] | Partial<BootstrapFacts>;
+
+const online: BootstrapEvent = { type: 'connectionChanged', isOnline: true };
+const offline: BootstrapEvent = { type: 'connectionChanged', isOnline: false };
+const consentsLoaded = { consentsStatus: RequestStatus.SUCCESS };
+const signInFailed: BootstrapEvent = { type: 'signInFailed', record: APPLICATION_ERRORS.AA01 };
+const refused: BootstrapEvent = { type: 'activationRefused', error: new Error('refused') };
+
+/** Everything up to the choice of a profile. */
+const untilChoice: Step[] = [online, consentsLoaded, 'profilesLoaded', 'consentsAnswered'];
+const untilStartupData: Step[] = [...untilChoice, 'profileActivated'];
+const guest = { isGuest: true };
+
+interface Run {
+  options?: Partial<BootstrapOptions>;
+  facts?: Partial<BootstrapFacts>;
+  steps: Step[];
+}
+
+function play({ options, facts: firstFacts, steps }: Run) {
+  let facts = { ...signedIn, ...firstFacts };
+  let state = startOfBootstrap({ isGuest: false, shouldIgnoreConsents: false, ...options }, facts);
+  const commandsByStep = steps.map((step) => {
+    let event: BootstrapEvent;
+    if (typeof step === 'string') event = { type: step } as BootstrapEvent;
+    else if ('type' in step) event = step;
+    else {
+      facts = { ...facts, ...step };
+      event = { type: 'factsChanged', facts };
+    }
+    const transition = bootstrap(state, event);
+    state = transition.state;
+    return transition.commands;
+  });
+  return { state, commands: commandsByStep.flat().map(told), lastCommands: (commandsByStep.at(-1) ?? []).map(told) };
+}
+
+/** A command in few words, with what it depends on. */
+function told(command: BootstrapCommand): string {
+  switch (command.do) {
+    case 'activateProfile':
+      return `activate ${command.profile.id} by ${command.activationType}`;
+    case 'openApp':
+      return command.isProfileChosen ? 'open tabs' : 'open profile selection';
+    case 'loadConsents':
+      return command.silently ? 'loadConsents silently' : 'loadConsents';
+    case 'loadConfig':
+      return command.isGuest ? 'load guest config' : 'loadConfig';
+    default:
+      return command.do;
+  }
+}
+
+const untilProfiles = ['loadConsents', 'loadProfiles'];
+
+describe('a start without trouble', () => {
+  test.each<[string, Run, string[]]>([
+    [
+      'the only profile',
+      { steps: [...untilStartupData, 'startupDataLoaded'] },
+      [...untilProfiles, 'activate eva by auto_default', 'loadStartupData', 'open tabs'],
+    ],
+    [
+      'the remembered one of several profiles',
+      {
+        facts: { profiles: [eva, kim], rememberedProfileId: 'kim' },
+        steps: [...untilStartupData, 'startupDataLoaded'],
+      },
+      [...untilProfiles, 'activate kim by auto_remember', 'loadStartupData', 'open tabs'],
+    ],
+    [
+      'several profiles, the remembered one gone',
+      {
+        facts: { profiles: [eva, kim], rememberedProfileId: 'old' },
+        steps: [...untilChoice, 'configLoaded', 'startupDataLoaded'],
+      },
+      [...untilProfiles, 'loadConfig', 'loadStartupData', 'forgetRememberedProfile', 'open profile selection'],
+    ],
+    [
+      'an account that was never set up',
+      { facts: { areProfilesInitialized: false }, steps: [...untilChoice, 'configLoaded'] },
+      [...untilProfiles, 'loadConfig', 'open profile selection'],
+    ],
+    [
+      'a sign-on code',
+      {
+        facts: { ...signedOut, hasSignOnCode: true },
+        steps: [online, { session }, 'signedIn', ...untilChoice.slice(1)],
+      },
+      ['signInWithCode', ...untilProfiles, 'activate eva by auto_default'],
+    ],
+    [
+      'a guest, whatever an unfinished sign-on left behind',
+      {
+        options: guest,
+        facts: { ...signedOut, hasSignOnCode: true },
+        steps: [online, 'configLoaded', 'guestSignedIn', 'startupDataLoaded'],
+      },
+      ['load guest config', 'signInAsGuest', 'loadStartupData', 'open tabs'],
+    ],
+    ['a known user', { options: { shouldIgnoreConsents: true }, steps: [online] }, ['loadConsents silently']],
+    ['nobody', { facts: signedOut, steps: [online] }, ['openWelcome']],
+    ['a user who is signing out', { facts: { isLoggingOut: true }, steps: [online] }, ['logOut', 'openWelcome']],
+  ])('%s', (_, run, commands) => expect(play(run).commands).toEqual(commands));
+
+  test('consents and profiles may be ready in any order, and unreadable consents hold nobody up', () => {
+    const steps: Step[] = [online, { consentsStatus: RequestStatus.FAILURE }, 'consentsAnswered', 'profilesLoaded'];
+    expect(play({ steps }).lastCommands).toEqual(['activate eva by auto_default']);
+    expect(play({ steps: untilChoice }).lastCommands).toEqual(['activate eva by auto_default']);
+  });
+});
+
+describe('an expired session', () => {
+  const expired = { isSessionExpired: true };
+  const renewal: Step[] = [online, { isRefreshing: true }];
+
+  test.each<[string, Step[], string[]]>([
+    [
+      'is renewed before anything is asked with it',
+      [...renewal, { session: renewed }, { isRefreshing: false }],
+      ['renewSession', 'loadConsents'],
+    ],
+    ['goes on only with a new one', [...renewal, { isRefreshing: false }], ['renewSession']],
+    [
+      'goes on when a later renewal brings one',
+      [...renewal, { isRefreshing: false }, { isRefreshing: true }, { isRefreshing: false, session: renewed }],
+      ['renewSession', 'loadConsents'],
+    ],
+    ['waits for the connection', [offline, online], ['renewSession']],
+    [
+      'is renewed anew when the connection was lost over it',
+      [...renewal, offline, { isRefreshing: false }, online],
+      ['renewSession', 'renewSession'],
+    ],
+    [
+      'leads to the welcome screen when it ends',
+      [...renewal, { isRefreshing: false }, { session: null }],
+      ['renewSession', 'openWelcome'],
+    ],
+  ])('%s', (_, steps, commands) => expect(play({ facts: expired, steps }).commands).toEqual(commands));
+
+  test('a renewal that is under way already is joined', () => {
+    const steps: Step[] = [online, { isRefreshing: false, isSessionExpired: false, session: renewed }];
+    expect(play({ facts: { ...expired, isRefreshing: true }, steps }).commands).toEqual(['loadConsents']);
+  });
+});
+
+describe('a lost connection', () => {
+  test.each<[string, Run, string[]]>([
+    [
+      'repeats a guest start from its beginning',
+      { options: guest, steps: [online, offline, online] },
+      ['load guest config'],
+    ],
+    [
+      'repeats the sign-in with the code',
+      { facts: { ...signedOut, hasSignOnCode: true }, steps: [online, offline, online] },
+      ['signInWithCode'],
+    ],
+    [
+      'does not spend the code twice',
+      { facts: { ...signedOut, hasSignOnCode: true }, steps: [online, { session }, offline, online] },
+      [],
+    ],
+    [
+      'repeats the start-up data that failed meanwhile',
+      { steps: [...untilStartupData, offline, 'startupDataFailed', online] },
+      ['loadStartupData'],
+    ],
+    ['leaves start-up data alone that is still loading', { steps: [...untilStartupData, offline, online] }, []],
+    ['counts only when it is certain', { options: guest, steps: [online, { ...online, isOnline: null }, online] }, []],
+  ])('%s', (_, run, commands) => expect(play(run).lastCommands).toEqual(commands));
+
+  test('late answers of what was given up lead nowhere', () => {
+    const steps: Step[] = [online, 'configLoaded', 'guestSignedIn', offline, online, 'startupDataLoaded'];
+    expect(play({ options: guest, steps }).lastCommands).toEqual([]);
+  });
+});
+
+describe('each failure has a dialog that leads out of it', () => {
+  const withoutProfile = [
+    'removeActiveProfile',
+    'loadConfig',
+    'loadStartupData',
+    'forgetRememberedProfile',
+    'open tabs',
+  ];
+  const dataToTabs: Step[] = ['configLoaded', 'startupDataLoaded'];
+
+  test.each<[string, Run, Step[], string[]]>([
+    [
+      'signIn',
+      { facts: { ...signedOut, hasSignOnCode: true }, steps: [online, { hasSignOnCode: false }, signInFailed] },
+      ['returnToWelcome'],
+      ['openWelcome'],
+    ],
+    [
+      'profiles',
+      { steps: [online, consentsLoaded, 'profilesFailed', 'profilesLoaded', 'consentsAnswered'] },
+      ['continueWithoutProfile', ...dataToTabs],
+      withoutProfile,
+    ],
+    [
+      'profiles',
+      { facts: { profiles: undefined }, steps: untilChoice },
+      ['continueWithoutProfile', ...dataToTabs],
+      withoutProfile,
+    ],
+    [
+      'profiles',
+      { facts: { rememberedProfileId: 'eva' }, steps: [...untilChoice, 'profilesFailed'] },
+      ['continueWithoutProfile', ...dataToTabs],
+      withoutProfile,
+    ],
+    ['activation', { steps: [...untilChoice, refused] }, ['continueWithoutProfile', ...dataToTabs], withoutProfile],
+    ['activation', { steps: [...untilChoice, refused] }, ['restart'], ['restart']],
+    ['config', { options: guest, steps: [online, 'configFailed'] }, ['restart'], ['restart']],
+    [
+      'startupData',
+      { steps: [...untilStartupData, 'startupDataFailed'] },
+      ['retryStartupData', 'startupDataLoaded'],
+      ['loadStartupData', 'open tabs'],
+    ],
+    [
+      'startupData',
+      { facts: { profiles: [eva, kim] }, steps: [...untilChoice, 'configLoaded', 'startupDataFailed'] },
+      ['retryStartupData', 'startupDataLoaded'],
+      ['loadStartupData', 'forgetRememberedProfile', 'open profile selection'],
+    ],
+  ])('%s (%#)', (kind, run, wayOut, commands) => {
+    const failed = play(run);
+    expect(failed.state.failure?.kind).toBe(kind);
+    const left = play({ ...run, steps: [...run.steps, ...wayOut] });
+    expect(left.commands.slice(failed.commands.length)).toEqual(commands);
+    expect(left.state.step).toBe('left');
+  });
+});
+
+test('once it has led on, nothing calls it back', () => {
+  const steps: Step[] = [...untilStartupData, 'startupDataLoaded', offline, online, { session: null }, 'restart'];
+  expect(play({ steps }).commands.at(-1)).toBe('open tabs');
+});

@@ -1,0 +1,211 @@
+import { ACTIVATION_TYPE } from 'src/services/profiles/profileTypes';
+import { RequestStatus } from 'src/store/core/types';
+import type { Profile } from 'src/store/profiles/types';
+import type {
+  BootstrapCommand,
+  BootstrapEvent,
+  BootstrapFacts,
+  BootstrapOptions,
+  BootstrapState,
+  BootstrapStep,
+  HandOver,
+  Transition,
+} from './types';
+
+export const startOfBootstrap = (options: BootstrapOptions, facts: BootstrapFacts): BootstrapState => ({
+  options,
+  step: 'session',
+  facts,
+  isOnline: null,
+  wentOffline: false,
+  areConsentsAnswered: false,
+  areProfilesLoaded: false,
+  handOver: { isProfileChosen: false },
+});
+
+/** Takes an event in, then every step that the facts allow by now. */
+export function bootstrap(state: BootstrapState, event: BootstrapEvent): Transition {
+  const steps = STEPS_OF_EVENT[event.type];
+  const isExpected = state.step !== 'left' && (!steps || steps.includes(state.step));
+  if (!isExpected) return go(state, {});
+  const received = receive(state, event);
+  const advanced = advance(received.state);
+  return { state: advanced.state, commands: [...received.commands, ...advanced.commands] };
+}
+
+/** Outcomes count only in the step that waits for them: others are late ends of what was given up meanwhile. */
+const STEPS_OF_EVENT: { [Type in BootstrapEvent['type']]?: readonly BootstrapStep[] } = {
+  signedIn: ['signIn'],
+  signInFailed: ['signIn'],
+  profilesLoaded: ['profiles'],
+  profilesFailed: ['profiles', 'activation'],
+  profileActivated: ['activation'],
+  activationRefused: ['activation'],
+  configLoaded: ['config'],
+  configFailed: ['config'],
+  guestSignedIn: ['guestSignIn'],
+  startupDataLoaded: ['startupData'],
+  startupDataFailed: ['startupData'],
+  continueWithoutProfile: ['profiles', 'activation'],
+  retryStartupData: ['startupData'],
+};
+
+const go = (state: BootstrapState, changes: Partial<BootstrapState>, ...commands: BootstrapCommand[]): Transition => ({
+  state: { ...state, ...changes },
+  commands,
+});
+
+function receive(state: BootstrapState, event: BootstrapEvent): Transition {
+  switch (event.type) {
+    case 'factsChanged':
+      return go(state, { facts: event.facts });
+    case 'connectionChanged':
+      return changeConnection(state, event.isOnline);
+
+    case 'signedIn':
+      return loadConsents(state);
+    case 'signInFailed':
+      return go(state, { failure: { kind: 'signIn', record: event.record } });
+    case 'consentsAnswered':
+      return go(state, { areConsentsAnswered: true });
+    case 'profilesLoaded':
+      return go(state, { areProfilesLoaded: true });
+    case 'profilesFailed':
+      return go(state, { failure: { kind: 'profiles' } });
+    case 'profileActivated':
+      return loadStartupData(state);
+    case 'activationRefused':
+      return go(state, { failure: { kind: 'activation', error: event.error } });
+
+    case 'configLoaded':
+      if (state.options.isGuest) return go(state, { step: 'guestSignIn' }, { do: 'signInAsGuest' });
+      return state.handOver.skipsStartupData ? handOver(state) : loadStartupData(state);
+    case 'configFailed':
+      return go(state, { failure: { kind: 'config' } });
+    case 'guestSignedIn':
+      return loadStartupData(state);
+    case 'startupDataLoaded':
+      return handOver(state);
+    case 'startupDataFailed':
+      return go(state, { failure: { kind: 'startupData' } });
+
+    case 'continueWithoutProfile': {
+      const reload = loadConfig(state, { isProfileChosen: true, forgetsRememberedProfile: true });
+      return { ...reload, commands: [{ do: 'removeActiveProfile' }, ...reload.commands] };
+    }
+    case 'retryStartupData':
+      return loadStartupData(state);
+    case 'returnToWelcome':
+      return go(state, { step: 'left' }, { do: 'openWelcome' });
+    case 'restart':
+      return go(state, { step: 'left' }, { do: 'restart' });
+  }
+}
+
+function changeConnection(state: BootstrapState, isOnline: boolean | null): Transition {
+  if (isOnline === false) return go(state, { isOnline, wentOffline: true });
+  if (!isOnline || !state.wentOffline) return go(state, { isOnline });
+  const online = { ...state, isOnline, wentOffline: false };
+  if (state.options.isGuest) return startAsGuest(online);
+  // The code is good for one use: with a session it has had that.
+  if (state.step === 'signIn' && !state.facts.session && state.facts.hasSignOnCode) return signInWithCode(online);
+  if (state.step === 'renewal' && !state.facts.isRefreshing) return go(online, {}, { do: 'renewSession' });
+  return state.failure?.kind === 'startupData' ? loadStartupData(online) : go(online, {});
+}
+
+// What the facts lead to
+
+function advance(state: BootstrapState): Transition {
+  const next = nextStep(state);
+  if (!next) return go(state, {});
+  const rest = advance(next.state);
+  return { state: rest.state, commands: [...next.commands, ...rest.commands] };
+}
+
+/** Nothing as long as there is something to wait for. */
+function nextStep(state: BootstrapState): Transition | undefined {
+  const { step, facts, options } = state;
+  if (step === 'session') return openSession(state);
+  if (step === 'left' || step === 'signIn' || options.isGuest) return undefined;
+  // Signed out from elsewhere, as by the dialog about a session that cannot be renewed.
+  if (!facts.session) return go(state, { step: 'left' }, { do: 'openWelcome' });
+  if (state.failure || facts.isRefreshing) return undefined;
+
+  if (step === 'renewal' && facts.session !== state.expiredSession) return loadConsents(state);
+  if (step === 'consents' && areConsentsLoaded(facts)) return go(state, { step: 'profiles' }, { do: 'loadProfiles' });
+  if (step === 'profiles' && state.areProfilesLoaded && state.areConsentsAnswered) return chooseProfile(state);
+  return undefined;
+}
+
+const areConsentsLoaded = ({ consentsStatus }: BootstrapFacts) =>
+  consentsStatus === RequestStatus.SUCCESS || consentsStatus === RequestStatus.FAILURE;
+
+function openSession(state: BootstrapState): Transition | undefined {
+  const { facts, options } = state;
+  if (facts.isLoggingOut) return go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' });
+  // A code that an unfinished sign-on has left behind is not for someone who asks to come in as a guest.
+  if (options.isGuest) return startAsGuest(state);
+  if (!facts.session) {
+    return facts.hasSignOnCode ? signInWithCode(state) : go(state, { step: 'left' }, { do: 'openWelcome' });
+  }
+  if (facts.isRefreshing) return undefined;
+  if (!facts.isSessionExpired) return loadConsents(state);
+  // A renewal that fails for want of a connection would sign the user out.
+  if (state.isOnline === false) return undefined;
+  return go(state, { step: 'renewal', expiredSession: facts.session }, { do: 'renewSession' });
+}
+
+function chooseProfile(state: BootstrapState): Transition {
+  const { profiles, rememberedProfileId, areProfilesInitialized } = state.facts;
+  if (!profiles) return go(state, { failure: { kind: 'profiles' } });
+  const remembered = profiles.find(({ id }) => id === rememberedProfileId);
+  if (remembered) return activate(state, remembered, ACTIVATION_TYPE.AUTO_REMEMBER);
+  const only = profiles.length === 1 ? profiles[0] : undefined;
+  if (only && areProfilesInitialized) return activate(state, only, ACTIVATION_TYPE.AUTO_DEFAULT);
+  return loadConfig(
+    state,
+    only
+      ? { isProfileChosen: false, skipsStartupData: true }
+      : { isProfileChosen: false, forgetsRememberedProfile: true },
+  );
+}
+
+// The steps
+
+const startAsGuest = (state: BootstrapState) => loadConfig(state, { isProfileChosen: true });
+
+const signInWithCode = (state: BootstrapState) =>
+  go(state, { step: 'signIn', failure: undefined }, { do: 'signInWithCode' });
+
+function loadConsents(state: BootstrapState): Transition {
+  const { consentsStatus, hasConsentsAddress } = state.facts;
+  const silently = !hasConsentsAddress || state.options.shouldIgnoreConsents;
+  return consentsStatus === RequestStatus.IDLE
+    ? go(state, { step: 'consents' }, { do: 'loadConsents', silently })
+    : go(state, { step: 'consents' });
+}
+
+const activate = (state: BootstrapState, profile: Profile, activationType: ACTIVATION_TYPE) =>
+  go(
+    state,
+    { step: 'activation', handOver: { isProfileChosen: true } },
+    { do: 'activateProfile', profile, activationType },
+  );
+
+const loadConfig = (state: BootstrapState, next: HandOver) =>
+  go(
+    state,
+    { step: 'config', handOver: next, failure: undefined },
+    { do: 'loadConfig', isGuest: state.options.isGuest },
+  );
+
+const loadStartupData = (state: BootstrapState) =>
+  go(state, { step: 'startupData', failure: undefined }, { do: 'loadStartupData' });
+
+function handOver(state: BootstrapState): Transition {
+  const { isProfileChosen, forgetsRememberedProfile } = state.handOver;
+  const openApp: BootstrapCommand = { do: 'openApp', isProfileChosen };
+  return forgetsRememberedProfile
+    ? go(state, { step: 'left' }, { do: 'forgetRememberedProfile' }, openApp)
+    : go(state, { step: 'left' }, openApp);
+}

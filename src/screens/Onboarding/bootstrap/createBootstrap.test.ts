@@ -1,0 +1,78 @@
+import { navigationRef } from 'src/services/navigation/navigation';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { type Reply, startStore } from 'src/store/testing/startStore';
+import { createBootstrap } from './createBootstrap';
+import { createCommandPerformer } from './performBootstrapCommand';
+
+const routes = {
+  Monitoring: { user_consents: '/consents' },
+  User: { user_profiles: '/profiles', activate_profile: '/profiles/{profileId}/active' },
+  Tv: { tv_channel_index: '/channels' },
+  Vod: { bookmark: '/bookmarks' },
+};
+const eva = { id: 'eva', name: 'Eva', default: true };
+
+function startUp(answers: Record<string, Reply> = {}) {
+  const replies: Record<string, Reply> = {
+    '/consents': { body: { consents: [] } },
+    '/profiles': { body: { profiles: [eva], initialized: true } },
+    '/profiles/eva/active': { body: {} },
+    '/bookmarks': { body: { items: [] } },
+    '/channels': { body: { channels: [] } },
+    ...answers,
+  };
+  const backEnd = startStore(
+    routes,
+    Object.fromEntries(Object.entries(replies).map(([path, reply]) => [path, () => reply])),
+  );
+  const handleInitialDeeplink = jest.fn();
+  const bootstrap = createBootstrap({
+    store: backEnd.store,
+    options: { isGuest: false, shouldIgnoreConsents: true },
+    perform: createCommandPerformer({
+      store: backEnd.store,
+      track: () => {},
+      getErrorAttributes: () => ({}),
+      handleInitialDeeplink,
+    }),
+  });
+  const stop = bootstrap.start(true);
+  bootstrap.send({ type: 'consentsAnswered' });
+  return { ...backEnd, bootstrap, handleInitialDeeplink, stop };
+}
+
+async function until(isSo: () => boolean) {
+  for (let turn = 0; turn < 600 && !isSo(); turn++) await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(isSo()).toBe(true);
+}
+
+beforeEach(() => jest.spyOn(navigationRef, 'isReady').mockReturnValue(false));
+
+test('a known user is led to the tabs with the profile active and the channels loaded', async () => {
+  const { handleInitialDeeplink, state, requestsTo } = startUp();
+  await until(() => handleInitialDeeplink.mock.calls.length > 0);
+  expect(handleInitialDeeplink).toHaveBeenCalledWith(true);
+  expect(selectActiveProfile(state())?.id).toBe('eva');
+  expect(requestsTo('/channels')).toHaveLength(1);
+  expect(requestsTo('/profiles')).toHaveLength(1);
+});
+
+test.each([
+  ['/profiles', 'profiles'],
+  ['/profiles/eva/active', 'activation'],
+  ['/channels', 'startupData'],
+])('a back end that refuses %s is reported, and the start waits for the user', async (path, failure) => {
+  const { bootstrap, handleInitialDeeplink } = startUp({ [path]: { status: 500 } });
+  await until(() => !!bootstrap.getState().failure);
+  expect(bootstrap.getState().failure?.kind).toBe(failure);
+  expect(handleInitialDeeplink).not.toHaveBeenCalled();
+});
+
+test('a start-up whose screen is gone leads nowhere', async () => {
+  const { handleInitialDeeplink, requestsTo, stop } = startUp();
+  stop();
+  await until(() => requestsTo('/consents').length > 0);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(requestsTo('/profiles')).toHaveLength(0);
+  expect(handleInitialDeeplink).not.toHaveBeenCalled();
+});

@@ -1,0 +1,117 @@
+import type { DataSource } from 'src/config/types';
+import { loadBookmarks } from 'src/services/data-manager/get-set-bookmark-data/loadBookmarks';
+import { translate } from 'src/services/locale/translationSetup';
+import { redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { createProfileOperations } from 'src/services/profiles/profileOperations';
+import { getConfig } from 'src/store/config/actions';
+import { selectActivateProfileURL } from 'src/store/config/routeSelectors';
+import type { ClientStore } from 'src/store/core/store';
+import { removeActiveProfile, toggleRememberMe } from 'src/store/profiles/actions';
+import { getChannelsStripe } from 'src/store/stripe/actions';
+import {
+  getUserConsents,
+  handleRefreshToken,
+  loginAsGuest,
+  loginWithSSO,
+  logout,
+  updateSwrveUserProperties,
+} from 'src/store/user/actions';
+import type { Track } from 'src/tracking/events/types';
+import { getNewRelicError, type RequestFailure } from 'src/tracking/monitoring/getNewRelicError';
+import type { MonitoringAttributes } from 'src/tracking/monitoring/NewRelicError';
+import { recordError } from 'src/tracking/monitoring/recordError';
+import type { BootstrapCommand, BootstrapEvent } from './types';
+
+interface Surroundings {
+  store: ClientStore;
+  track: Track;
+  getErrorAttributes: () => MonitoringAttributes;
+  handleInitialDeeplink: (isProfileChosen: boolean) => unknown;
+}
+
+type Send = (event: BootstrapEvent) => void;
+
+const CHANNELS: DataSource = { Service: 'Tv', request: { method: 'tv_channel_index' }, params: {} };
+
+/** Carries out what the machine decides, and tells it how that ends. */
+export function createCommandPerformer({ store, track, ...surroundings }: Surroundings) {
+  const { dispatch, getState } = store;
+
+  const recordFailure = (error: unknown, isTokenRefresh?: boolean) => {
+    const record = getNewRelicError(error as RequestFailure, translate, isTokenRefresh);
+    const { message, messageExtra1, messageExtra2, messageErrorCode } = record;
+    recordError(message, messageExtra1, messageExtra2, messageErrorCode, surroundings.getErrorAttributes());
+    return record;
+  };
+
+  const profileOperations = (send: Send) =>
+    createProfileOperations({
+      store,
+      track,
+      report: ({ error, errorActivateProfile }) => {
+        if (error) send({ type: 'profilesFailed' });
+        if (errorActivateProfile) send({ type: 'activationRefused', error: errorActivateProfile });
+      },
+    });
+
+  return (command: BootstrapCommand, send: Send) => {
+    switch (command.do) {
+      case 'logOut':
+        return void dispatch(logout());
+      case 'renewSession': {
+        const onFailure = (error: unknown) => void recordFailure(error, true);
+        return void dispatch(handleRefreshToken(false, { onFailure }, true));
+      }
+      case 'signInWithCode':
+        return void dispatch(
+          loginWithSSO({
+            onSuccess: () => send({ type: 'signedIn' }),
+            onFailure: (error) => send({ type: 'signInFailed', record: recordFailure(error) }),
+          }),
+        );
+      case 'signInAsGuest':
+        return void dispatch(loginAsGuest({ onSuccess: () => send({ type: 'guestSignedIn' }) }));
+      case 'loadConsents':
+        return void dispatch(getUserConsents({ silently: command.silently }));
+      case 'loadProfiles':
+        return void profileOperations(send)
+          .getProfiles()
+          .then(() => send({ type: 'profilesLoaded' }));
+      case 'activateProfile': {
+        if (!selectActivateProfileURL(getState())) {
+          return send({ type: 'activationRefused', error: new Error('No address is known to activate a profile at.') });
+        }
+        const onSuccess = () => send({ type: 'profileActivated' });
+        const { profile, activationType } = command;
+        return void profileOperations(send).activateProfile(profile, activationType, true, onSuccess, false);
+      }
+      case 'removeActiveProfile':
+        return void dispatch(removeActiveProfile());
+      case 'forgetRememberedProfile':
+        return void dispatch(toggleRememberMe(false));
+      case 'loadConfig':
+        return void dispatch(
+          getConfig(
+            { isGuest: command.isGuest, applyNewConditions: false },
+            { onSuccess: () => send({ type: 'configLoaded' }), onFailure: () => send({ type: 'configFailed' }) },
+          ),
+        );
+      case 'loadStartupData':
+        dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
+        void loadBookmarks();
+        return void dispatch(
+          getChannelsStripe(CHANNELS, {
+            onSuccess: () => send({ type: 'startupDataLoaded' }),
+            onFailure: () => send({ type: 'startupDataFailed' }),
+          }),
+        );
+      case 'openApp':
+        return void surroundings.handleInitialDeeplink(command.isProfileChosen);
+      case 'openWelcome':
+        return redirectTo(SCREEN.WELCOME_SCREEN);
+      case 'restart':
+        return reloadCurrentPage();
+    }
+  };
+}

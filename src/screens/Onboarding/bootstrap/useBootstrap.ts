@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { useStore } from 'react-redux';
+import { useReachability } from 'src/platform/reachability';
+import { useDeeplink } from 'src/services/deeplinks/useDeeplink';
+import type { ClientStore } from 'src/store/core/store';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
+import { createBootstrap } from './createBootstrap';
+import { createCommandPerformer } from './performBootstrapCommand';
+import type { BootstrapOptions } from './types';
+
+/** Runs the start-up for as long as its screen is shown. */
+export function useBootstrap(options: BootstrapOptions) {
+  const store = useStore() as ClientStore;
+  const track = useTracking();
+  const { isConnected } = useReachability();
+  const { handleInitialDeeplink } = useDeeplink();
+  const { newRelicBase } = useNewRelicBase();
+  const errorAttributes = useRef(newRelicBase);
+  useEffect(() => {
+    errorAttributes.current = newRelicBase;
+  }, [newRelicBase]);
+
+  const [machine] = useState(() =>
+    createBootstrap({
+      store,
+      options,
+      perform: createCommandPerformer({
+        store,
+        track,
+        handleInitialDeeplink,
+        getErrorAttributes: () => errorAttributes.current,
+      }),
+    }),
+  );
+
+  const start = useEffectEvent(() => machine.start(isConnected));
+  useEffect(() => start(), []);
+  useEffect(() => machine.send({ type: 'connectionChanged', isOnline: isConnected }), [machine, isConnected]);
+
+  return { state: useSyncExternalStore(machine.subscribe, machine.getState), send: machine.send };
+}

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { getDRMLevel } from 'src/platform/appOpener';
+import { isAndroid } from 'src/platform/os';
+import { useDeviceInfo } from 'src/services/device/deviceInfo';
+import { warn } from 'src/store/core/logger';
+import { setWidevineLevel } from 'src/store/user/actions';
+
+/** Notes how well an Android device protects content, for the error reports. An update may change that. */
+export function useWidevineLevel() {
+  const dispatch = useDispatch();
+  const { clientVersion, osName, osVersion } = useDeviceInfo();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the versions are not read, they tell when to ask again
+  useEffect(() => {
+    if (!isAndroid()) return;
+    getDRMLevel()
+      .then((level) => level && dispatch(setWidevineLevel(level)))
+      .catch((error) => warn('useWidevineLevel', error));
+  }, [dispatch, clientVersion, osName, osVersion]);
+}

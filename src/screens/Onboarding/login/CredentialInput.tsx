@@ -1,0 +1,109 @@
+import { Image } from 'expo-image';
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { getEye } from 'src/components/images/Images';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { COLOR, whiteTransparent } from 'src/components/theme/colors';
+import { widthPercentageToDP } from 'src/components/theme/scaling';
+
+interface CredentialInputProps
+  extends Pick<
+    TextInputProps,
+    'keyboardType' | 'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'onChangeText' | 'returnKeyType'
+  > {
+  text?: string;
+  /** The text key of the label, which makes way for what is typed. */
+  placeholder?: string;
+  /** A text key; empty without an error. */
+  errorText?: string;
+  errorColor?: string;
+  onEndEditing?: () => void;
+  secureTextEntry?: boolean;
+}
+
+export function CredentialInput({
+  text,
+  placeholder = '',
+  errorText = '',
+  errorColor = COLOR.RED,
+  onEndEditing,
+  secureTextEntry = false,
+  returnKeyType = 'done',
+  ...inputProps
+}: CredentialInputProps) {
+  const input = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const [isRevealed, setIsRevealed] = useState(false);
+
+  const endEditing = () => {
+    setIsFocused(false);
+    setIsRevealed(false);
+    onEndEditing?.();
+  };
+
+  return (
+    <View style={styles.field}>
+      <Pressable
+        accessible={false}
+        onPress={() => input.current?.focus()}
+        style={[styles.frame, { borderColor: errorText ? errorColor : whiteTransparent(0.4) }]}
+      >
+        <View pointerEvents="none" style={styles.labelPlace}>
+          <LocalizedText textKey={placeholder} style={[styles.label, styleGoTop(isFocused || !!text)]} />
+        </View>
+        <TextInput
+          {...inputProps}
+          ref={input}
+          value={text}
+          returnKeyType={returnKeyType}
+          secureTextEntry={secureTextEntry && !isRevealed}
+          onFocus={() => setIsFocused(true)}
+          onBlur={endEditing}
+          testID={placeholder}
+          accessibilityLabel={placeholder}
+          style={styles.input}
+        />
+        {secureTextEntry && (
+          <Pressable role="button" hitSlop={10} onPress={() => setIsRevealed((wasRevealed) => !wasRevealed)}>
+            <Image source={getEye(!isRevealed)} style={styles.eye} />
+          </Pressable>
+        )}
+      </Pressable>
+      {errorText !== '' && (
+        <LocalizedText role="alert" textKey={errorText} style={[styles.error, { color: errorColor }]} />
+      )}
+    </View>
+  );
+}
+
+/** The label rests in the middle of the frame, or stands above the text. */
+const styleGoTop = (isRaised: boolean) => (isRaised ? styles.raisedLabel : styles.restingLabel);
+
+const styles = StyleSheet.create({
+  field: { width: widthPercentageToDP(328, 328), marginTop: 16 },
+  frame: {
+    height: 55,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+  labelPlace: { position: 'absolute', top: 0, bottom: 0, left: 12, right: 12 },
+  label: { fontFamily: Fonts.main.regular, color: whiteTransparent(0.7) },
+  raisedLabel: { fontSize: 12, marginTop: 4 },
+  restingLabel: { fontSize: 16, marginTop: 'auto', marginBottom: 'auto' },
+  input: {
+    flex: 1,
+    height: '100%',
+    paddingTop: 16,
+    paddingBottom: 0,
+    fontFamily: Fonts.main.regular,
+    fontSize: 16,
+    color: COLOR.WHITE,
+    outlineWidth: 0,
+  },
+  eye: { width: 24, height: 24 },
+  error: { marginTop: 4, fontFamily: Fonts.main.regular, fontSize: 12 },
+});

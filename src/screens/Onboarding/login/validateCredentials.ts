@@ -1,0 +1,10 @@
+import { LOGIN_TEXT_KEYS } from 'src/components/textKeys/loginTextKeys';
+
+/** Each word can be read in one way only, so that the time grows with the text's length and no faster. */
+const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,3}$/;
+
+/** The text key of what is wrong, or the empty text. */
+export const validateEmail = (email: string): string =>
+  EMAIL.test(email) ? '' : LOGIN_TEXT_KEYS.SCREEN_EMAILFIELD_INCORRECT;
+
+export const validatePassword = (password: string): string => (password ? '' : LOGIN_TEXT_KEYS.SCREEN_SIGNIN_PASSWORD);
