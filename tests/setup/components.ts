@@ -1,3 +1,5 @@
+import 'react-native-gesture-handler/jestSetup';
+
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@gorhom/bottom-sheet', () => require('@gorhom/bottom-sheet/mock'));
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -6,3 +8,6 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-navigation-bar', () => ({ setVisibilityAsync: async () => {} }));
+jest.mock('expo-sensors', () => ({
+  Accelerometer: { setUpdateInterval: () => {}, addListener: () => ({ remove: () => {} }) },
+}));

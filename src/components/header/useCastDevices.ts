@@ -12,7 +12,9 @@ export function useCastDevices(): CastDevice[] {
     });
     // An answer that is overtaken by an update is the older list.
     cast.getDevices().then(
-      (found) => isUpdated || setDevices(found),
+      (found) => {
+        if (!isUpdated && found.length > 0) setDevices(found);
+      },
       () => {},
     );
     return () => {
