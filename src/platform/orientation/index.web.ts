@@ -10,11 +10,13 @@ export const orientation: OrientationService = {
   // A page cannot turn its window: the lock is only remembered.
   ...lockRecord(() => {}),
 
-  getDeviceOrientation: async () => currentOrientation(),
-
   onDeviceOrientation(listener) {
     const report = () => listener(currentOrientation());
+    const first = setTimeout(report, 0);
     landscape?.addEventListener('change', report);
-    return () => landscape?.removeEventListener('change', report);
+    return () => {
+      clearTimeout(first);
+      landscape?.removeEventListener('change', report);
+    };
   },
 };

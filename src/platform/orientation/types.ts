@@ -10,7 +10,9 @@ export interface OrientationService {
   getLocked(): OrientationLock | null;
   /** Calls `listener` with each new lock; the result ends that. */
   onLocked(listener: (lock: OrientationLock) => void): () => void;
-  getDeviceOrientation(): Promise<OrientationName>;
-  /** Calls `listener` with each orientation that the device is turned to; the result ends that. */
+  /**
+   * Calls `listener` with how the device is held, whatever the screen is locked to: soon after the call, then on each
+   * change. The result ends that, and with the last listener the sensor rests.
+   */
   onDeviceOrientation(listener: (orientation: OrientationName) => void): () => void;
 }

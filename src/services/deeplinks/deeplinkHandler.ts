@@ -1,11 +1,8 @@
 import { StatusBar } from 'react-native';
 
-import type { DataSource } from 'src/config/types';
 import { getInitialUrl } from 'src/platform/linking';
 import { isAndroid } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
-import { getStripeData } from 'src/services/data-manager/get-stripe-data/getStripeData';
-import { getParentalProps } from 'src/services/http/filters';
 import { isPlayerScreen, navigateToScreen, redirectTo, replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { switchImmersiveModeOff } from 'src/services/orientation/immersiveMode';
@@ -16,14 +13,7 @@ import { store } from 'src/store/core/store';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
 import { logout, type ResettableNavigation, setInitialDeeplinkHandled } from 'src/store/user/actions';
-import {
-  selectAccessToken,
-  selectDeeplinkHandled,
-  selectIfUserIsGuest,
-  selectLanguage,
-  selectUserCountryCode,
-  selectUserEntitlementTag,
-} from 'src/store/user/selectors';
+import { selectDeeplinkHandled, selectIfUserIsGuest, selectUserEntitlementTag } from 'src/store/user/selectors';
 import { type DeeplinkCommand, enterByDeeplink, type Follower, followChannel, followDetails } from './followDeeplink';
 import { openDeeplink } from './openDeeplink';
 import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem } from './parseDeeplink';
@@ -32,11 +22,12 @@ interface Surroundings extends Pick<Follower, 'tab' | 'backRoute' | 'isWelcomeMo
   navigation: ResettableNavigation;
   /** Nothing when the details could not be fetched. */
   getDetails: (item: ContentMetadata) => Promise<ContentMetadata | undefined>;
-  onChannelsError: (error: unknown) => void;
+  /** What all channels show now and next; nothing when that could not be fetched. */
+  getChannels: () => Promise<readonly ContentMetadata[] | undefined>;
 }
 
 /** Carries out what `followDeeplink` decides. */
-export function createDeeplinkHandler({ navigation, getDetails, onChannelsError, ...place }: Surroundings) {
+export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...place }: Surroundings) {
   const running = { findChannel: 0, findDetails: 0 };
 
   const follower = (): Follower => {
@@ -65,12 +56,8 @@ export function createDeeplinkHandler({ navigation, getDetails, onChannelsError,
   }
 
   async function findChannel(link: Deeplink) {
-    try {
-      const channels = await lookUp('findChannel', getNowNext);
-      if (channels) run(followChannel(link, channels.items, follower()));
-    } catch (error) {
-      onChannelsError(error);
-    }
+    const channels = await lookUp('findChannel', getChannels);
+    if (channels) run(followChannel(link, channels, follower()));
   }
 
   async function findDetails(link: Deeplink) {
@@ -135,24 +122,4 @@ function resetPresentation() {
   lockToDefaultOrientation();
   StatusBar.setHidden(false);
   switchImmersiveModeOff();
-}
-
-/** What all channels show now and next, for the present viewer. */
-function getNowNext() {
-  const state = store.getState();
-  const profile = selectActiveProfile(state);
-  const filter = [
-    `country[${selectUserCountryCode(state)}]`,
-    `language[${selectLanguage(state)}]`,
-    ...(profile?.id ? [`profileId[${profile.id}]`] : []),
-    ...getParentalProps(profile),
-  ];
-  const dataSource: DataSource = { Service: 'Tv', request: { method: 'tv_program_now_next' }, params: { filter } };
-  return getStripeData({
-    dataSource,
-    entitlementTag: selectUserEntitlementTag(state),
-    accessToken: selectAccessToken(state) || undefined,
-    imageContext: 'listLandscape',
-    limit: 0,
-  });
 }

@@ -1,7 +1,7 @@
 import { getModuleStyle } from 'src/config/cardGeometry';
 import type { DataSource } from 'src/config/types';
 import { PlaybackTypes } from 'src/services/content/enumerations';
-import { getLatestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
+import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
 import type { Bookmark, ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import {
   MODULE_MAIN_MENU_HOME_SCREEN_NAME,
@@ -184,7 +184,7 @@ export function followDetails(
   const named =
     namesEpisode &&
     episodes.find((one) => one.season_no === Number(link.season) && one.episode_no === Number(link.episode));
-  const latest = getLatestWatchedEpisode(details, bookmarks);
+  const latest = latestWatchedEpisode(details.seasons, bookmarks);
   return play({
     videoItem: { ...(named || latest || episodes[0] || details) },
     bookmark: named ? undefined : bookmarks[latest?.id ?? '']?.currentPosition,

@@ -1,10 +1,16 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 
+import type { DataSource } from 'src/config/types';
 import { useDetailPageDataManager } from 'src/services/data-manager/hooks/useDetailPageDataManager';
+import { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, type RouteParams, SCREEN } from 'src/services/navigation/screens';
 import { createDeeplinkHandler } from './deeplinkHandler';
+
+const NOW_NEXT: DataSource = { Service: 'Tv', request: { method: 'tv_program_now_next' } };
+/** The linked channel may be any: a page of them is not enough. */
+const ALL_CHANNELS = 1000;
 
 const START_UP_SCREENS: readonly (string | undefined)[] = [SCREEN.PERSONALIZE_SCREEN, SCREEN.WELCOME_SCREEN];
 
@@ -15,13 +21,13 @@ const START_UP_SCREENS: readonly (string | undefined)[] = [SCREEN.PERSONALIZE_SC
 export function useDeeplink(isWelcomeMode = false) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { getDetailsData, error } = useDetailPageDataManager();
-  const [stripeError, setStripeError] = useState<unknown>();
+  const { getStripeData, error: stripeError } = useStripeDataManager();
 
-  // A link may be followed right after a profile was chosen: its details are asked for that profile.
-  const latestGetDetails = useRef(getDetailsData);
+  // A link may be followed right after a profile was chosen: its content is asked for that profile.
+  const latest = useRef({ getDetailsData, getStripeData });
   useEffect(() => {
-    latestGetDetails.current = getDetailsData;
-  }, [getDetailsData]);
+    latest.current = { getDetailsData, getStripeData };
+  }, [getDetailsData, getStripeData]);
 
   const handler = useMemo(
     () =>
@@ -30,8 +36,12 @@ export function useDeeplink(isWelcomeMode = false) {
         tab: tabOf(navigation),
         backRoute: START_UP_SCREENS.includes(getCurrentRoute()?.name) ? SCREEN.ROOT : undefined,
         isWelcomeMode,
-        getDetails: (item) => latestGetDetails.current({ item }),
-        onChannelsError: setStripeError,
+        getDetails: (item) => latest.current.getDetailsData({ item }),
+        getChannels: () =>
+          latest.current.getStripeData({ datasource: NOW_NEXT, limit: ALL_CHANNELS }).then(
+            (channels) => channels?.items,
+            () => undefined,
+          ),
       }),
     [navigation, isWelcomeMode],
   );

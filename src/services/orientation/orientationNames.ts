@@ -1,0 +1,14 @@
+export const ORIENTATION = {
+  PORTRAIT: 'PORTRAIT',
+  LANDSCAPE_RIGHT: 'LANDSCAPE-RIGHT',
+  LANDSCAPE_LEFT: 'LANDSCAPE-LEFT',
+  FACE_UP: 'FACE-UP',
+  FACE_DOWN: 'FACE-DOWN',
+  PORTRAIT_UPSIDEDOWN: 'PORTRAIT-UPSIDEDOWN',
+  UNKNOWN: 'UNKNOWN',
+} as const;
+export type ORIENTATION = (typeof ORIENTATION)[keyof typeof ORIENTATION];
+
+/** A lock to either landscape side is no orientation of its own. */
+export const orientationOf = (name: string): ORIENTATION =>
+  Object.values(ORIENTATION).find((orientation) => orientation === name) ?? ORIENTATION.UNKNOWN;
