@@ -1,0 +1,56 @@
+import { StackActions } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { ExitKidsModal } from 'src/components/profiles/ExitKidsModal';
+import { useDeeplinkListener } from 'src/services/deeplinks/useDeeplinkListener';
+import { navigateToScreen, navigationRef } from 'src/services/navigation/navigation';
+import { navigationService } from 'src/services/navigation/navigationService';
+import { hidePlayer } from 'src/store/player/actions';
+import { withForcedUpdate } from './forcedUpdate/withForcedUpdate';
+import { GenericError } from './overlays/GenericError';
+import { LoadingModal } from './overlays/LoadingModal';
+import { NoInternetConnectionModal } from './overlays/NoInternetConnectionModal';
+import { rootScreens } from './rootScreens';
+import { DidBecomeForegroundService } from './services/DidBecomeForegroundService';
+import { RefreshTokenErrorDialog } from './services/RefreshTokenErrorDialog';
+import { useNavigationRoute } from './services/useNavigationRoute';
+import { useProgramsRectanglesUpdate } from './services/useProgramsRectanglesUpdate';
+import { useUpdateConfigByInterval } from './services/useUpdateConfigByInterval';
+import { useWarmStartTracker } from './services/useWarmStartTracker';
+
+const Stack = createStackNavigator();
+
+/** The full-screen routes, what may lie above any of them, and what runs for as long as the client does. */
+export const RootNavigator = withForcedUpdate(function RootStack() {
+  const dispatch = useDispatch();
+  useNavigationRoute(navigationRef);
+  useEffect(() => {
+    navigationService.setNavigation({
+      navigate: navigateToScreen,
+      push: (name, params) => navigationRef.isReady() && navigationRef.dispatch(StackActions.push(name, params)),
+    });
+    return () => void dispatch(hidePlayer());
+  }, [dispatch]);
+  useProgramsRectanglesUpdate();
+  useUpdateConfigByInterval();
+  useDeeplinkListener();
+  useWarmStartTracker();
+
+  return (
+    <>
+      <Stack.Navigator screenOptions={{ gestureEnabled: false, headerShown: false, animation: 'fade' }}>
+        {rootScreens.map((screen) => (
+          <Stack.Screen key={screen.name} {...screen} />
+        ))}
+      </Stack.Navigator>
+      <NoInternetConnectionModal />
+      <GenericError />
+      <LoadingModal />
+      <DidBecomeForegroundService />
+      <RefreshTokenErrorDialog />
+      <ExitKidsModal />
+    </>
+  );
+});

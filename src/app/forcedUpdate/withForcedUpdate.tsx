@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react';
+import { useSelector } from 'react-redux';
+
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { isIos } from 'src/platform/os';
+import { openDeeplink, TAVORIN_APPSTORE_LINK, TAVORIN_PLAYSTORE_BUNDLEID } from 'src/services/deeplinks/openDeeplink';
+import { correctVersion } from 'src/services/device/deviceInfo';
+import { selectAppConfig } from 'src/store/config/selectors';
+import { compareVersions } from './compareVersions';
+
+/** Puts a way to the store in place of a client that the operator no longer supports. */
+export function withForcedUpdate<Props extends object>(Client: ComponentType<Props>) {
+  return function ClientOrUpdate(props: Props) {
+    const { forced_update, minimum_version } = useSelector(selectAppConfig);
+    // Some built-in settings hold a record here, which asks for nothing.
+    const isOutdated =
+      forced_update === true && !!minimum_version && compareVersions(minimum_version, correctVersion) === 1;
+    return isOutdated ? <UpdateDialog /> : <Client {...props} />;
+  };
+}
+
+function UpdateDialog() {
+  return (
+    <DialogView
+      title={LANGUAGE_KEYS.FORCE_UPDATE.TITLE}
+      description={LANGUAGE_KEYS.FORCE_UPDATE.DESCRIPTION}
+      actionButtonTitle={LANGUAGE_KEYS.FORCE_UPDATE.BUTTON}
+      actionButtonOnPress={openOwnStorePage}
+    />
+  );
+}
+
+function openOwnStorePage() {
+  // Android cannot open an application id, and so goes on to the client's page in the store.
+  const address = isIos() ? TAVORIN_APPSTORE_LINK : TAVORIN_PLAYSTORE_BUNDLEID;
+  void openDeeplink(address, TAVORIN_PLAYSTORE_BUNDLEID, '');
+}

@@ -1,0 +1,118 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { getCurrentRoute, redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
+import { SCREEN, SCREENS_NOT_TO_RELOAD } from 'src/services/navigation/screens';
+import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
+import { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
+import { getConfig, getLanguages } from 'src/store/config/actions';
+import {
+  selectIfConfigRequestFailure,
+  selectIfConfigRequestSuccess,
+  selectIfLanguagesRequestFailure,
+  selectLanguagesList,
+} from 'src/store/config/selectors';
+import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
+import { removeActiveProfile, setProfileDeletedError } from 'src/store/profiles/actions';
+import { selectProfileDeletedError } from 'src/store/profiles/selectors';
+import { loginWithCredentials } from 'src/store/user/actions';
+import {
+  selectIfLoginRequestFailure,
+  selectIfUnauthorizedLoginError,
+  selectIfUserIsGuest,
+  selectRetryCredentials,
+} from 'src/store/user/selectors';
+
+const { AF08, AN01 } = APPLICATION_ERRORS;
+
+/** The dialog for what can fail on any screen: the profile, the connection, the configuration, the texts or the sign-in. */
+export function GenericError() {
+  const hasConfigFailed = useSelector(selectIfConfigRequestFailure);
+  const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
+  const isProfileDeleted = useSelector(selectProfileDeletedError);
+  const retries = useRetries(hasConfigFailed);
+  const { isConnected } = useNetInfoController({ handleInternetConnection: () => showAfresh(hasConfigFailed) });
+
+  if (isProfileDeleted) return <ProfileDeletedDialog />;
+  if (!isConnected && !isPlayerVisible) {
+    return (
+      <DialogView
+        title={AN01.messageExtra1}
+        description={AN01.messageExtra2}
+        errorCode={AN01.messageErrorCode}
+        actionButtonTitle={LANGUAGE_KEYS.ALERT_NO_NETWORK_CONNECTION.TRY_AGAIN_BUTTON}
+        actionButtonOnPress={reloadCurrentPage}
+      />
+    );
+  }
+  if (retries.length === 0) return null;
+  return (
+    <DialogView
+      title={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER}
+      description={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER}
+      showTappableErrorURL
+      actionButtonTitle={SHARED_TEXT_KEYS.BUTTON_RETRY}
+      actionButtonOnPress={() => {
+        for (const retry of retries) retry();
+      }}
+    />
+  );
+}
+
+/** The connection is back: what the screen could not load, it loads now. */
+function showAfresh(hasConfigFailed: boolean) {
+  const name = getCurrentRoute()?.name;
+  if (hasConfigFailed && name === SCREEN.PERSONALIZE_SCREEN) redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN);
+  else if (name && !SCREENS_NOT_TO_RELOAD.includes(name)) reloadCurrentPage();
+}
+
+/** How to repeat each request that has failed. */
+function useRetries(hasConfigFailed: boolean): (() => void)[] {
+  const dispatch = useDispatch();
+  const isGuest = useSelector(selectIfUserIsGuest);
+  const isConfigLoaded = useSelector(selectIfConfigRequestSuccess);
+  const haveLanguagesFailed = useSelector(selectIfLanguagesRequestFailure);
+  const languages = useSelector(selectLanguagesList);
+  const hasLoginFailed = useSelector(selectIfLoginRequestFailure);
+  const isLoginRefused = useSelector(selectIfUnauthorizedLoginError);
+  const credentials = useSelector(selectRetryCredentials);
+
+  const retries: (() => void)[] = [];
+  if (hasConfigFailed) {
+    retries.push(() => {
+      // The start-up screen waits for its own request: only a fresh one goes on from there.
+      if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) reloadCurrentPage();
+      else dispatch(getConfig({ isGuest, applyNewConditions: false }));
+    });
+  }
+  if (haveLanguagesFailed && isConfigLoaded) retries.push(() => dispatch(getLanguages({ languages })));
+  if (hasLoginFailed && !isLoginRefused && credentials) {
+    retries.push(() => dispatch(loginWithCredentials(credentials.email, credentials.password)));
+  }
+  return retries;
+}
+
+function ProfileDeletedDialog() {
+  const dispatch = useDispatch();
+  const { getProfiles } = useProfileDataManager();
+
+  const chooseAnother = async () => {
+    await getProfiles();
+    dispatch(setProfileDeletedError(false));
+    dispatch(removeActiveProfile());
+    redirectTo(SCREEN.PROFILE_SELECT);
+  };
+  return (
+    <DialogView
+      title={AF08.messageExtra1}
+      description={AF08.messageExtra2}
+      errorCode={AF08.messageErrorCode}
+      errorToReport={AF08}
+      actionButtonTitle={LANGUAGE_KEYS.OK_BUTTON}
+      actionButtonOnPress={chooseAnother}
+    />
+  );
+}

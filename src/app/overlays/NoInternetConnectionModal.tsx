@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { bindNoInternetModal, resumeParkedRequests } from './interceptorNoInternet';
+
+/** Offers to send again what waits for the connection. It stays until a response arrives. */
+export function NoInternetConnectionModal() {
+  const [isVisible, setIsVisible] = useState(false);
+  useEffect(() => bindNoInternetModal(setIsVisible), []);
+  if (!isVisible) return null;
+  return (
+    <DialogView
+      title="ERR_NO_INTERNET_TITLE"
+      description="ERR_NO_INTERNET_BODY"
+      actionButtonTitle={LANGUAGE_KEYS.TRY_AGAIN_BUTTON}
+      actionButtonOnPress={resumeParkedRequests}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { type ApiError, NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
+import { httpClient } from 'src/services/http/httpClient';
+import type { ApiResponse } from 'src/services/http/types';
+
+type VisibilitySetter = (isVisible: boolean) => void;
+
+let parkedRequests: (() => void)[] = [];
+let setVisible: VisibilitySetter | undefined;
+
+/** Lets the mounted dialog be shown; the result ends that. */
+export function bindNoInternetModal(setter: VisibilitySetter) {
+  setVisible = setter;
+  return () => {
+    setVisible = undefined;
+  };
+}
+
+export function resumeParkedRequests() {
+  const resumed = parkedRequests;
+  parkedRequests = [];
+  for (const resume of resumed) resume();
+}
+
+/**
+ * For an HTTP client whose calls should wait for the connection in place of failing: what to do with its responses and
+ * with its failures.
+ */
+export function interceptorNoInternet() {
+  const onResponse = (response: ApiResponse): ApiResponse => {
+    setVisible?.(false);
+    return response;
+  };
+
+  const onFailure = async (error: ApiError): Promise<ApiResponse | undefined> => {
+    const { request, message } = error;
+    // The built-in texts stand in for a dictionary that cannot be had.
+    if (request.url?.includes('/lang')) return undefined;
+    if (message !== NETWORK_ERROR_MESSAGE || !request.url || request.url === 'undefined') {
+      setVisible?.(false);
+      throw error;
+    }
+    setVisible?.(true);
+    await new Promise<void>((resume) => parkedRequests.push(resume));
+    return httpClient(request);
+  };
+
+  return [onResponse, onFailure] as const;
+}

@@ -1,0 +1,132 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { showComponent } from 'src/components/testing/showComponent';
+import { reachability } from 'src/platform/reachability';
+import { ApiError } from 'src/services/http/ApiError';
+import * as navigation from 'src/services/navigation/navigation';
+import { GET_CONFIG, GET_LANGUAGES, getConfigFailure, getLanguagesFailure } from 'src/store/config/actions';
+import type { StoreAction } from 'src/store/core/types';
+import { REMOVE_ACTIVE_PROFILE, setProfileDeletedError } from 'src/store/profiles/actions';
+import { LOGIN_WITH_CREDENTIALS, loginFailure, logoutRequest } from 'src/store/user/actions';
+import { GenericError } from './GenericError';
+import { interceptorNoInternet } from './interceptorNoInternet';
+import { LoadingModal } from './LoadingModal';
+import { NoInternetConnectionModal } from './NoInternetConnectionModal';
+
+const RETRY = 'Try again';
+const reload = jest.spyOn(navigation, 'reloadCurrentPage').mockReturnValue();
+const redirect = jest.spyOn(navigation, 'redirectTo').mockReturnValue();
+const currentRoute = jest.spyOn(navigation, 'getCurrentRoute');
+
+let tellReachability: (isConnected: boolean) => void;
+
+afterEach(() => jest.useRealTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  const listeners = new Set<(now: never) => void>();
+  jest.spyOn(reachability, 'subscribe').mockImplementation((listener) => {
+    listeners.add(listener as never);
+    return () => listeners.delete(listener as never);
+  });
+  tellReachability = (isConnected) => {
+    act(() => {
+      for (const listener of listeners) listener({ isConnected, type: 'wifi', details: null } as never);
+    });
+    act(() => void jest.advanceTimersByTime(1));
+  };
+  reload.mockClear();
+  redirect.mockClear();
+  currentRoute.mockReturnValue({ key: 'k', name: 'DETAILS' });
+});
+
+const anError = (status: number) =>
+  new ApiError('refused', { method: 'POST', url: 'https://back.end' }, { status, data: {}, headers: {} });
+function showError(...actions: StoreAction[]) {
+  const shown = showComponent(<GenericError />, { actions });
+  tellReachability(true);
+  return shown;
+}
+
+test('a lost connection is told, and its return shows the page afresh where that loses nothing', () => {
+  showError();
+  tellReachability(false);
+  fireEvent.press(screen.getByText(RETRY));
+  expect(reload).toHaveBeenCalledTimes(1);
+  tellReachability(true);
+  expect(screen.queryAllByText(/AN01/)).toHaveLength(0);
+  expect(reload).toHaveBeenCalledTimes(2);
+
+  currentRoute.mockReturnValue({ key: 'k', name: 'PLAYER' });
+  tellReachability(false);
+  tellReachability(true);
+  expect(reload).toHaveBeenCalledTimes(2);
+});
+
+test('a deleted profile comes before a lost connection, and leads to the choice of another', async () => {
+  const { dispatchedTypes, state } = showError(setProfileDeletedError(true));
+  tellReachability(false);
+  expect(screen.queryAllByText(/AN01/)).toHaveLength(0);
+  expect(screen.queryAllByText(/AF08/)).not.toEqual([]);
+  await act(async () => fireEvent.press(screen.getByText('OK')));
+  expect(state().profiles.profileDeletedError).toBe(false);
+  expect(dispatchedTypes()).toContain(REMOVE_ACTIVE_PROFILE);
+  expect(redirect).toHaveBeenCalledWith('PROFILE_SELECT');
+});
+
+const credentials = { email: 'anna@example.com', password: 'secret' };
+test.each([
+  ['configuration', [getConfigFailure(new Error('down'))], GET_CONFIG],
+  ['sign-in', [loginFailure(anError(500), credentials)], LOGIN_WITH_CREDENTIALS],
+])('a failed %s can be repeated', (_what, actions, repeated) => {
+  const { dispatchedTypes } = showError(...actions);
+  fireEvent.press(screen.getByText('Retry'));
+  expect(dispatchedTypes()).toContain(repeated);
+  expect(dispatchedTypes()).not.toContain(GET_LANGUAGES);
+});
+
+test.each([
+  ['refused sign-in', loginFailure(anError(401), credentials)],
+  ['failure of the texts before there is a configuration', getLanguagesFailure(new Error('down'))],
+])('a %s shows nothing here', (_what, action) => {
+  showError(action);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('on the start-up screen a retry, or the connection’s return, begins the start anew', () => {
+  currentRoute.mockReturnValue({ key: 'k', name: 'PERSONALIZE_SCREEN' });
+  const { dispatchedTypes } = showError(getConfigFailure(new Error('down')));
+  fireEvent.press(screen.getByText('Retry'));
+  expect(reload).toHaveBeenCalledTimes(1);
+  expect(dispatchedTypes()).not.toContain(GET_CONFIG);
+  tellReachability(false);
+  tellReachability(true);
+  expect(redirect).toHaveBeenCalledWith('SPLASH_ANIMATION_SCREEN');
+});
+
+test('a sign-out covers the client', () => {
+  showComponent(<LoadingModal />, { actions: [logoutRequest()] });
+  expect(screen.getByTestId('loading_screen_spinner')).toBeTruthy();
+});
+
+test('parked requests are all sent again at one press, and the first response closes the dialog', async () => {
+  showComponent(<NoInternetConnectionModal />);
+  const [onResponse, onFailure] = interceptorNoInternet();
+  const offline = (url: string) => new ApiError('Network Error', { method: 'GET', url });
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('"again"'));
+
+  let waiting: Promise<unknown>[] = [];
+  await act(async () => {
+    expect(await onFailure(offline('https://back.end/lang/en'))).toBeUndefined();
+  });
+  expect(screen.toJSON()).toBeNull();
+  await act(async () => {
+    waiting = ['https://back.end/a', 'https://back.end/b'].map((url) => onFailure(offline(url)));
+  });
+  fireEvent.press(screen.getByText(RETRY));
+  const responses = (await Promise.all(waiting)) as { data: string }[];
+  expect(responses.map(({ data }) => data)).toEqual(['again', 'again']);
+  expect(fetched.mock.calls.map(([url]) => url)).toEqual(['https://back.end/a', 'https://back.end/b']);
+  expect(screen.getByText(RETRY)).toBeTruthy();
+  act(() => void onResponse(responses[0] as never));
+  expect(screen.toJSON()).toBeNull();
+});
