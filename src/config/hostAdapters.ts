@@ -8,7 +8,6 @@ import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { defaultCountry } from 'src/services/locale/localeConstants';
 import { info, warn } from 'src/store/core/logger';
 import { readFallbackDocument } from './fallback/fallbackDocuments';
-import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from './fallbackFiles';
 import { CCQDisplayCondition } from './libraryAliases';
 
 /** Keeps the library's texts among the client's own stored entries, each as JSON. */
@@ -35,7 +34,6 @@ export class AppCacheProvider extends CustomWebCacheProvider {
 
 export class AppFileReader extends CustomWebFileReader {
   async readFromFile(path: string): Promise<string> {
-    if (path !== FALLBACK_FILE_PROD && path !== FALLBACK_FILE_STAG) return '';
     try {
       const text = await readFallbackDocument(path);
       info(`AppFileReader ${path}`);

@@ -12,6 +12,7 @@ import { userReducer } from '../user/reducer';
 import { selectIfUserIsGuest } from '../user/selectors';
 import * as actions from './actions';
 import { configReducer } from './reducer';
+import { selectMainMenuPagesConfig } from './selectors';
 import { configWatchers } from './watchers';
 
 const mockReadFallback = jest.fn();
@@ -64,7 +65,8 @@ beforeEach(() => {
   operator = new FakeOperator();
   globalThis.fetch = operator.fetch as never;
   activeProfile = undefined;
-  mockReadFallback.mockReset().mockResolvedValue(JSON.stringify(aDocument({ groupName: 'builtIn' })));
+  const { readFallbackDocument } = jest.requireActual('src/config/fallback/fallbackDocuments');
+  mockReadFallback.mockReset().mockImplementation(readFallbackDocument);
 
   const flows = createSagaMiddleware();
   const reducer = { user: userReducer, config: configReducer, profiles: () => ({ activeProfile }) };
@@ -176,7 +178,8 @@ describe('loading the configuration', () => {
   test('falls back to the stored copy, and on a first start to the built-in file', async () => {
     operator.isOnline = false;
     await load({ isGuest: true });
-    expect([groupInUse(), config().lastUpdate]).toEqual(['builtIn', null]);
+    expect(config()).toMatchObject({ lastUpdate: null, getConfigRequest: { status: RequestStatus.SUCCESS } });
+    expect(selectMainMenuPagesConfig(store.getState())[0]?.config.intent).toBe('HOME');
     expect(mockReadFallback).toHaveBeenCalledWith(FALLBACK_FILE_PROD);
 
     operator.isOnline = true;

@@ -1,0 +1,40 @@
+import { builtInConfig } from 'src/config/builtIn/builtInConfig';
+import { builtInGuestConfig } from 'src/config/builtIn/builtInGuestConfig';
+import type { ContentConfig } from 'src/config/types';
+import { bindStore } from 'src/store/core/store';
+import { getConfigData } from './getConfigData';
+
+const answer = jest.fn();
+const config = (config_id: string, content: Partial<ContentConfig> = { main_menu: [] }) => ({
+  api: { config_id },
+  content,
+});
+
+beforeEach(() => {
+  const state = { config: { api: {} }, user: {}, profiles: {} };
+  bindStore({ getState: () => state, dispatch: jest.fn(), subscribe: jest.fn() } as never);
+  answer.mockReset().mockReturnValue({ data: { content_config: {} } });
+  globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(answer()))) as never;
+});
+
+test('asks for the guest’s configuration at the service’s own host', async () => {
+  const data = { content_config: { configs: [] } };
+  answer.mockReturnValue({ data });
+  expect(await getConfigData({ isGuest: true })).toEqual(data);
+  const url = new URL(jest.mocked(fetch).mock.lastCall?.[0] as string);
+  expect(url.pathname).toBe('/api/config/v2');
+  expect(url.searchParams.get('customFilters')).toBe('build_mode[tavorin],app_mode[Guest]');
+});
+
+test('an answer without content gives the built-in configuration, unless the store has it already', async () => {
+  const { config_id } = builtInConfig.data.api_config;
+  expect(await getConfigData({})).toBe(builtInConfig.data);
+  expect(await getConfigData({ isGuest: true })).toBe(builtInGuestConfig.data);
+  expect(await getConfigData({ config: config('Main (5)') })).toBe(builtInConfig.data);
+  expect(await getConfigData({ config: config(config_id, {}) })).toBe(builtInConfig.data);
+  expect(await getConfigData({ config: config(config_id) })).toEqual({});
+  answer.mockImplementation(() => {
+    throw new Error('offline');
+  });
+  expect(await getConfigData({})).toBe(builtInConfig.data);
+});

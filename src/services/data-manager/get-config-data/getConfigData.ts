@@ -1,0 +1,46 @@
+import type { AppConfiguration } from 'src/config/types';
+import { buildSettings } from 'src/environments/buildSettings';
+import { correctVersion } from 'src/services/device/deviceInfo';
+import { httpClient } from 'src/services/http/httpClient';
+import type { ConfigSlice } from 'src/store/config/types';
+
+interface ConfigRequest {
+  isGuest?: boolean;
+  /** The configuration in the store. */
+  config?: Pick<ConfigSlice, 'content' | 'api'>;
+}
+
+const url = `${buildSettings.CC_URL.replace(/\/$/, '')}/api/config/v2`;
+
+const headers = {
+  'x-operating-system': 'react-native',
+  'x-device-type': 'mobile',
+  'x-operating-system-version': 'x.x.x.x',
+  'x-client-app-version': correctVersion,
+};
+
+const hasMembers = (value: unknown) => typeof value === 'object' && value !== null && Object.keys(value).length > 0;
+
+/**
+ * The whole configuration from the service's former endpoint, or else the built-in one. An empty record says that the
+ * store already holds the built-in one. The client's own loads go through the configuration library.
+ */
+export async function getConfigData({ isGuest = false, config }: ConfigRequest): Promise<Partial<AppConfiguration>> {
+  const filters = ['build_mode[tavorin]', ...(isGuest ? ['app_mode[Guest]'] : [])];
+  try {
+    const reply = await httpClient.get(url, { headers, params: { customFilters: filters.join(',') } });
+    const data = reply.data?.data;
+    if (hasMembers(data?.content_config)) return data;
+  } catch {
+    // A service that fails and one that answers nonsense are made up for alike.
+  }
+  return localData(isGuest, config);
+}
+
+async function localData(isGuest: boolean, config: ConfigRequest['config']): Promise<Partial<AppConfiguration>> {
+  const { data } = isGuest
+    ? (await import('src/config/builtIn/builtInGuestConfig')).builtInGuestConfig
+    : (await import('src/config/builtIn/builtInConfig')).builtInConfig;
+  const isInStore = hasMembers(config?.content) && config?.api.config_id === data.api_config.config_id;
+  return isInStore ? {} : data;
+}
