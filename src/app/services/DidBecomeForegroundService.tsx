@@ -1,22 +1,21 @@
 import { useEffect } from 'react';
 
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { appState } from 'src/platform/appState';
 import { isIos } from 'src/platform/os';
 import { reachability } from 'src/platform/reachability';
-import { showToast } from 'src/platform/toast';
-import { translate } from 'src/services/locale/translationSetup';
 import { navigationRef, redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { switchImmersiveModeOff } from 'src/services/orientation/immersiveMode';
 import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
 import { tryLoginWithAppleTVProvider } from 'src/services/tvProvider/appleTVProvider';
+import {
+  isProviderSession,
+  type ProviderFailure,
+  tellIfProviderUnavailable,
+} from 'src/services/tvProvider/providerFailure';
 import { store } from 'src/store/core/store';
 import { logout } from 'src/store/user/actions';
 import { selectSSOAuthData } from 'src/store/user/selectors';
-
-/** The TV provider is not available; other failure codes are the user's own doing. */
-const UNAVAILABLE_CODES = ['1', '3'];
 
 /** The device's TV-provider account can change while the app is in the background: its sign-on is repeated on return. */
 export function DidBecomeForegroundService() {
@@ -37,7 +36,7 @@ async function checkWhenConnected() {
   try {
     signOnWith(await tryLoginWithAppleTVProvider(false));
   } catch (failure) {
-    signOutProviderUser(failure as { code?: string } | undefined);
+    signOutProviderUser(failure as ProviderFailure);
   }
 }
 
@@ -47,11 +46,9 @@ function signOnWith(metadata: string | null | undefined) {
   if ((metadata && isOpen(SCREEN.WELCOME_SCREEN)) || isOpen(SCREEN.SSO_LOGIN)) redirectTo(SCREEN.TV_PROVIDER_SSO_LOGIN);
 }
 
-function signOutProviderUser(failure: { code?: string } | undefined) {
-  if (!selectSSOAuthData(store.getState())?.client_id?.includes('apple')) return;
-  if (UNAVAILABLE_CODES.includes(String(failure?.code))) {
-    showToast(translate(LANGUAGE_KEYS.LOGIN.NOTIFICATION_TV_PROVIDER_AUTH_ERROR_MESSAGE));
-  }
+function signOutProviderUser(failure: ProviderFailure) {
+  if (!isProviderSession(selectSSOAuthData(store.getState()))) return;
+  tellIfProviderUnavailable(failure);
   switchImmersiveModeOff();
   lockToDefaultOrientation();
   store.dispatch(logout(navigationRef));

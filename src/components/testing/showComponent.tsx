@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
@@ -49,6 +49,10 @@ export function showComponent(element: ReactElement, { actions = [], appSettings
     navigation,
     redraw: (drawn: ReactElement) => rerender(draw(drawn)),
     state: () => store.getState() as unknown as StoreState,
+    /** What happens while the component is there. */
+    dispatch: (action: StoreAction) => act(async () => void store.dispatch(action)),
+    /** Without flows, a test answers a request through the callbacks of its action. */
+    lastDispatched: (type: string) => dispatched.findLast((action) => action.type === type),
     dispatchedTypes: () => dispatched.map(({ type }) => type),
   };
 }

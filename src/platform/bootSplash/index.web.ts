@@ -1,0 +1,4 @@
+import type { HideBootSplash } from './types';
+
+/** A browser shows none. */
+export const hideBootSplash: HideBootSplash = () => {};

@@ -1,0 +1,71 @@
+import { useCallback, useState } from 'react';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector, useStore } from 'react-redux';
+import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { useBackHandler } from 'src/components/header/useBackHandler';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { useDeviceInfo } from 'src/services/device/deviceInfo';
+import { generateSSOUri, parseURLParams } from 'src/services/device/signOnAddresses';
+import { SCREEN } from 'src/services/navigation/screens';
+import { loadApiConfig } from 'src/store/config/actions';
+import { selectEnvConfig, selectPageConfigByIntent } from 'src/store/config/selectors';
+import type { ClientStore } from 'src/store/core/store';
+import { setSsoAuthData } from 'src/store/user/actions';
+import { selectSSOAuthData } from 'src/store/user/selectors';
+import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTimeout';
+import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
+import { SignOnWebPage } from './signOn/SignOnWebPage';
+import { readSignOnAnswer } from './signOn/signOnAnswer';
+import { useLeaveOnce } from './signOn/useLeaveOnce';
+import type { StartUpScreenProps } from './startUpNavigation';
+
+/** The sign-on service leads through several pages; only the one that the user stays on is a page view. */
+const PAGE_VIEW_MS = 1000;
+const selectPage = selectPageConfigByIntent(CCQCcPageIntent.LOGIN.name);
+
+export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation }: StartUpScreenProps) {
+  const { dispatch, getState } = useStore() as ClientStore;
+  const { deviceLanguage } = useDeviceInfo();
+  const pageTitle = useSelector(selectPage)?.title;
+  const trackLater = useTrackingWithTimeout();
+  const replace = useLeaveOnce(navigation);
+
+  const [request] = useState(() => {
+    const url = generateSSOUri(deviceLanguage, selectEnvConfig(getState()));
+    return { url, state: String(parseURLParams(url).state ?? '') };
+  });
+
+  const leave = () => replace(SCREEN.WELCOME_SCREEN);
+  useBackHandler(
+    useCallback(() => {
+      replace(SCREEN.WELCOME_SCREEN);
+      return true;
+    }, [replace]),
+  );
+
+  const followAddress = (address: string) => {
+    const storedCode = selectSSOAuthData(getState())?.code;
+    const answer = readSignOnAnswer(address, { state: request.state, storedCode });
+    if (!answer) return;
+    if (answer.isGuest) {
+      replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: true });
+      return;
+    }
+    dispatch(setSsoAuthData(answer.ssoData));
+    // The login, which the bootstrap does, needs the routes of signed-in users.
+    dispatch(loadApiConfig(false));
+    replace(SCREEN.PERSONALIZE_SCREEN, { shouldRedirect: true });
+  };
+
+  return (
+    <SafeAreaView style={commonStyles.container}>
+      <SignOnWebPage
+        url={request.url}
+        onAddress={followAddress}
+        onLoadStart={() => trackLater(PAGE_VIEW_MS, SWRVE_PAGE_VIEW, { page_name: pageTitle })}
+        onLeave={leave}
+      />
+    </SafeAreaView>
+  );
+});

@@ -1,0 +1,93 @@
+import { useCallback, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { SvgIconButton } from 'src/components/header/SvgIconButton';
+import { useBackHandler } from 'src/components/header/useBackHandler';
+import { BackIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { COLOR } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { widthPercentageToDP } from 'src/components/theme/scaling';
+import { getCCIntentFromScreen } from 'src/config/pageIntents';
+import { generateRegisterSSOUri } from 'src/services/device/signOnAddresses';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectAppConfig, selectEnvConfig, selectPageStylingByIntent } from 'src/store/config/selectors';
+import { SignOnWebPage } from './signOn/SignOnWebPage';
+import { useLeaveOnce } from './signOn/useLeaveOnce';
+import type { StartUpScreenProps } from './startUpNavigation';
+
+/** The registration service ends on the sign-on page; that one is opened from the welcome screen. */
+const SIGN_ON_ADDRESS = 'login-username';
+const selectStyle = selectPageStylingByIntent(getCCIntentFromScreen(SCREEN.SSO_REGISTER).name);
+
+export const SSORegisterPage = withErrorBoundary(function SSORegisterPage({ navigation }: StartUpScreenProps) {
+  const [country, setCountry] = useState<string>();
+  const environment = useSelector(selectEnvConfig);
+  const { backgroundColor } = useSelector(selectStyle);
+  const replace = useLeaveOnce(navigation);
+
+  const leave = useCallback(() => {
+    replace(SCREEN.WELCOME_SCREEN);
+    return true;
+  }, [replace]);
+  useBackHandler(leave);
+
+  return (
+    <SafeAreaView style={[commonStyles.container, { backgroundColor }]}>
+      {country === undefined ? (
+        <CountryChoice onChoose={setCountry} onBack={leave} />
+      ) : (
+        <SignOnWebPage
+          url={generateRegisterSSOUri(country, environment)}
+          backgroundColor={backgroundColor}
+          onAddress={(address) => {
+            if (address.includes(SIGN_ON_ADDRESS)) leave();
+          }}
+          onLeave={leave}
+        />
+      )}
+    </SafeAreaView>
+  );
+});
+
+function CountryChoice({ onChoose, onBack }: { onChoose: (country: string) => void; onBack: () => void }) {
+  const { bodyColor, foregroundColor } = useSelector(selectStyle);
+  const { countries = [] } = useSelector(selectAppConfig);
+  return (
+    <ScrollView>
+      <SvgIconButton
+        Svg={BackIcon}
+        fill={COLOR.WHITE}
+        onPress={onBack}
+        testID={APPIUM_KEYS.COMMON.BACK_BUTTON}
+        style={styles.back}
+      />
+      <LocalizedText role="heading" textKey="SCREEN_REGISTER_TITLE" style={[styles.title, { color: bodyColor }]} />
+      <View style={styles.countries}>
+        {countries.map(({ code, label }) => (
+          <Pressable
+            key={code}
+            role="button"
+            onPress={() => onChoose(code)}
+            style={({ pressed }) => [styles.country, { backgroundColor: foregroundColor }, pressed && styles.pressed]}
+          >
+            <LocalizedText textKey={label} style={[styles.countryName, { color: bodyColor }]} />
+          </Pressable>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { margin: 12 },
+  title: { marginBottom: 24, fontFamily: Fonts.main.bold, fontSize: 24, textAlign: 'center' },
+  countries: { width: widthPercentageToDP(328, 640), alignSelf: 'center', gap: 8 },
+  country: { minHeight: 60, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 4 },
+  countryName: { fontFamily: Fonts.main.regular, fontSize: 16 },
+  pressed: { opacity: 0.5 },
+});

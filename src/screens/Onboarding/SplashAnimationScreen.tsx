@@ -1,0 +1,67 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector, useStore } from 'react-redux';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
+import { hideBootSplash } from 'src/platform/bootSplash';
+import { useReachability } from 'src/platform/reachability';
+import {
+  selectIfConfigRequestPending,
+  selectIfConfigRequestSuccess,
+  selectLayoutConfig,
+} from 'src/store/config/selectors';
+import type { ClientStore } from 'src/store/core/store';
+import { selectIfLogoutRequestPending, selectUserData } from 'src/store/user/selectors';
+import { createStartUp } from './splash/createStartUp';
+import { LogoVideo } from './splash/LogoVideo';
+import { useSplash } from './splash/useSplash';
+import type { StartUpScreenProps } from './startUpNavigation';
+
+/** Lets the logo stand for a moment. */
+const LAST_FRAME_MS = 250;
+
+export function SplashAnimationScreen({ navigation }: StartUpScreenProps) {
+  useStartUp({ navigation });
+  const hasSession = useSelector(selectUserData) !== null;
+  const { logo } = useSelector(selectLayoutConfig);
+
+  if (!hasSession) return <GuestSplash navigation={navigation} />;
+  return (
+    <SafeAreaView style={[commonStyles.container, commonStyles.centerItems]}>
+      {logo && <Image source={{ uri: logo }} contentFit="contain" style={styles.logo} />}
+    </SafeAreaView>
+  );
+}
+
+function useStartUp({ navigation }: StartUpScreenProps) {
+  const store = useStore() as ClientStore;
+  const { isConnected } = useReachability();
+  const isLogoutPending = useSelector(selectIfLogoutRequestPending);
+  const [startUp] = useState(() => createStartUp({ store, navigation, onShow: hideBootSplash }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a logout, too, is a start
+  useEffect(() => startUp.run(isConnected), [startUp, isConnected, isLogoutPending]);
+  useEffect(() => startUp.stop, [startUp]);
+}
+
+/** Goes on when both the video is over and the configuration there, whichever takes longer. */
+function GuestSplash({ navigation }: StartUpScreenProps) {
+  const { handleToWelcomeScreen } = useSplash({ navigation });
+  const [isVideoOver, setIsVideoOver] = useState(false);
+  const isConfigPending = useSelector(selectIfConfigRequestPending);
+  const isConfigLoaded = useSelector(selectIfConfigRequestSuccess) && !isConfigPending;
+
+  useEffect(() => {
+    if (!isVideoOver || !isConfigLoaded) return;
+    const timer = setTimeout(handleToWelcomeScreen, LAST_FRAME_MS);
+    return () => clearTimeout(timer);
+  }, [isVideoOver, isConfigLoaded, handleToWelcomeScreen]);
+
+  return <LogoVideo onOver={() => setIsVideoOver(true)} />;
+}
+
+const styles = StyleSheet.create({
+  logo: { width: widthPercentageToDP(181, 272), height: heightPercentageToDP(36, 54) },
+});

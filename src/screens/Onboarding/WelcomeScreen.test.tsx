@@ -1,0 +1,67 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { overrideOs } from 'src/platform/os';
+import { AppleTVProviderSSO } from 'src/platform/tvProvider';
+import { getConfigSuccess } from 'src/store/config/actions';
+import type { StoreAction } from 'src/store/core/types';
+import { setInitialDeeplinkHandled } from 'src/store/user/actions';
+import { WelcomeScreen } from './WelcomeScreen';
+
+let mockLaunchLink: string | null = null;
+jest.mock('src/services/deeplinks/useDeeplink', () => ({
+  useDeeplink: () => ({ getInitialDeeplink: async () => mockLaunchLink }),
+}));
+
+const withGuestMode = (guest_mode: boolean) =>
+  getConfigSuccess({ feature_control: { guest_mode }, layout_config: {}, content_config: {} } as never);
+
+async function open(...actions: StoreAction[]) {
+  const navigation = { replace: jest.fn(), reset: jest.fn() };
+  showComponent(<WelcomeScreen navigation={navigation} />, { actions });
+  await act(async () => {});
+  return navigation.replace.mock.calls;
+}
+const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
+
+beforeEach(() => {
+  mockLaunchLink = null;
+});
+afterEach(() => {
+  overrideOs(undefined);
+  jest.restoreAllMocks();
+});
+
+test('guests may enter only where the configuration lets them', async () => {
+  await open();
+  expect(screen.queryByText('Enter as guest')).toBeNull();
+  screen.unmount();
+  const left = await open(withGuestMode(true));
+  await press('Enter as guest');
+  expect(left).toEqual([['PERSONALIZE_SCREEN', { isGuest: true }]]);
+});
+
+test('a launch link is taken to the guest’s bootstrap, once', async () => {
+  mockLaunchLink = 'tavorin://detail/vod/asset/1';
+  expect(await open(withGuestMode(true))).toEqual([['PERSONALIZE_SCREEN', { isGuest: true }]]);
+  screen.unmount();
+  expect(await open(withGuestMode(true), setInitialDeeplinkHandled())).toEqual([]);
+  screen.unmount();
+  expect(await open(withGuestMode(false))).toEqual([]);
+});
+
+const granted = async () => true;
+const refused = async () => false;
+const failing = async (): Promise<boolean> => Promise.reject(new Error());
+
+test.each([
+  ['android', granted, 'SSO_LOGIN'],
+  ['ios', granted, 'TV_PROVIDER_SSO_LOGIN'],
+  ['ios', refused, 'SSO_LOGIN'],
+  ['ios', failing, 'SSO_LOGIN'],
+] as const)('the log-in button always leads somewhere: %s %s', async (os, checkAccess, target) => {
+  overrideOs(os);
+  jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockImplementation(checkAccess);
+  const left = await open();
+  await press('Log in');
+  expect(left).toEqual([[target]]);
+});

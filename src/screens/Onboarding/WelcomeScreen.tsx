@@ -1,0 +1,153 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { GradientForMob } from 'src/components/backgrounds/GradientForMob';
+import { GradientForTablet } from 'src/components/backgrounds/GradientForTablet';
+import { welcomeStyles as styles } from 'src/components/backgrounds/welcomeStyles';
+import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import type { PageStyling } from 'src/components/theme/pageStyling';
+import { isTablet } from 'src/components/theme/scaling';
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { isIos } from 'src/platform/os';
+import { AppleTVProviderSSO } from 'src/platform/tvProvider';
+import { useDeeplink } from 'src/services/deeplinks/useDeeplink';
+import { SCREEN } from 'src/services/navigation/screens';
+import {
+  selectFeatureControlConfig,
+  selectPageConfigByIntent,
+  selectPageStylingByIntent,
+} from 'src/store/config/selectors';
+import { selectDeeplinkHandled } from 'src/store/user/selectors';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import type { StartUpNavigation, StartUpScreenProps } from './startUpNavigation';
+import { WELCOME_TEXT_KEYS } from './welcomeTextKeys';
+
+const testIds = APPIUM_KEYS.WELCOME;
+const selectStyle = selectPageStylingByIntent(CCQCcPageIntent.WELCOME.name);
+const selectPage = selectPageConfigByIntent(CCQCcPageIntent.WELCOME.name);
+
+const enterAsGuest = (navigation: StartUpNavigation) =>
+  navigation.replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: true });
+
+/** On iOS the device's TV provider signs on where the user lets it, elsewhere the operator's page. */
+async function logIn(navigation: StartUpNavigation) {
+  const isGranted = isIos() && (await AppleTVProviderSSO.checkAccessStatus(true).catch(() => false));
+  navigation.replace(isGranted ? SCREEN.TV_PROVIDER_SSO_LOGIN : SCREEN.SSO_LOGIN);
+}
+
+export function WelcomeScreen({ navigation }: StartUpScreenProps) {
+  const pageStyle = useSelector(selectStyle);
+  const pageTitle = useSelector(selectPage)?.title;
+  const hasGuestMode = !!useSelector(selectFeatureControlConfig).guest_mode;
+  const isLaunchLinkHandled = useSelector(selectDeeplinkHandled);
+  const { getInitialDeeplink } = useDeeplink(true);
+  const track = useTracking();
+
+  const arrive = useEffectEvent(async () => {
+    track(SWRVE_PAGE_VIEW, { page_name: pageTitle });
+    // Who comes by a link wants to see what it leads to: the guest's bootstrap opens it.
+    if (hasGuestMode && !isLaunchLinkHandled && (await getInitialDeeplink())) enterAsGuest(navigation);
+  });
+  useEffect(() => void arrive(), []);
+
+  const { bodyColor, backgroundColor, logo } = pageStyle;
+  return (
+    <View style={[commonStyles.container, { backgroundColor }]}>
+      <WelcomePicture pageStyle={pageStyle} />
+      <View style={styles.textBlock}>
+        <Image
+          source={logo ? { uri: logo } : null}
+          contentFit="contain"
+          testID={testIds.APP_LOGO}
+          accessibilityLabel={testIds.APP_LOGO}
+          style={styles.logo}
+        />
+        <StyledText
+          role="heading"
+          category="title1"
+          center={!isTablet}
+          testID={testIds.HEADER}
+          accessibilityLabel={testIds.HEADER}
+          style={[styles.title, { color: bodyColor }]}
+        >
+          <LocalizedText textKey={WELCOME_TEXT_KEYS.WELCOME_SCREEN_HEADER} />
+        </StyledText>
+        <StyledText
+          category="body1"
+          center={!isTablet}
+          testID={testIds.SUB_HEADER}
+          accessibilityLabel={testIds.SUB_HEADER}
+          style={[styles.description, { color: bodyColor }]}
+        >
+          <LocalizedText textKey={WELCOME_TEXT_KEYS.WELCOME_SCREEN_SUBHEADER} />
+        </StyledText>
+        <View style={isTablet && styles.tabletButtons}>
+          <ActionButton
+            title={WELCOME_TEXT_KEYS.LOGIN_BUTTON}
+            onPress={() => void logIn(navigation)}
+            primaryButton
+            buttonStyle={[isTablet && styles.tabletButton, buttonStyles.withoutBorder]}
+            buttonTextStyle={{ color: bodyColor }}
+            testID={testIds.LOGIN_BUTTON}
+          />
+          <ActionButton
+            title={WELCOME_TEXT_KEYS.BUTTON_REGISTER_ACCOUNT}
+            onPress={() => navigation.replace(SCREEN.SSO_REGISTER)}
+            buttonStyle={isTablet && styles.tabletButton}
+            buttonTextStyle={{ color: bodyColor }}
+            testID={testIds.LOGIN_BUTTON}
+          />
+          {hasGuestMode && (
+            <ActionButton
+              title={WELCOME_TEXT_KEYS.ENTER_AS_GUEST_BUTTON}
+              onPress={() => enterAsGuest(navigation)}
+              buttonStyle={isTablet && styles.tabletButton}
+              buttonTextStyle={{ color: bodyColor }}
+              testID={testIds.GUEST_BUTTON}
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Fills tablets; on phones it stands at the top and fades into the page. */
+function WelcomePicture({ pageStyle: { backgroundImage, backgroundColor } }: { pageStyle: PageStyling }) {
+  return (
+    <View style={isTablet ? StyleSheet.absoluteFill : styles.backgroundImage}>
+      {!!backgroundImage && (
+        <Image
+          source={{ uri: backgroundImage }}
+          contentFit="cover"
+          onLoadEnd={stopStartUpTiming}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {isTablet ? (
+        <GradientForTablet color={backgroundColor} />
+      ) : (
+        <View style={styles.gradient}>
+          <GradientForMob color={backgroundColor} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function stopStartUpTiming() {
+  TimeTrackingService.stopTrackTime(
+    EventName.APP_STARTUP,
+    { condition: 'COLDSTART - not logged in' },
+    NewRelicKPIKeys.APP_STARTUP_COLDSTART_LOGGED_OUT,
+  );
+}
+
+const buttonStyles = StyleSheet.create({ withoutBorder: { borderWidth: 0 } });

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { COLOR } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { WebPageView } from 'src/platform/webView';
+import { usePageLoadWatch } from './usePageLoadWatch';
+
+interface SignOnWebPageProps {
+  url: string;
+  backgroundColor?: string;
+  /** Called with each address that the page goes to, often more than once. */
+  onAddress: (address: string) => void;
+  onLoadStart?: () => void;
+  /** The user gives up after a failure. */
+  onLeave: () => void;
+}
+
+/** A page of the operator's sign-on service, covered until it is there, or the reason why it is not. */
+export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, onLeave }: SignOnWebPageProps) {
+  const { hasFailed, errorRecord, isPageVisible, ...watch } = usePageLoadWatch();
+  return (
+    <View style={[commonStyles.container, { backgroundColor }]}>
+      <WebPageView
+        url={url}
+        style={{ backgroundColor, opacity: isPageVisible ? 1 : 0 }}
+        onNavigationChange={onAddress}
+        onProgress={onAddress}
+        onLoadStart={() => {
+          watch.onLoadStart();
+          onLoadStart?.();
+        }}
+        onLoad={watch.onLoad}
+        onLoadEnd={watch.onLoadEnd}
+        onError={watch.onError}
+        onHttpError={watch.onHttpError}
+      />
+      {!isPageVisible && (
+        <View style={[commonStyles.centerItems, styles.cover]}>{!hasFailed && <LoadingCircle />}</View>
+      )}
+      {hasFailed && (
+        <DialogView
+          title={errorRecord.messageExtra1}
+          description={errorRecord.messageExtra2}
+          errorCode={errorRecord.message}
+          errorToReport={errorRecord}
+          showTappableErrorURL
+          actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+          actionButtonOnPress={onLeave}
+          cancelButtonOnPress={onLeave}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', inset: 0, backgroundColor: COLOR.background },
+});

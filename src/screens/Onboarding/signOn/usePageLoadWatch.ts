@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { selectTimeoutLimit } from 'src/store/config/routeSelectors';
+import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
+
+/** Lets the loaded page draw itself before it is shown. */
+const REVEAL_MS = 500;
+
+/** Follows the pages that a web view loads. A failure stays, even if a page loads after it. */
+export function usePageLoadWatch() {
+  const translate = useTranslate();
+  const timeoutMs = useSelector(selectTimeoutLimit);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [errorRecord, setErrorRecord] = useState<ApplicationErrorRecord>(APPLICATION_ERRORS.AA01);
+  const [isRevealed, setIsRevealed] = useState(false);
+  const loadTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const revealTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(
+    () => () => {
+      clearTimeout(loadTimer.current);
+      clearTimeout(revealTimer.current);
+    },
+    [],
+  );
+
+  return {
+    hasFailed,
+    errorRecord,
+    isPageVisible: isRevealed && !hasFailed,
+    onLoadStart() {
+      clearTimeout(loadTimer.current);
+      loadTimer.current = setTimeout(() => setHasFailed(true), timeoutMs);
+    },
+    onLoad() {
+      revealTimer.current = setTimeout(() => setIsRevealed(true), REVEAL_MS);
+    },
+    onLoadEnd: () => clearTimeout(loadTimer.current),
+    onError(code: number) {
+      setHasFailed(true);
+      setErrorRecord(getNewRelicError({ code }, translate));
+    },
+    onHttpError: () => setHasFailed(true),
+  };
+}

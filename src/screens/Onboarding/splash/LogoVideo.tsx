@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { hideBootSplash } from 'src/platform/bootSplash';
+import { VideoView } from 'src/platform/video';
+
+const TavorinLogoVideo = require('src/assets/App/tavorinLogo.mp4');
+
+/** Several times its length. A video that cannot play must not keep anybody out. */
+const GIVE_UP_MS = 10_000;
+
+export function LogoVideo({ onOver }: { onOver: () => void }) {
+  const isLoaded = useRef(false);
+
+  const giveUp = useEffectEvent(onOver);
+  useEffect(() => {
+    hideBootSplash();
+    const timer = setTimeout(() => giveUp(), GIVE_UP_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <VideoView
+      source={TavorinLogoVideo}
+      style={StyleSheet.absoluteFill}
+      cover
+      muted
+      playsInBackground
+      allowsPictureInPicture={false}
+      onLoad={() => {
+        isLoaded.current = true;
+      }}
+      onEnd={() => {
+        if (isLoaded.current) onOver();
+      }}
+      onError={onOver}
+    />
+  );
+}

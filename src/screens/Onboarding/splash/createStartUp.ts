@@ -1,0 +1,112 @@
+import type { CcLanguage } from 'src/config/types';
+import { getInitialUrl } from 'src/platform/linking';
+import { isIos } from 'src/platform/os';
+import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
+import { SCREEN } from 'src/services/navigation/screens';
+import { tryLoginWithAppleTVProvider } from 'src/services/tvProvider/appleTVProvider';
+import {
+  isProviderSession,
+  type ProviderFailure,
+  tellIfProviderUnavailable,
+} from 'src/services/tvProvider/providerFailure';
+import { getConfig, loadApiConfig } from 'src/store/config/actions';
+import { selectLanguagesList } from 'src/store/config/selectors';
+import type { ClientStore } from 'src/store/core/store';
+import type { StoreState } from 'src/store/state';
+import { logout, setAppLanguage, updateSwrveUserProperties } from 'src/store/user/actions';
+import {
+  selectIfLogoutRequestPending,
+  selectLanguage,
+  selectSSOAuthData,
+  selectUserData,
+} from 'src/store/user/selectors';
+import type { StartUpNavigation } from '../startUpNavigation';
+import { startUpRoute, startUpStep } from './startUpRouting';
+
+const PROVIDER_HAND_OVER_MS = 1500;
+
+/** Once a process, since the platform goes on to give the link. */
+let isLogoutLinkFollowed = false;
+
+interface Surroundings {
+  store: Pick<ClientStore, 'getState' | 'dispatch'>;
+  navigation: StartUpNavigation;
+  /** Called when the client has something of its own to show. */
+  onShow: () => void;
+}
+
+/** Sets the client up for the session it finds, or for a guest, and hands a session over to the bootstrap. */
+export function createStartUp({ store, navigation, onShow }: Surroundings) {
+  let isOpen = false;
+  let handOverTimer: ReturnType<typeof setTimeout> | undefined;
+
+  const handOver = () => {
+    clearTimeout(handOverTimer);
+    if (isOpen) navigation.replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: false, shouldIgnoreConsents: true });
+  };
+
+  async function askProvider() {
+    try {
+      await tryLoginWithAppleTVProvider();
+      clearTimeout(handOverTimer);
+      if (isOpen) handOverTimer = setTimeout(handOver, PROVIDER_HAND_OVER_MS);
+    } catch (failure) {
+      store.dispatch(logout(navigation));
+      tellIfProviderUnavailable(failure as ProviderFailure);
+    }
+  }
+
+  /** Decides for the state that the step began with: the link may take its time. */
+  async function route(began: StoreState) {
+    const launchLink = await getInitialUrl().catch(() => null);
+    if (!isOpen) return;
+    const next = startUpRoute({
+      hasSession: !!selectUserData(began),
+      launchLink,
+      isLogoutLinkFollowed,
+      isProviderSession: isIos() && isProviderSession(selectSSOAuthData(began)),
+    });
+    if (next === 'logOut') {
+      isLogoutLinkFollowed = true;
+      store.dispatch(logout());
+    }
+    if (next === 'askProvider') await askProvider();
+    if (next === 'handOver') handOver();
+  }
+
+  function speak(languages: readonly CcLanguage[], began: StoreState) {
+    const language = selectUserData(began) ? selectLanguage(began) : findBestAvailableLanguage(languages);
+    store.dispatch(setAppLanguage(language));
+    store.dispatch(updateSwrveUserProperties({ last_open_date: new Date().toISOString() }));
+    void route(began);
+  }
+
+  return {
+    /** To be called at the start and whenever the network or a pending logout changes. */
+    run(isConnected: boolean | null) {
+      isOpen = true;
+      const began = store.getState();
+      const step = startUpStep({
+        isConnected,
+        isLogoutPending: selectIfLogoutRequestPending(began),
+        hasSession: !!selectUserData(began),
+      });
+      if (step === 'waitForNetwork' || step === 'startSignedIn') onShow();
+      if (step === 'startSignedIn') {
+        store.dispatch(loadApiConfig(false));
+        speak(selectLanguagesList(began), began);
+      }
+      if (step === 'startAsGuest') {
+        store.dispatch(loadApiConfig(true));
+        const onSuccess = ({ languages }: { languages: CcLanguage[] }) => speak(languages, began);
+        store.dispatch(getConfig({ isGuest: true, applyNewConditions: false }, { onSuccess }));
+      }
+    },
+
+    /** The screen is gone: whatever still arrives leads nowhere. */
+    stop() {
+      isOpen = false;
+      clearTimeout(handOverTimer);
+    },
+  };
+}

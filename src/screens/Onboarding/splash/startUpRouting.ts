@@ -1,0 +1,40 @@
+/** Where a start goes. `createStartUp` carries out what these rules say. */
+import { DEEPLINKS_ACTIONS } from 'src/services/deeplinks/parseDeeplink';
+
+interface Surroundings {
+  /** null until the platform has found out. */
+  isConnected: boolean | null;
+  isLogoutPending: boolean;
+  hasSession: boolean;
+}
+
+export type StartUpStep = 'wait' | 'waitForNetwork' | 'startSignedIn' | 'startAsGuest';
+
+export function startUpStep({ isConnected, isLogoutPending, hasSession }: Surroundings): StartUpStep {
+  if (isConnected === null) return 'wait';
+  if (!isConnected) return 'waitForNetwork';
+  if (isLogoutPending) return 'wait';
+  return hasSession ? 'startSignedIn' : 'startAsGuest';
+}
+
+interface Starter {
+  hasSession: boolean;
+  launchLink: string | null;
+  /** The platform gives the launch link for as long as the process lives: it must not end every later session. */
+  isLogoutLinkFollowed: boolean;
+  /** Whether the session is one of the iOS device's TV provider, which may have ended it meanwhile. */
+  isProviderSession: boolean;
+}
+
+export type StartUpRoute = 'logOut' | 'askProvider' | 'handOver' | 'playLogo';
+
+export function startUpRoute({
+  hasSession,
+  launchLink,
+  isLogoutLinkFollowed,
+  isProviderSession,
+}: Starter): StartUpRoute {
+  if (launchLink?.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT) && !isLogoutLinkFollowed) return 'logOut';
+  if (!hasSession) return 'playLogo';
+  return isProviderSession ? 'askProvider' : 'handOver';
+}

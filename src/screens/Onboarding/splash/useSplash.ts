@@ -1,0 +1,30 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { Env } from 'src/environments/env';
+import { isIos } from 'src/platform/os';
+import { AppleTVProviderSSO } from 'src/platform/tvProvider';
+import { SCREEN } from 'src/services/navigation/screens';
+import type { ClientStore } from 'src/store/core/store';
+import { selectUserSelectedEnv } from 'src/store/user/selectors';
+import type { StartUpScreenProps } from '../startUpNavigation';
+
+/** The way on of a start without a session. */
+export function useSplash({ navigation }: StartUpScreenProps) {
+  const { getState } = useStore() as ClientStore;
+
+  const handleToWelcomeScreen = useCallback(async () => {
+    // Only production knows the TV providers.
+    const mayAskProvider = isIos() && selectUserSelectedEnv(getState()) === Env.PROD;
+    const isGranted = mayAskProvider && (await AppleTVProviderSSO.checkAccessStatus(false).catch(() => false));
+    navigation.reset({
+      index: 0,
+      routes: [
+        isGranted
+          ? { name: SCREEN.TV_PROVIDER_SSO_LOGIN, params: { fromSplash: true } }
+          : { name: SCREEN.WELCOME_SCREEN },
+      ],
+    });
+  }, [navigation, getState]);
+
+  return { handleToWelcomeScreen };
+}
