@@ -17,7 +17,7 @@ import { loginAsGuest } from 'src/store/user/actions';
 import { selectUserProfile } from 'src/store/user/selectors';
 
 /** Pictures that a layout may bring; the converted configuration has none. */
-interface LandingLayout extends LayoutConfig {
+interface LandingLayout extends Partial<LayoutConfig> {
   landing_background_phone_portrait?: string;
   landing_background_web_tablet?: string;
 }

@@ -24,7 +24,7 @@ import { validateEmail, validatePassword } from './login/validateCredentials';
 import type { StartUpScreenProps } from './startUpNavigation';
 
 /** A picture that a layout may bring; the converted configuration has none. */
-interface LoginLayout extends LayoutConfig {
+interface LoginLayout extends Partial<LayoutConfig> {
   login_background?: string;
 }
 

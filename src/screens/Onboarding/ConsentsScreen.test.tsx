@@ -1,0 +1,71 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { ApiError } from 'src/services/http/ApiError';
+import {
+  getUserConsentsSuccess,
+  UPDATE_USER_CONSENTS,
+  updateUserConsentsFailure,
+  updateUserConsentsSuccess,
+} from 'src/store/user/actions';
+import type { UserConsent } from 'src/store/user/types';
+import * as tracking from 'src/tracking/context/useTracking';
+import { ConsentsScreen } from './ConsentsScreen';
+
+const track = jest.fn();
+jest.spyOn(tracking, 'useTracking').mockReturnValue(track);
+beforeEach(() => track.mockClear());
+
+const aConsent = (id: string, requestAnswer = true): UserConsent => ({
+  id,
+  value: 'no',
+  summary: `Allow ${id}?`,
+  consentText: 'Really?',
+  requestAnswer,
+});
+
+function ask(consents: UserConsent[], ...actions: object[]) {
+  const onFinish = jest.fn();
+  const shown = showComponent(<ConsentsScreen onConsentsFinishAction={onFinish} />, {
+    actions: [getUserConsentsSuccess(consents), ...(actions as never[])],
+  });
+  return { onFinish, ...shown };
+}
+
+test('the open questions are asked one by one and answered in one request', () => {
+  const { onFinish, lastDispatched } = ask([
+    aConsent('ads'),
+    aConsent('known', false),
+    aConsent('mail'),
+    aConsent('polls'),
+  ]);
+  fireEvent.press(screen.getByText('Accept'));
+  screen.getByText('Allow mail?');
+  fireEvent(screen.getByText('Allow mail?'), 'requestClose');
+  expect(lastDispatched(UPDATE_USER_CONSENTS)).toBeUndefined();
+  fireEvent.press(screen.getByText('Accept'));
+  expect(screen.queryByText('Accept')).toBeNull();
+  expect(lastDispatched(UPDATE_USER_CONSENTS)?.payload.consents).toEqual([
+    { id: 'ads', value: 'yes' },
+    { id: 'mail', value: 'no' },
+    { id: 'polls', value: 'yes' },
+  ]);
+  expect(track.mock.calls.map(([, { status }]) => status)).toEqual(['True', 'False', 'True']);
+  expect(onFinish).not.toHaveBeenCalled();
+});
+
+test('without an open question, or with all of them answered, the start goes on at once', () => {
+  expect(ask([aConsent('known', false)]).onFinish).toHaveBeenCalled();
+  screen.unmount();
+  const consents = [aConsent('ads')];
+  expect(ask(consents, updateUserConsentsSuccess(consents)).onFinish).toHaveBeenCalled();
+  expect(screen.queryByText('Accept')).toBeNull();
+});
+
+test('answers that cannot be sent do not stop the start', () => {
+  const refusal = new ApiError('refused', {} as never, { status: 500, headers: {}, data: undefined });
+  const { onFinish } = ask([aConsent('ads')], updateUserConsentsFailure(refusal));
+  screen.getByText('Error Code: A014 - 500');
+  expect(onFinish).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('OK'));
+  expect(onFinish).toHaveBeenCalled();
+});

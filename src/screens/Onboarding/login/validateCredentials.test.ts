@@ -1,0 +1,22 @@
+import { validateEmail } from './validateCredentials';
+
+test.each(['a@b.no', 'eva.berg@mail.example.com', 'eva-b_1@my-mail.dk'])('%s is an address', (email) => {
+  expect(validateEmail(email)).toBe('');
+});
+
+test.each([
+  '',
+  'eva+tv@mail.no',
+  'eva..b@mail.no',
+  '.eva@mail.no',
+  'eva@mail',
+  'eva@mail.n',
+  'eva@mail.info',
+  'åse@mail.no',
+])('"%s" is none', (email) => expect(validateEmail(email)).toBe('SCREEN_EMAILFIELD_INCORRECT'));
+
+test('a long text is refused without delay', () => {
+  const startMs = performance.now();
+  for (const part of ['a', 'a.', 'a-a.']) validateEmail(`${part.repeat(100_000)}@${part.repeat(100_000)}!`);
+  expect(performance.now() - startMs).toBeLessThan(1000);
+});
