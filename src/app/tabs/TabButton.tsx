@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { ICON_POSITION, type IconPosition, iconButtonStyles as styles } from './iconPosition';
 
 export interface TabButtonProps {
@@ -19,15 +19,15 @@ export function TabButton({
   children,
 }: TabButtonProps & { position: IconPosition; children: ReactNode }) {
   return (
-    <TouchableOpacity
+    <Pressable
       role="tab"
       aria-selected={isFocused}
       testID={testID}
       accessibilityLabel={testID}
       onPress={onPress}
-      style={sticky ? styles.sticky : styles.free}
+      style={({ pressed }) => [sticky ? styles.sticky : styles.free, pressed && styles.pressed]}
     >
       <View style={[styles.box, position === ICON_POSITION.LEFT && styles.row]}>{children}</View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }

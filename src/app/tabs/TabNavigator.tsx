@@ -62,7 +62,7 @@ function useTabs() {
   return useMemo(() => {
     const tabs = entries.map(({ tab, config }) => ({
       key: tab.id,
-      name: tab.title,
+      name: tab.title || tab.id,
       initialParams: tab,
       component: createGenericMenuItemStack({
         config,

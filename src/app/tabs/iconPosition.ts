@@ -19,6 +19,7 @@ export const ICON_SIZE = wide(24);
 export const iconButtonStyles = StyleSheet.create({
   sticky: { flexGrow: 0, alignItems: 'center', justifyContent: 'center' },
   free: { width: 'auto' },
+  pressed: { opacity: 0.5 },
   box: { height: BOTTOM_TAB_BAR_HEIGHT, width: wide(72, 192), alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row' },
   icon: { width: ICON_SIZE, height: ICON_SIZE, opacity: 0.7 },

@@ -1,4 +1,4 @@
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { CastIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
@@ -18,8 +18,8 @@ export function ScreenCastButton({ style, onPress, testID = APPIUM_KEYS.TOP_MENU
   const isOffWifi = isConnected !== null && !(isConnected && type === 'wifi');
   if (isAndroid() && isOffWifi) return null;
   return (
-    <TouchableOpacity role="button" testID={testID} accessibilityLabel={testID} onPress={onPress} style={style}>
+    <Pressable role="button" testID={testID} accessibilityLabel={testID} onPress={onPress} style={style}>
       <CastIcon fill={bodyColor} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, type View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import type { Icon } from 'src/components/images/drawIcon';
 import { widthPercentageToDP } from 'src/components/theme/scaling';
 
@@ -16,16 +16,16 @@ interface SvgIconButtonProps {
 
 export function SvgIconButton({ Svg, onPress, style, svgStyle, testID, fill, stroke, ref }: SvgIconButtonProps) {
   return (
-    <TouchableOpacity
+    <Pressable
       ref={ref}
       role="button"
       testID={testID}
       accessibilityLabel={testID}
       onPress={onPress}
-      style={[styles.button, style]}
+      style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
     >
       <Svg width={svgStyle?.width ?? 24} height={svgStyle?.height ?? 24} fill={fill} stroke={stroke} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
@@ -33,4 +33,5 @@ const size = widthPercentageToDP(30);
 
 const styles = StyleSheet.create({
   button: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
 });

@@ -1,0 +1,129 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { RealNavigation } from 'src/components/testing/RealNavigation';
+import { showComponent } from 'src/components/testing/showComponent';
+import type { AppConfiguration, AppModuleConfig, AppPageConfig } from 'src/config/types';
+import { getCurrentRoute, navigateToScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { GET_CONFIG, getConfigSuccess, preloadConfigSuccess } from 'src/store/config/actions';
+import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
+import { SET_APP_LANGUAGE } from 'src/store/user/actions';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { TabNavigator } from './TabNavigator';
+
+const mockTitled = (kind: string, title: string) => <Text>{`${kind} ${title}`}</Text>;
+jest.mock('src/screens/ModularPage/ModularPage', () => ({
+  ModularPage: ({ route }: any) => mockTitled('page', route.params.moduleConfig?.title),
+}));
+jest.mock('src/screens/ModularPage/CollectionPage', () => ({
+  CollectionPage: ({ route }: any) => mockTitled('collection', route.params.title),
+}));
+
+// Pages stand in their own stacks under the tabs' names; the library warns of every one.
+jest.spyOn(console, 'warn').mockImplementation();
+
+const HOME = 'MODULE_MAIN_MENU_HOME';
+
+const aPage = (title: string, change: Partial<AppPageConfig> = {}): AppPageConfig => ({
+  title,
+  id: `id of ${title}`,
+  type: 'modular_page',
+  modules: [],
+  ...change,
+});
+
+const RootStack = createStackNavigator<Record<string, object | undefined>>();
+
+function showTabs(pages: AppPageConfig[], icon = 'ico_home') {
+  const main_menu = pages.map(({ title, id }) => ({ title, id, icon }));
+  return showComponent(
+    <RealNavigation>
+      <RootStack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        <RootStack.Screen name={SCREEN.ROOT} component={TabNavigator} />
+      </RootStack.Navigator>
+    </RealNavigation>,
+    { actions: [getConfigSuccess({ content_config: { main_menu, configs: pages } } as unknown as AppConfiguration)] },
+  );
+}
+
+const pressTab = (title: string) => fireEvent.press(screen.getByTestId(`footer_${title.toLowerCase()}`));
+
+test('each page of the menu is a tab, the first of two with one title', () => {
+  showTabs([aPage(HOME), aPage('Films'), aPage('Films', { id: 'another' }), aPage('')]);
+  expect(screen.getAllByRole('tab')).toHaveLength(3);
+  expect(screen.getByText(`page ${HOME}`)).toBeOnTheScreen();
+  pressTab('Films');
+  expect(screen.getByText('page Films')).toBeOnTheScreen();
+});
+
+test('an unknown icon leaves a button that still works', () => {
+  showTabs([aPage(HOME), aPage('Films')], 'ico_unknown');
+  pressTab('Films');
+  expect(screen.getByText('page Films')).toBeOnTheScreen();
+});
+
+test('pressing a tab again, or leaving it, closes what was opened in it', () => {
+  showTabs([aPage(HOME), aPage('Films')]);
+  const openPage = () =>
+    act(() => navigateToScreen(SCREEN.ROOT, { screen: HOME, params: { screen: SCREEN.PAGE, params: {} } }));
+
+  openPage();
+  expect(getCurrentRoute()?.name).toBe(SCREEN.PAGE);
+  pressTab(HOME);
+  expect(getCurrentRoute()?.name).toBe(SCREEN.MODULAR_ROOT);
+
+  openPage();
+  pressTab('Films');
+  pressTab(HOME);
+  expect(getCurrentRoute()?.name).toBe(SCREEN.MODULAR_ROOT);
+});
+
+test('only the first tab brings a waiting configuration into use, also when it is open already', async () => {
+  const { dispatch, dispatchedTypes } = showTabs([aPage('Films'), aPage(HOME)]);
+  await dispatch(preloadConfigSuccess(1, true));
+  for (const [title, loads] of [
+    [HOME, 0],
+    ['Films', 1],
+    ['Films', 2],
+  ] as const) {
+    pressTab(title);
+    await act(async () => {});
+    expect(dispatchedTypes().filter((type) => type === GET_CONFIG || type === SET_APP_LANGUAGE)).toEqual(
+      Array(loads).fill([GET_CONFIG, SET_APP_LANGUAGE]).flat(),
+    );
+  }
+});
+
+test('the wait for the home page begins with the press of its tab', () => {
+  const startTrackTime = jest.spyOn(TimeTrackingService, 'startTrackTime').mockImplementation();
+  showTabs([aPage('Films'), aPage(HOME)]);
+  pressTab('Films');
+  expect(startTrackTime).not.toHaveBeenCalled();
+  pressTab(HOME);
+  expect(startTrackTime).toHaveBeenCalledWith(EventName.SHOW_HOMESCREEN);
+});
+
+test('the bar makes room for the player', async () => {
+  const { dispatch } = showTabs([aPage(HOME)]);
+  await dispatch(showPlayerSetItem({} as never));
+  expect(screen.queryAllByRole('tab')).toHaveLength(0);
+  await dispatch(hidePlayer());
+  expect(screen.getAllByRole('tab')).toHaveLength(1);
+});
+
+test('a page that begins with the catch-up channels opens as their list', () => {
+  const channels = {
+    id: '1',
+    module: 'COLLECTION',
+    type: 'LANDSCAPE_M',
+    datasource: { request: { method: 'channelswithcatchup' } },
+    style: { stripe: { width: 1 } },
+  } as unknown as AppModuleConfig;
+  showTabs([aPage('Catch-up', { modules: [channels] })]);
+  expect(screen.getByText('collection Catch-up')).toBeOnTheScreen();
+  expect(getCurrentRoute()).toMatchObject({
+    name: SCREEN.CATCHUP_PAGE,
+    params: { isRoot: false, moduleStyle: { width: 1 }, collection: { id: '1' } },
+  });
+});
