@@ -13,7 +13,7 @@ export const prevStateRef: { current: string | undefined } = { current: undefine
 
 /** Opens a route, going back to it when it is already open below the current one. */
 export function navigateToScreen(name: string | undefined, params?: RouteParams) {
-  if (name && navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
+  if (name && navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
 /** Leaves nothing but the given route open. */
