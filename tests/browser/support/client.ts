@@ -1,0 +1,97 @@
+import { execFileSync } from 'node:child_process';
+import { after, afterEach, before, beforeEach } from 'node:test';
+
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+
+import { startDemo } from '../../../demo/createDemo';
+
+export const PHONE = { width: 390, height: 844 };
+export const TABLET = { width: 1280, height: 800 };
+
+/** One request that the client made, as the demo back end's journal holds it. */
+export interface JournalEntry {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  body?: unknown;
+  status: number;
+}
+
+interface OpenOptions {
+  /** The page's query: `link=tavorin://…`, `platform=ios`. */
+  query?: string;
+  viewport?: { width: number; height: number };
+}
+
+/** A window on the client, and the errors it met: a test ends red when the page threw. */
+export interface ClientPage extends Page {
+  thrown: Error[];
+}
+
+const findChromium = () =>
+  process.env.CHROMIUM ||
+  execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'])
+    .toString()
+    .trim();
+
+/**
+ * The web build with a demo back end of its own for one test file. Every test starts with the demo as new and a browser
+ * that knows nothing.
+ */
+export function useClient() {
+  let browser: Browser;
+  let context: BrowserContext;
+  let demo: Awaited<ReturnType<typeof startDemo>>;
+  let pages: ClientPage[] = [];
+
+  before(async () => {
+    demo = await startDemo({ port: 0, webRoot: 'dist' });
+    browser = await chromium.launch({
+      executablePath: findChromium(),
+      args: ['--autoplay-policy=no-user-gesture-required'],
+    });
+  });
+  after(async () => {
+    await browser?.close();
+    await demo?.stop();
+  });
+  beforeEach(async () => {
+    await control('POST', 'reset');
+    context = await browser.newContext({ locale: 'en-GB', timezoneId: 'Europe/Oslo', viewport: PHONE });
+    context.setDefaultTimeout(20_000);
+  });
+  afterEach(async () => {
+    const thrown = pages.flatMap((page) => page.thrown);
+    pages = [];
+    await context.close();
+    if (thrown.length) throw new AggregateError(thrown, `The page threw: ${thrown.map(String).join('; ')}`);
+  });
+
+  async function control<Result>(method: string, path: string, body?: unknown): Promise<Result> {
+    const response = await fetch(`${demo.url}/demo/${path}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    const text = await response.text();
+    if (!response.ok) throw new Error(`${method} /demo/${path}: ${response.status} ${text}`);
+    return (text ? JSON.parse(text) : undefined) as Result;
+  }
+
+  async function open({ query = '', viewport = PHONE }: OpenOptions = {}): Promise<ClientPage> {
+    const page = Object.assign(await context.newPage(), { thrown: [] as Error[] });
+    pages.push(page);
+    page.on('pageerror', (error) => page.thrown.push(error));
+    await page.setViewportSize(viewport);
+    await page.goto(`${demo.url}/?${query}`);
+    return page;
+  }
+
+  return {
+    open,
+    control,
+    context: () => context,
+    requests: (path: string) =>
+      control<JournalEntry[]>('GET', 'requests').then((journal) => journal.filter((entry) => entry.path === path)),
+  };
+}
