@@ -18,7 +18,7 @@ const BRAND = '#FD6100';
 const SIZE = 1440;
 const FRAMES_A_SECOND = 30;
 const SECONDS = 2.6;
-const SCALE = 560 / WORDMARK.width;
+const SCALE = 480 / WORDMARK.width;
 
 /** Where each letter stands in the wordmark, from its left edge to the next one's. */
 const letterEdges = [0, 66, 135, 200.25, 269, 313, 340.5, WORDMARK.width];

@@ -11,7 +11,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import type { PageStyling } from 'src/components/theme/pageStyling';
-import { isTablet } from 'src/components/theme/scaling';
+import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { isIos } from 'src/platform/os';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
@@ -84,7 +84,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
           center={!isTablet}
           testID={testIds.SUB_HEADER}
           accessibilityLabel={testIds.SUB_HEADER}
-          style={[styles.description, { color: bodyColor }]}
+          style={[styles.description, ownStyles.text, { color: bodyColor }]}
         >
           <LocalizedText textKey={WELCOME_TEXT_KEYS.WELCOME_SCREEN_SUBHEADER} />
         </StyledText>
@@ -93,7 +93,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
             title={WELCOME_TEXT_KEYS.LOGIN_BUTTON}
             onPress={() => void logIn(navigation)}
             primaryButton
-            buttonStyle={[isTablet && styles.tabletButton, buttonStyles.withoutBorder]}
+            buttonStyle={[isTablet && styles.tabletButton, ownStyles.withoutBorder]}
             buttonTextStyle={{ color: bodyColor }}
             testID={testIds.LOGIN_BUTTON}
           />
@@ -150,4 +150,7 @@ function stopStartUpTiming() {
   );
 }
 
-const buttonStyles = StyleSheet.create({ withoutBorder: { borderWidth: 0 } });
+const ownStyles = StyleSheet.create({
+  withoutBorder: { borderWidth: 0 },
+  text: { maxWidth: widthPercentageToDP(328, 483) },
+});

@@ -148,13 +148,14 @@ test('a profile that can’t be deleted stays, with the failure told apart', asy
 });
 
 test('at the first use only what is missing is filled in, and the screen stays', async () => {
-  const { updateAndInitializeFirstTimeUseProfileSettings, sent, requests } = open({
+  const { updateAndInitializeFirstTimeUseProfileSettings, sent, requests, progress } = open({
     '/profiles/initialized': () => ({}),
   });
   const settings = { audioLanguage: 'sv', subtitleLanguage: '', closedCaptioning: null, audioDescription: true };
   await updateAndInitializeFirstTimeUseProfileSettings({ ...owner, ...settings });
   expect(sent[0]?.body).toEqual({ name: 'Anna', appLanguage: 'en', subtitleLanguage: 'en', closedCaptioning: false });
   expect(requests()).toEqual(['PUT /profiles/owner', 'GET /profiles', 'PUT /profiles/initialized']);
+  expect(progress).toMatchObject({ isLoading: false, isEditingProfile: false });
   expect(goBack).not.toHaveBeenCalled();
 });
 

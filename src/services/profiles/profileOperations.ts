@@ -206,6 +206,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     if (!request) return;
     const bestLanguage = findBestAvailableLanguage(selectLanguagesList(store.getState()));
     await updateProfile(missingSettings(profile, bestLanguage), profile.id, undefined, false);
+    // Unlike after other updates, the screen stays: it must not go on waiting.
+    report({ isLoading: false, isEditingProfile: false });
     try {
       await initializeProfileRequest(request);
     } catch (error) {

@@ -1,0 +1,243 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { useBackHandler } from 'src/components/header/useBackHandler';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { COLOR, hexColorToRGBA } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { isTablet } from 'src/components/theme/scaling';
+import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import type { ContentRating, UserAvatar } from 'src/config/types';
+import { navigateToScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import {
+  MAX_NAME_DISPLAY_LENGTH,
+  MAX_NAME_INPUT_LENGTH,
+  validateProfileName,
+} from 'src/services/profiles/profileNames';
+import { getProfileType } from 'src/services/profiles/profileTypes';
+import { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
+import { selectContentRatings } from 'src/store/config/selectors';
+import { setNeedsReload } from 'src/store/profiles/actions';
+import type { Profile } from 'src/store/profiles/types';
+import { selectUserCountryCode } from 'src/store/user/selectors';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
+import { formButtonStyles } from './edit/formButtonStyles';
+import { ProfileDelete } from './edit/ProfileDelete';
+import { ProfileEditError } from './edit/ProfileEditError';
+import { profileChanges, ratingAfterSwitch, switchText } from './edit/profileChanges';
+import { BaseKeyboardAwareScreen } from './form/BaseKeyboardAwareScreen';
+import { CloseButton } from './form/CloseButton';
+import { ContentRatingControls } from './form/ContentRatingControls';
+import { ContentRatingModal } from './form/ContentRatingModal';
+import { CustomTextInput } from './form/CustomTextInput';
+import { ProfileFormLoading } from './form/ProfileFormLoading';
+import { TitleSection } from './form/TitleSection';
+import type { ProfileAvatarCollectionParams } from './ProfileAvatarCollection';
+import { ProfileItem } from './tile/ProfileItem';
+
+export interface ProfileDeleteEditParams {
+  /** As it was when it was pressed; the changes are told by it. */
+  profile: Profile;
+  index?: number;
+  /** Takes the selection below back to its question. */
+  closeEditMode?: () => void;
+}
+
+interface ProfileDeleteEditProps {
+  navigation: { goBack(): void };
+  route: { params: ProfileDeleteEditParams };
+}
+
+const testIds = APPIUM_KEYS.PROFILES.EDIT_MODE;
+
+/** Changes or deletes one profile. The owner's is never a child's, and never deleted. */
+export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps) {
+  const { profile, index, closeEditMode } = route.params;
+  const isOwner = !!profile.default;
+  const dispatch = useDispatch();
+  const track = useTracking();
+  const pageStyle = usePageStyleOfOwnScreen();
+  const ratings = useSelector(selectContentRatings);
+  const countryCode = useSelector(selectUserCountryCode);
+  const manager = useProfileDataManager();
+
+  const [avatar, setAvatar] = useState<UserAvatar>();
+  const [name, setName] = useState(profile.name);
+  const [isNameValid, setIsNameValid] = useState(true);
+  const [isKids, setIsKids] = useState(!!profile.kids);
+  const [rating, setRating] = useState<ContentRating>();
+  const [infoText, setInfoText] = useState<string>();
+  const [isRatingListOpen, setIsRatingListOpen] = useState(false);
+  const [isDeleting, setIsDeleting] = useState(false);
+  const currentRating = ratings?.find(({ value }) => value === profile.parentalLevel);
+  const shownRating = rating ?? currentRating;
+
+  useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: 'EDIT_PROFILE' }), [track]);
+  useBackHandler(
+    useCallback(() => {
+      navigation.goBack();
+      return true;
+    }, [navigation]),
+  );
+
+  const close = () => {
+    closeEditMode?.();
+    navigation.goBack();
+  };
+  const closeWithFreshList = () => {
+    void manager.getProfiles();
+    close();
+    manager.resetErrors();
+  };
+  const openAvatars = () => {
+    const params: ProfileAvatarCollectionParams = {
+      selectedProfileKey: avatar?.key ?? profile.avatarId,
+      handleOnPress: setAvatar,
+    };
+    navigateToScreen(SCREEN.PROFILE_AVATAR_COLLECTION, params);
+  };
+  const switchKidsMode = (nowKids: boolean) => {
+    setRating(ratingAfterSwitch({ profile, isKids: nowKids, currentRating, ratings, countryCode }));
+    setInfoText(switchText(profile, nowKids));
+  };
+  const chooseRating = (chosen: ContentRating | undefined) => {
+    setRating(chosen);
+    setInfoText(undefined);
+  };
+  const save = () => {
+    const isValid = validateProfileName(name);
+    setIsNameValid(isValid);
+    if (!isValid && !avatar) return;
+    const changes = profileChanges(profile, { name, avatar, isKids, rating });
+    // Kids mode decides which pages there are; the selection loads them when the profile is next used.
+    if ('kids' in changes) dispatch(setNeedsReload(true));
+    const [goBack, skipConfigReload] = [true, true];
+    void manager.updateProfile(changes, profile.id, closeEditMode, goBack, skipConfigReload);
+  };
+  const remove = () => {
+    setIsDeleting(false);
+    void manager.deleteProfile(profile.id, getProfileType(profile), closeEditMode);
+  };
+
+  if (manager.isEditingProfile) return <ProfileFormLoading backgroundColor={pageStyle.backgroundColor} />;
+  if (isDeleting) {
+    return (
+      <SafeAreaView style={[commonStyles.container, { backgroundColor: pageStyle.backgroundColor }]}>
+        <ProfileDelete handleOnDeletePressed={remove} handleCloseDelete={() => setIsDeleting(false)} />
+      </SafeAreaView>
+    );
+  }
+  return (
+    <View style={commonStyles.flex}>
+      <BaseKeyboardAwareScreen>
+        <TitleSection
+          title={PROFILE_TEXT_KEYS.PROFILES_EDIT_PROFILE_TITLE}
+          description={
+            isOwner
+              ? PROFILE_TEXT_KEYS.PROFILE_EDIT_OWNER_PROFILE_DESCRIPTION
+              : PROFILE_TEXT_KEYS.PROFILE_EDIT_STANDARD_PROFILE_DESCRIPTION
+          }
+          titleTestId={testIds.TITLE}
+          subtitleTestId={testIds.SUBTITLE}
+        />
+        <View style={styles.form}>
+          <ProfileItem
+            item={profile}
+            index={index}
+            handleOnPress={openAvatars}
+            pageStyle={pageStyle}
+            isEditMode
+            showProfileType={false}
+            selectedAvatarUrl={avatar?.value}
+            nameLength={MAX_NAME_DISPLAY_LENGTH}
+            testID={testIds.ICON}
+            pressableContainerStyle={styles.avatar}
+          />
+          <View style={styles.fields}>
+            <CustomTextInput
+              value={name}
+              onChangeText={(text) => {
+                setName(text);
+                setIsNameValid(true);
+              }}
+              placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
+              placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
+              maxLength={MAX_NAME_INPUT_LENGTH}
+              testID={testIds.PROFILE_NAME_FIELD}
+              accessibilityLabel={testIds.PROFILE_NAME_FIELD}
+              style={{ borderColor: isNameValid ? pageStyle.whiteColor : pageStyle.errorColor }}
+            />
+            {!isNameValid && (
+              <LocalizedText
+                role="alert"
+                textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
+                style={styles.nameError}
+              />
+            )}
+            {!isOwner && (
+              <ContentRatingControls
+                showContentRatingSection={isKids}
+                setShowContentRatingSection={setIsKids}
+                selectedContentRating={shownRating}
+                setSelectedContentRating={setRating}
+                openContentRatingModal={() => setIsRatingListOpen(true)}
+                handleChangeProfileType={switchKidsMode}
+                infoText={infoText}
+                toggleTestId={testIds.KIDS_MODE_TOGGLE}
+                textTestId={testIds.KIDS_MODE_TITLE}
+              />
+            )}
+          </View>
+        </View>
+        <View style={formButtonStyles.buttons}>
+          {!isOwner && (
+            <ActionButton
+              title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
+              onPress={() => setIsDeleting(true)}
+              buttonStyle={formButtonStyles.button}
+              testID={testIds.DELETE_BUTTON}
+            />
+          )}
+          <ActionButton
+            title={PROFILE_TEXT_KEYS.BUTTON_SAVE}
+            onPress={save}
+            primaryButton
+            buttonStyle={[formButtonStyles.button, formButtonStyles.filled]}
+            testID={testIds.SAVE_BUTTON}
+          />
+        </View>
+      </BaseKeyboardAwareScreen>
+      <CloseButton onPress={close} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
+      {isKids && !isOwner && (
+        <ContentRatingModal
+          isVisible={isRatingListOpen}
+          onClose={() => setIsRatingListOpen(false)}
+          selectedContentRating={shownRating}
+          onPressContentRating={chooseRating}
+        />
+      )}
+      <ProfileEditError
+        updateError={manager.error}
+        deleteError={manager.errorDeleteProfile}
+        onStay={manager.resetErrors}
+        onLeave={closeWithFreshList}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: isTablet
+    ? { flexDirection: 'row', alignItems: 'flex-start', gap: 32, marginVertical: 32 }
+    : { alignItems: 'center', gap: 8, marginVertical: 24 },
+  avatar: { flexGrow: 0, flexBasis: 'auto' },
+  fields: { gap: 12 },
+  nameError: { fontFamily: Fonts.main.regular, fontSize: 14, color: COLOR.RED },
+});

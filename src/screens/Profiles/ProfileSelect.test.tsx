@@ -1,0 +1,166 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import * as bookmarks from 'src/services/data-manager/get-set-bookmark-data/loadBookmarks';
+import { ApiError } from 'src/services/http/ApiError';
+import * as navigation from 'src/services/navigation/navigation';
+import * as profileManager from 'src/services/profiles/useProfileDataManager';
+import { GET_CONFIG, getConfigSuccess } from 'src/store/config/actions';
+import type { StoreAction } from 'src/store/core/types';
+import {
+  setActiveProfile,
+  setInitializedProfile,
+  setNeedsReload,
+  setProfiles,
+  showExitKidsModal,
+  toggleRememberMe,
+} from 'src/store/profiles/actions';
+import { ProfileSelect, type ProfileSelectParams } from './ProfileSelect';
+
+const steps: string[] = [];
+const mockHandleDeeplink = jest.fn(() => void steps.push('link'));
+jest.mock('src/services/deeplinks/useDeeplink', () => ({
+  useDeeplink: () => ({ handleDeeplink: mockHandleDeeplink }),
+}));
+jest.spyOn(bookmarks, 'loadBookmarks').mockImplementation(async () => void steps.push('bookmarks'));
+const redirect = jest.spyOn(navigation, 'redirectTo').mockImplementation((name) => void steps.push(String(name)));
+const navigate = jest.spyOn(navigation, 'navigateToScreen').mockImplementation(() => {});
+
+const operations = {
+  getProfiles: jest.fn(),
+  activateProfile: jest.fn(),
+  resetErrors: jest.fn(),
+  updateAndInitializeFirstTimeUseProfileSettings: jest.fn(),
+};
+let progress: object = {};
+jest
+  .spyOn(profileManager, 'useProfileDataManager')
+  .mockImplementation(() => ({ ...operations, isLoading: false, isActiveLoading: false, ...progress }) as never);
+
+const config = getConfigSuccess({
+  api_config: {},
+  envConfiguration: {},
+  layout_config: {},
+  content_config: {},
+} as never);
+const profile = (id: string, name: string) => ({ id, name });
+const family = [profile('1', 'Eva'), profile('2', 'Mum: TV')];
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  steps.length = 0;
+  progress = {};
+});
+
+function open(params: ProfileSelectParams = {}, { canGoBack = false, actions = [] as StoreAction[] } = {}) {
+  let endTransition = () => {};
+  const screenNavigation = {
+    goBack: jest.fn(),
+    canGoBack: () => canGoBack,
+    addListener: (_event: string, listener: () => void) => {
+      endTransition = listener;
+      return () => {};
+    },
+  };
+  const element = () => <ProfileSelect navigation={screenNavigation} route={{ params }} />;
+  const shown = showComponent(element(), {
+    actions: [config, setProfiles(family), setInitializedProfile(true), ...actions],
+  });
+  return {
+    ...shown,
+    goBack: screenNavigation.goBack,
+    redrawSelf: () => shown.redraw(element()),
+    endTransition: () => act(async () => endTransition()),
+  };
+}
+const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
+
+test('a chosen profile is remembered, activated and shown its tabs, then what a link leads to', async () => {
+  const { state } = open({ deeplink: 'tavorin://detail/1' }, { actions: [toggleRememberMe(true)] });
+  await press('Mum: TV');
+  expect(state().profiles.rememberProfileId).toBe('2');
+  const [activated, type, noRedirect, onSuccess] = operations.activateProfile.mock.lastCall;
+  expect([activated.id, type, noRedirect]).toEqual(['2', 'user_selection', true]);
+  expect(screen.queryByText('Eva')).toBeNull();
+  expect(steps).toEqual([]);
+  await act(async () => onSuccess());
+  expect(steps).toEqual(['ROOT', 'bookmarks', 'link']);
+});
+
+test('the profile in use goes back to the tabs at once', async () => {
+  const { goBack } = open({ isOpenedFromHeader: true }, { canGoBack: true, actions: [setActiveProfile(family[0])] });
+  await press('Eva');
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(operations.activateProfile).not.toHaveBeenCalled();
+});
+
+test('after a change of kids mode the profile in use waits for its configuration', async () => {
+  const { state, lastDispatched } = open({}, { actions: [setActiveProfile(family[0]), setNeedsReload(true)] });
+  await press('Eva');
+  expect(redirect).not.toHaveBeenCalled();
+  await act(async () => lastDispatched(GET_CONFIG)?.meta.onFailure());
+  await press('Eva');
+  await act(async () => lastDispatched(GET_CONFIG)?.meta.onSuccess());
+  expect(state().profiles.needsReload).toBe(false);
+  expect(redirect).toHaveBeenCalledWith('ROOT');
+});
+
+test('managing opens the profiles’ forms, and closing it asks the question again', async () => {
+  open();
+  await press('Manage profiles');
+  await press('Eva');
+  expect(navigate).toHaveBeenCalledWith(
+    'PROFILE_DELETE_EDIT',
+    expect.objectContaining({ profile: family[0], index: 0 }),
+  );
+  await press('Close');
+  screen.getByText("Who's watching?");
+  expect(redirect).not.toHaveBeenCalled();
+});
+
+test('a full account has no tile to add a profile', () => {
+  const five = ['1', '2', '3', '4', '5'].map((id) => profile(id, `Name ${id}`));
+  open({}, { actions: [setProfiles(five)] });
+  expect(screen.queryByText('Add profile')).toBeNull();
+  screen.unmount();
+  open();
+  fireEvent.press(screen.getByText('Add profile'));
+  expect(navigate).toHaveBeenCalledWith('PROFILE_ADD');
+});
+
+test('an account is set up once it has profiles', () => {
+  open({}, { actions: [setInitializedProfile(false), setProfiles([])] });
+  expect(operations.updateAndInitializeFirstTimeUseProfileSettings).not.toHaveBeenCalled();
+  screen.unmount();
+  open({}, { actions: [setInitializedProfile(false)] });
+  expect(operations.updateAndInitializeFirstTimeUseProfileSettings.mock.calls).toEqual([[family[0]]]);
+});
+
+test('the question that led out of kids mode goes when the screen is there', async () => {
+  const { state, endTransition } = open({ isOpenedFromHeader: true }, { actions: [showExitKidsModal()] });
+  expect(state().profiles.exitKidsModalVisible).toBe(true);
+  await endTransition();
+  expect(state().profiles.exitKidsModalVisible).toBe(false);
+});
+
+test('one OK ends a failure of the list, also while profiles are managed', async () => {
+  const { redrawSelf } = open();
+  await press('Manage profiles');
+  progress = { error: new Error() };
+  redrawSelf();
+  screen.getByText('Error Code: AF01');
+  await press('OK');
+  expect(operations.resetErrors).toHaveBeenCalledTimes(1);
+});
+
+test('a profile that is gone can be replaced by the default one, or by another choice', async () => {
+  const error = new ApiError('gone', { method: 'PUT', url: '' }, { status: 404, data: {}, headers: {} });
+  progress = { errorActivateProfile: error };
+  const { state } = open({ isOpenedFromHeader: true }, { actions: [setActiveProfile(family[0])] });
+  screen.getByText('Error Code: AF06');
+  operations.getProfiles.mockClear();
+  await press('Try again');
+  expect(operations.getProfiles).toHaveBeenCalledTimes(1);
+  await press('Use default profile');
+  expect(state().profiles.activeProfile).toBeUndefined();
+  expect(redirect).toHaveBeenCalledWith('ROOT');
+});

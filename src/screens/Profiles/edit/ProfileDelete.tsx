@@ -1,0 +1,51 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { isTablet } from 'src/components/theme/scaling';
+import { TitleSection } from '../form/TitleSection';
+import { formButtonStyles } from './formButtonStyles';
+
+interface ProfileDeleteProps {
+  handleOnDeletePressed: () => void;
+  handleCloseDelete: () => void;
+  viewStyle?: StyleProp<ViewStyle>;
+}
+
+const testIds = APPIUM_KEYS.PROFILES.DELETE_PROFILE;
+
+/** Asks once more: a profile's history goes with it. */
+export function ProfileDelete({ handleOnDeletePressed, handleCloseDelete, viewStyle }: ProfileDeleteProps) {
+  return (
+    <View style={[styles.question, viewStyle]}>
+      <View style={styles.texts}>
+        <TitleSection
+          title={PROFILE_TEXT_KEYS.PROFILE_DELETE_PROFILE_TITLE}
+          description={PROFILE_TEXT_KEYS.PROFILE_DELETE_PROFILE_DESCRIPTION}
+          titleTestId={testIds.TITLE}
+          subtitleTestId={testIds.SUBTITLE}
+        />
+      </View>
+      <View style={formButtonStyles.buttons}>
+        <ActionButton
+          title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
+          onPress={handleOnDeletePressed}
+          buttonStyle={formButtonStyles.button}
+          testID={testIds.DELETE_BUTTON}
+        />
+        <ActionButton
+          title={PROFILE_TEXT_KEYS.KEEP_BUTTON}
+          onPress={handleCloseDelete}
+          primaryButton
+          buttonStyle={[formButtonStyles.button, formButtonStyles.filled]}
+          testID={testIds.KEEP_BUTTON}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { flex: 1, alignItems: 'center', justifyContent: isTablet ? 'center' : 'space-between', gap: 32 },
+  texts: { flexGrow: isTablet ? 0 : 1, justifyContent: 'center', paddingHorizontal: 16 },
+});

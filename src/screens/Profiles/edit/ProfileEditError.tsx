@@ -1,0 +1,31 @@
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { isApiError } from 'src/services/http/ApiError';
+
+const { AF03, AF04, AF07 } = APPLICATION_ERRORS;
+
+interface ProfileEditErrorProps {
+  updateError?: unknown;
+  deleteError?: unknown;
+  /** The form keeps what was typed. */
+  onStay: () => void;
+  /** The profile is no longer as the form shows it. */
+  onLeave: () => void;
+}
+
+export function ProfileEditError({ updateError, deleteError, onStay, onLeave }: ProfileEditErrorProps) {
+  if (updateError === undefined && deleteError === undefined) return null;
+  const isGone = isApiError(updateError) && updateError.response?.status === 404;
+  const record = updateError === undefined ? AF07 : isGone ? AF04 : AF03;
+  return (
+    <DialogView
+      title={record.messageExtra1}
+      description={record.messageExtra2}
+      errorCode={record.messageErrorCode}
+      errorToReport={record}
+      actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+      actionButtonOnPress={record === AF03 ? onStay : onLeave}
+    />
+  );
+}

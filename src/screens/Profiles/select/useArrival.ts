@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
+import { hideExitKidsModal } from 'src/store/profiles/actions';
+import { selectInitializedProfile, selectProfiles } from 'src/store/profiles/selectors';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+
+export interface TransitionNavigation {
+  addListener(event: 'transitionEnd', listener: () => void): () => void;
+}
+
+interface Arrival {
+  navigation: TransitionNavigation;
+  isOpenedFromHeader: boolean;
+  manager: ReturnType<typeof useProfileDataManager>;
+}
+
+/** Ends the timings that led here, and brings the profiles up to date. */
+export function useArrival({ navigation, isOpenedFromHeader, manager }: Arrival) {
+  const dispatch = useDispatch();
+  const track = useTracking();
+  const profiles = useSelector(selectProfiles);
+  const isInitialized = useSelector(selectInitializedProfile);
+  const hasProfiles = profiles !== undefined;
+
+  useEffect(() => {
+    if (!profiles) return;
+    TimeTrackingService.stopTrackTime(
+      EventName.APP_STARTUP,
+      { condition: 'COLDSTART - logged in multi profile' },
+      NewRelicKPIKeys.APP_STARTUP_COLDSTART_MULTI_PROFILE,
+    );
+    if (isOpenedFromHeader) TimeTrackingService.stopTrackTime(EventName.PROFILE_SWITCH);
+  }, [profiles, isOpenedFromHeader]);
+
+  const setUpAccount = useEffectEvent(() => {
+    const owner = profiles?.[0];
+    if (owner) void manager.updateAndInitializeFirstTimeUseProfileSettings(owner);
+  });
+  useEffect(() => {
+    if (!isInitialized && hasProfiles) setUpAccount();
+  }, [isInitialized, hasProfiles]);
+
+  const refresh = useEffectEvent(() => {
+    if (isOpenedFromHeader) void manager.getProfiles();
+    track(SWRVE_PAGE_VIEW, { page_name: 'MODULE_MAIN_MENU_PROFILES' });
+  });
+  useEffect(() => refresh(), []);
+
+  // The question that led here covers the change of screens.
+  useEffect(
+    () => navigation.addListener('transitionEnd', () => void dispatch(hideExitKidsModal())),
+    [navigation, dispatch],
+  );
+}

@@ -1,0 +1,146 @@
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AvatarItem } from 'src/components/header/AvatarItem';
+import { drawIcon } from 'src/components/images/drawIcon';
+import { CheckIcon } from 'src/components/images/icons';
+import { avatarSize } from 'src/components/profiles/profileLook';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { blackTransparent, hexColorToRGBA } from 'src/components/theme/colors';
+import type { PageStyling } from 'src/components/theme/pageStyling';
+import { isTablet, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { selectUserAvatarUrlByKey } from 'src/store/config/selectors';
+import type { Profile } from 'src/store/profiles/types';
+import { EditIcon } from '../form/formIcons';
+import { shortenName } from './shortenName';
+
+interface ProfileItemProps {
+  item: Profile;
+  handleOnPress?: (item: Profile, index: number) => void;
+  index?: number;
+  pageStyle: PageStyling;
+  /** Draws the tile that adds a profile. */
+  isCreateNewProfile?: boolean;
+  isCurrentProfile?: boolean;
+  isEditMode?: boolean;
+  showProfileType?: boolean;
+  showKidsOverlay?: boolean;
+  /** A choice that is not saved yet. */
+  selectedAvatarUrl?: string;
+  /** Longer names are shortened; without it they stay whole. */
+  nameLength?: number;
+  testID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  pressableContainerStyle?: StyleProp<ViewStyle>;
+  /** Of the initials that stand for a missing picture. */
+  nameTextStyle?: StyleProp<TextStyle>;
+  profileNameTextStyle?: StyleProp<TextStyle>;
+  profileTypeTextStyle?: StyleProp<TextStyle>;
+  checkmarkStyle?: StyleProp<ViewStyle>;
+  checkMarkColor?: string;
+}
+
+const AddIcon = drawIcon({ line: 'M12 4.5v15M4.5 12h15' });
+
+export function ProfileItem({
+  item,
+  handleOnPress,
+  index = 0,
+  pageStyle,
+  isCreateNewProfile = false,
+  isCurrentProfile = false,
+  isEditMode = false,
+  showProfileType = true,
+  showKidsOverlay = false,
+  selectedAvatarUrl,
+  nameLength,
+  testID,
+  checkMarkColor,
+  ...overrides
+}: ProfileItemProps) {
+  const storedAvatarUrl = useSelector(selectUserAvatarUrlByKey(item.avatarId));
+  const avatarUrl = selectedAvatarUrl ?? storedAvatarUrl;
+  const { bodyColor, foregroundColor, primaryColor } = pageStyle;
+  const hasTypeLine = showProfileType && !isCreateNewProfile;
+
+  return (
+    <Pressable
+      role="button"
+      onPress={() => handleOnPress?.(item, index)}
+      testID={testID}
+      accessibilityLabel={testID}
+      style={[styles.tile, !showProfileType && styles.lastLine, overrides.pressableContainerStyle]}
+    >
+      <View style={overrides.containerStyle}>
+        {isCreateNewProfile && (
+          <View style={[avatarSize, styles.centred, { backgroundColor: foregroundColor }, overrides.containerStyle]}>
+            <AddIcon width={40} height={40} fill={bodyColor} />
+          </View>
+        )}
+        {(!isCreateNewProfile || avatarUrl) && (
+          <AvatarItem
+            avatarUrl={avatarUrl}
+            profile={item}
+            textStyle={[styles.initials, overrides.nameTextStyle]}
+            pageStyle={pageStyle}
+            showKidsOverlay={showKidsOverlay}
+          />
+        )}
+        {isEditMode && (
+          <View style={[avatarSize, styles.centred, styles.editMark]}>
+            <EditIcon width={40} height={40} fill={bodyColor} />
+          </View>
+        )}
+        {isCurrentProfile && (
+          <View
+            style={[styles.centred, styles.currentMark, { backgroundColor: primaryColor }, overrides.checkmarkStyle]}
+          >
+            <CheckIcon width={20} height={20} fill={checkMarkColor ?? bodyColor} />
+          </View>
+        )}
+      </View>
+      <LocalizedText
+        textKey={shortenName(item.name, nameLength) || PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        style={[styles.name, { color: bodyColor }, overrides.profileNameTextStyle]}
+      />
+      {hasTypeLine && (
+        <LocalizedText
+          textKey={
+            item.default
+              ? PROFILE_TEXT_KEYS.PROFILE_PROFILE_TYPE_OWNER
+              : PROFILE_TEXT_KEYS.PROFILE_PROFILE_TYPE_STANDARD
+          }
+          style={[
+            styles.type,
+            styles.lastLine,
+            { color: hexColorToRGBA(bodyColor, 0.7) },
+            overrides.profileTypeTextStyle,
+          ]}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+const markSize = isTablet ? 32 : 28;
+
+const styles = StyleSheet.create({
+  tile: isTablet ? { alignItems: 'center', marginHorizontal: 8 } : { flex: 1, alignItems: 'center' },
+  lastLine: { marginBottom: isTablet ? 0 : 24 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  editMark: { position: 'absolute', backgroundColor: blackTransparent(0.5) },
+  currentMark: {
+    position: 'absolute',
+    top: wide(76, 100),
+    left: wide(76, 96),
+    width: markSize,
+    height: markSize,
+    borderRadius: markSize / 2,
+  },
+  initials: { fontFamily: Fonts.main.extrabold, fontSize: isTablet ? 48 : 32, lineHeight: isTablet ? 60 : 40 },
+  name: { marginTop: 8, maxWidth: '100%', fontFamily: Fonts.main.bold, fontSize: 14 },
+  type: { fontFamily: Fonts.main.regular, fontSize: 12 },
+});

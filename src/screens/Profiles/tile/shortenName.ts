@@ -1,0 +1,8 @@
+/** Ends a long name after a whole word where one fits. Without a length, names stay whole. */
+export function shortenName(name = '', length = 0): string {
+  const characters = [...name];
+  if (!length || characters.length <= length) return name;
+  const shown = characters.slice(0, length);
+  const lastSpace = shown.lastIndexOf(' ');
+  return `${(lastSpace > 0 ? shown.slice(0, lastSpace) : shown).join('').trimEnd()}…`;
+}
