@@ -6,6 +6,7 @@ import { ActionButton } from 'src/components/dialogs/ActionButton';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { hexColorToRGBA } from 'src/components/theme/colors';
@@ -107,7 +108,7 @@ export function ProfileAdd() {
                     textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
                     testID={testIds.EMPTY_NAME_ERROR}
                     accessibilityLabel={testIds.EMPTY_NAME_ERROR}
-                    style={{ color: pageStyle.errorColor }}
+                    style={[styles.nameErrorText, { color: pageStyle.errorColor }]}
                   />
                 )}
               </View>
@@ -174,6 +175,7 @@ const styles = StyleSheet.create({
     ? { flexDirection: 'row', alignItems: 'flex-start', gap: 32 }
     : { alignItems: 'center', gap: 24, marginVertical: 24 },
   nameError: { height: 20, justifyContent: 'center' },
+  nameErrorText: { fontFamily: Fonts.main.regular, fontSize: 14 },
   shownNameError: { marginVertical: 10 },
   saveButton: { width: wide(328, 266), borderWidth: 0 },
 });

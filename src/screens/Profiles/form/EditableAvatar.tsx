@@ -39,7 +39,14 @@ export function EditableAvatar({ avatarUrl, onPress, pageStyle, testID }: Editab
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 12 },
-  placeholder: { overflow: 'hidden', backgroundColor: COLOR.PROFILE_BACKGROUND },
+  placeholder: {
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: COLOR.WHITE,
+    backgroundColor: COLOR.PROFILE_BACKGROUND,
+  },
   veil: {
     position: 'absolute',
     alignItems: 'center',

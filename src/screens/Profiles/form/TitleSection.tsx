@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, whiteTransparent } from 'src/components/theme/colors';
@@ -23,7 +23,7 @@ export function TitleSection({
   descriptionStyle,
 }: TitleSectionProps) {
   return (
-    <>
+    <View style={styles.section}>
       <LocalizedText
         role="heading"
         textKey={title}
@@ -37,11 +37,12 @@ export function TitleSection({
         accessibilityLabel={subtitleTestId}
         style={[styles.description, descriptionStyle]}
       />
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  section: { alignItems: 'center' },
   title: {
     marginTop: tall(40, 0),
     height: tall(32, 40),

@@ -1,0 +1,68 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import { type ClientPage, useClient as clientForEachTest } from './support/client';
+
+const client = clientForEachTest();
+
+async function signIn(page: ClientPage, account: string) {
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  await page.frameLocator('iframe').getByText(account).click();
+}
+const isInTabs = (page: ClientPage) => page.getByTestId('header_account_menu_icon').first().waitFor();
+const asksWhoIsWatching = (page: ClientPage) => page.getByTestId('profiles_who_is_watching_title').waitFor();
+const fail = (path: string) => client.control('POST', 'faults', { path, status: 500 });
+const mend = () => client.control('DELETE', 'faults');
+const press = (page: ClientPage, text: string) =>
+  page.getByRole('alertdialog').getByText(text, { exact: true }).click();
+
+test('open questions are answered before the tabs open', async () => {
+  const page = await client.open();
+  await signIn(page, 'samtykke');
+  const accept = page.getByText('Godta', { exact: true });
+  const decline = page.getByText('Avslå', { exact: true });
+  await accept.click();
+  while (await decline.isVisible()) await decline.click();
+  await isInTabs(page);
+  const [sent] = (await client.requests('/v1/user/consent')).filter(({ method }) => method === 'POST');
+  assert.match(JSON.stringify(sent?.body), /"value":"yes"/);
+});
+
+test('a known user whose session has expired gets in again with one renewal', async () => {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  await client.control('POST', 'expire-tokens');
+  await client.control('DELETE', 'requests');
+  await page.reload();
+  await isInTabs(page);
+  assert.equal((await client.requests('/v1/authentication/login')).length, 1);
+});
+
+test('without the profiles the tabs open for nobody in particular', async () => {
+  const page = await client.open();
+  await fail('/v1/user/profiles');
+  await signIn(page, 'solveig');
+  await press(page, 'OK');
+  await isInTabs(page);
+});
+
+test('channels that do not load are asked for again, and the start goes on where it stopped', async () => {
+  const page = await client.open();
+  await fail('/v1/channels');
+  await signIn(page, 'aino');
+  await page.getByRole('alertdialog').waitFor();
+  await mend();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await asksWhoIsWatching(page);
+});
+
+test('an account without segments can try again', async () => {
+  const page = await client.open();
+  await client.control('POST', 'switches', { withoutSegments: true });
+  await signIn(page, 'aino');
+  await page.getByRole('alertdialog').waitFor();
+  await client.control('POST', 'switches', { withoutSegments: false });
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await asksWhoIsWatching(page);
+});
