@@ -8,7 +8,7 @@ import { navigationRef } from 'src/services/navigation/navigation';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import { handleRefreshToken, logout } from 'src/store/user/actions';
 import { selectRefreshTokenError } from 'src/store/user/selectors';
-import { getNewRelicError } from 'src/tracking/monitoring/newRelic';
+import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 
 const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { translate } from 'src/services/locale/translationSetup';
-import { recordError } from 'src/tracking/monitoring/newRelic';
+import { recordError } from 'src/tracking/monitoring/recordError';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
 
 /** Records a shown error with the monitoring service: once for each record, however often its dialog draws. */
