@@ -43,6 +43,7 @@ test.each([
   ['a page nobody styled', { name: 'TV' }, DEFAULT_PAGE_STYLING.title],
   ['no screen yet', undefined, DEFAULT_PAGE_STYLING.title],
 ])('%s finds its look', (_, route, title) => {
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(!!route);
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(route as never);
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(usePageStyleFromTitle, { wrapper });
