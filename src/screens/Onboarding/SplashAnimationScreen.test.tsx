@@ -22,7 +22,7 @@ function start() {
   const navigation = { replace: jest.fn(), reset: jest.fn() };
   const { dispatch } = showComponent(<SplashAnimationScreen navigation={navigation} />);
   const target = () => navigation.reset.mock.calls.at(-1)?.[0].routes[0];
-  return { dispatch, target };
+  return { dispatch, target, resets: navigation.reset.mock.calls };
 }
 const playVideo = () =>
   act(async () => {
@@ -50,6 +50,17 @@ test('the welcome screen follows when the video is over and the configuration th
   expect(target()).toBeUndefined();
   await wait(1);
   expect(target()).toEqual({ name: 'WELCOME_SCREEN' });
+});
+
+test('a configuration that the next screen loads does not call anybody back', async () => {
+  const { dispatch, resets } = start();
+  await dispatch(configLoaded);
+  await playVideo();
+  await wait(250);
+  await dispatch(getConfigRequest());
+  await dispatch(configLoaded);
+  await wait(250);
+  expect(resets).toHaveLength(1);
 });
 
 test('the end of a video that has not loaded is none', async () => {

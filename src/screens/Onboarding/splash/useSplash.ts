@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { Env } from 'src/environments/env';
 import { isIos } from 'src/platform/os';
@@ -12,7 +12,12 @@ import type { StartUpScreenProps } from '../startUpNavigation';
 export function useSplash({ navigation }: StartUpScreenProps) {
   const { getState } = useStore() as ClientStore;
 
+  // The screen still draws while the next one fades in, and sees that one load a configuration.
+  const hasLeft = useRef(false);
+
   const handleToWelcomeScreen = useCallback(async () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
     // Only production knows the TV providers.
     const mayAskProvider = isIos() && selectUserSelectedEnv(getState()) === Env.PROD;
     const isGranted = mayAskProvider && (await AppleTVProviderSSO.checkAccessStatus(false).catch(() => false));
