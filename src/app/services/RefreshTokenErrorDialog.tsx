@@ -6,8 +6,9 @@ import type { ApiError } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';
 import { navigationRef } from 'src/services/navigation/navigation';
 import { TimeUnit } from 'src/services/time/TimeUnit';
+import { setUnblockFullscreen } from 'src/store/player/actions';
 import { handleRefreshToken, logout } from 'src/store/user/actions';
-import { selectRefreshTokenError } from 'src/store/user/selectors';
+import { selectIfRefreshTokenRequestPending, selectRefreshTokenError } from 'src/store/user/selectors';
 import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 
 const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
@@ -21,6 +22,7 @@ function isServerFailure({ response }: ApiError): boolean {
 export function RefreshTokenErrorDialog() {
   const dispatch = useDispatch();
   const error = useSelector(selectRefreshTokenError);
+  const isRefreshing = useSelector(selectIfRefreshTokenRequestPending);
   const isRetryAllowed = useRef(true);
   const [errorToReport, setErrorToReport] = useState<ReturnType<typeof getNewRelicError>>();
 
@@ -32,6 +34,13 @@ export function RefreshTokenErrorDialog() {
     if (mayRetry && isServerFailure(error)) setTimeout(() => dispatch(handleRefreshToken(true)), RETRY_DELAY_MS);
     else setErrorToReport(getNewRelicError(error, translate, true));
   }, [dispatch, error]);
+
+  useEffect(() => {
+    if (!errorToReport || error || isRefreshing) return;
+    // A later refresh has succeeded, or the session is over: there is nothing left to sign out of.
+    setErrorToReport(undefined);
+    dispatch(setUnblockFullscreen());
+  }, [dispatch, errorToReport, error, isRefreshing]);
 
   if (!errorToReport) return null;
 

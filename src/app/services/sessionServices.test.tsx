@@ -107,6 +107,15 @@ describe('a failed refresh', () => {
     dispatch(failure(401, 1100));
     expect(screen.getByText(/AA04 \(401- 1100\)/)).toBeTruthy();
   });
+
+  test('is forgotten once a later refresh succeeds', () => {
+    const { dispatch } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
+    dispatch(failure(401, 1100));
+    dispatch(actions.refreshTokenRequest());
+    expect(screen.getByText(/AA04 \(/)).toBeTruthy();
+    dispatch(actions.refreshTokenSuccess({ ...aSession, accessToken: 'new' }));
+    expect(screen.queryByText(/AA04/)).toBeNull();
+  });
 });
 
 describe('the monitoring systems', () => {

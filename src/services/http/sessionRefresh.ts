@@ -33,7 +33,8 @@ export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiRespo
 /** A page loads many rows at once, so many calls fail together: the first asks for the refresh, the others join it. */
 async function freshAccessToken(refused: ApiRequest): Promise<string | undefined> {
   const known = selectAccessToken(store.getState());
-  if (known && !isSentWith(refused, known)) return known;
+  const sentWith = refused.headers?.Authorization;
+  if (known && sentWith && sentWith !== bearer(known).Authorization) return known;
   if (known && known === unprovenToken) {
     // The service refuses even the token it has just given out; asking again would never end.
     unprovenToken = undefined;
@@ -46,9 +47,6 @@ async function freshAccessToken(refused: ApiRequest): Promise<string | undefined
   unprovenToken = renewed;
   return renewed;
 }
-
-const isSentWith = (request: ApiRequest, token: string) =>
-  request.headers?.Authorization === bearer(token).Authorization;
 
 const isRefreshing = () => selectIfRefreshTokenRequestPending(store.getState());
 

@@ -2,6 +2,7 @@ import { keyValueStorage } from 'src/platform/keyValueStorage';
 
 import { warn } from '../core/logger';
 import type { ClientStore } from '../core/store';
+import { logoutSuccess } from '../user/actions';
 import { KEPT_FIELDS, KEPT_SLICES, type KeptState } from './keptFields';
 import { restored } from './restoredState';
 import { withOpenedSecrets, withSealedSecrets } from './sessionSecrets';
@@ -14,21 +15,27 @@ export interface Persistor {
 type Slice = (typeof KEPT_SLICES)[number];
 
 export function createPersistor(store: ClientStore): Persistor {
-  return {
-    restored: readKeptState()
-      .then((kept) => store.dispatch(restored(kept)))
-      .catch((error) => warn('createPersistor', error))
-      .then(() => {
-        for (const slice of KEPT_SLICES) keepWriting(store, slice);
-      }),
-  };
+  return { restored: restore(store) };
+}
+
+async function restore(store: ClientStore) {
+  let isSessionLost = false;
+  try {
+    const kept = await readKeptState();
+    const user = kept.user && (await withOpenedSecrets(kept.user));
+    isSessionLost = !!kept.user?.data && !user?.data;
+    store.dispatch(restored({ ...kept, user }));
+  } catch (error) {
+    warn('createPersistor', error);
+  }
+  for (const slice of KEPT_SLICES) keepWriting(store, slice);
+  // What else was kept of that user goes the way it does at a logout, and is written so.
+  if (isSessionLost) store.dispatch(logoutSuccess());
 }
 
 async function readKeptState(): Promise<KeptState> {
   const slices = await Promise.all(KEPT_SLICES.map(async (slice) => [slice, await readSlice(slice)] as const));
-  const kept: KeptState = Object.fromEntries(slices.filter(([, fields]) => fields));
-  if (kept.user) kept.user = await withOpenedSecrets(kept.user);
-  return kept;
+  return Object.fromEntries(slices.filter(([, fields]) => fields));
 }
 
 async function readSlice(slice: Slice): Promise<object | undefined> {

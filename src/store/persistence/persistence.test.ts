@@ -5,6 +5,7 @@ import {
   logoutRequest,
   refreshTokenFailure,
   refreshTokenRequest,
+  setEntitlementTag,
   setLanguage,
   setSsoAuthData,
 } from '../user/actions';
@@ -17,8 +18,14 @@ async function startedStore() {
   return store;
 }
 
-/** Storage and ciphers answer over several turns. */
-const written = () => new Promise((resolve) => setTimeout(resolve, 50));
+/** Storage and ciphers answer over several turns: all is written once the text stays as it is. */
+async function written() {
+  let last: string | null;
+  do {
+    last = localStorage.getItem('user');
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  } while (last === null || last !== localStorage.getItem('user'));
+}
 
 beforeEach(() => localStorage.clear());
 
@@ -53,10 +60,13 @@ test('a request that the last run left under way is at rest in the next', async 
 test('a logout that the last run did not finish is finished by the next', async () => {
   const store = await startedStore();
   store.dispatch(loginSuccess(session));
+  store.dispatch(setEntitlementTag('tag-of-anna'));
   store.dispatch(logoutRequest());
   await written();
   const { user } = (await startedStore()).getState();
-  expect(user).toMatchObject({ data: null, logoutRequest: { status: 'IDLE' } });
+  expect(user).toMatchObject({ data: null, entitlementTag: '', logoutRequest: { status: 'IDLE' } });
+  await written();
+  expect(await keyValueStorage.getItem('user')).not.toContain('anna');
 });
 
 test('what changed before the stored state arrived is newer and stays', async () => {
