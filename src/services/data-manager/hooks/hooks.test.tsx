@@ -75,6 +75,19 @@ test('a failure is kept for the screen, and an empty answer leaves the item itse
   expect((await detailsFor(item)).details).toBe(item);
 });
 
+test('a late answer to an earlier question does not replace the newer one', async () => {
+  const answers: ((details: ContentMetadata) => void)[] = [];
+  requestDetails.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const { result } = renderHook(() => useDetailPageDataManager(), withStore());
+  await act(async () => {
+    void result.current.getDetailsData({ item: { type: 'series', series_id: 'old' } });
+    void result.current.getDetailsData({ item: { type: 'series', series_id: 'new' } });
+  });
+  await act(async () => answers[1]?.({ id: 'new' }));
+  await act(async () => answers[0]?.({ id: 'old' }));
+  expect(result.current).toMatchObject({ data: { id: 'new' }, isFetching: false });
+});
+
 async function openCastOf(mediaInfo: object | null) {
   const { wrapper, dispatch } = withStore();
   const setIsModalVisible = jest.fn();

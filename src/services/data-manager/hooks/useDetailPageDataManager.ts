@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { MetadataTypes } from 'src/services/content/enumerations';
@@ -15,7 +15,10 @@ interface DetailsOf {
   castingType?: boolean;
 }
 
-/** Turns an item that a screen holds into its full details. `getDetailsData` changes when its request would. */
+/**
+ * Turns an item that a screen holds into its full details. `getDetailsData` changes when its request would. Each call
+ * gives its own answer, but the hook's state follows the latest call alone: an older reply may arrive after a newer one.
+ */
 export function useDetailPageDataManager() {
   const [data, setData] = useState<ContentMetadata>();
   const [isFetching, setIsFetching] = useState(false);
@@ -24,23 +27,26 @@ export function useDetailPageDataManager() {
   const language = useSelector(selectLanguage);
   const countryCode = useSelector(selectUserCountryCode);
   const profile = useSelector(selectActiveProfile);
+  const latestCall = useRef(0);
 
   const getDetailsData = useCallback(
     async ({ item, castingType = false }: DetailsOf): Promise<ContentMetadata | undefined> => {
       const source = detailsRequest(item, { countryCode, language, profile });
       if (!source || !entitlementTag) return undefined;
+      const thisCall = ++latestCall.current;
+      const isLatest = () => thisCall === latestCall.current;
       setIsFetching(true);
       try {
         const imageContext = item.type === MetadataTypes.SERIES ? 'seriesDetailLandscape' : 'detailLandscape';
         const details = await requestDetails({ ...source, entitlementTag, type: item.type, imageContext }, castingType);
         const result = shownDetails(item, details);
-        setData(result);
+        if (isLatest()) setData(result);
         return result;
       } catch (failure) {
-        setError(failure);
+        if (isLatest()) setError(failure);
         return undefined;
       } finally {
-        setIsFetching(false);
+        if (isLatest()) setIsFetching(false);
       }
     },
     [countryCode, language, profile, entitlementTag],
