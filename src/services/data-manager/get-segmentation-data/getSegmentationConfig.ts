@@ -1,6 +1,7 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { warn } from 'src/store/core/logger';
+import { jsonHeaders } from '../getFromDataSource';
 
 export interface Segments {
   SUBSCRIBED: string[];
@@ -18,7 +19,7 @@ export async function getSegmentationConfig({ url, accessToken, entitlementTag }
   if (!url) return undefined;
   try {
     const { data } = await httpClient.get(url, {
-      headers: { 'Content-Type': 'application/json', Accept: 'application/json', ...bearer(accessToken) },
+      headers: { ...jsonHeaders, ...bearer(accessToken) },
       params: { entitlementTag },
     });
     return data?.segments ? readSegments(data.segments) : undefined;

@@ -19,7 +19,7 @@ export interface BookmarkToSave {
 }
 
 export const getStreamBookmarkRequest = ({ accessToken, url, profileId }: BookmarkRequest) =>
-  httpClient.get<{ items?: Bookmark[] }>(url, {
+  httpClient.get<{ items?: Bookmark[] } | undefined>(url, {
     headers: bearer(accessToken),
     params: { profileId: profileId || undefined },
   });

@@ -1,8 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { Bookmark } from 'src/services/content/types';
-import { bearer } from 'src/services/http/bearer';
-import { httpClient } from 'src/services/http/httpClient';
-import type { ApiResponse } from 'src/services/http/types';
+import { getStreamBookmarkRequest } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -47,9 +44,10 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
 function* loadBookmarks(profileId: string) {
   const accessToken: string = yield select(selectAccessToken);
   const url: string = yield select(selectBookmarkURL);
-  const { data }: ApiResponse<{ items?: Bookmark[] } | undefined> = yield call(httpClient.get, url, {
-    headers: bearer(accessToken),
-    params: { profileId },
+  const { data }: Awaited<ReturnType<typeof getStreamBookmarkRequest>> = yield call(getStreamBookmarkRequest, {
+    accessToken,
+    url,
+    profileId,
   });
   yield put(setBookmarks({ bookmarks: data?.items }));
 }
