@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
@@ -8,6 +8,7 @@ import { getParentalProps } from 'src/services/http/filters';
 import { getImageTypeByMethod } from 'src/services/http/imageContext';
 import { selectApiConfig } from 'src/store/config/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
 import {
   selectAccessToken,
   selectIfUserIsGuest,
@@ -39,7 +40,7 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
   const pageSize = useSelector(selectApiConfig)?.page_size;
   const language = useSelector(selectLanguage);
   const countryCode = useSelector(selectUserCountryCode);
-  const accessToken = useSelector(selectAccessToken);
+  const store = useStore<StoreState>();
   const guestMode = useSelector(selectIfUserIsGuest);
   const profile = useSelector(selectActiveProfile);
 
@@ -55,6 +56,8 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
         ...getParentalProps(profile),
         ...(method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST ? ['includeLte[true]'] : []),
       ];
+      // Read when asked: a renewed token gives the same rows, and no screen should load them again for it.
+      const accessToken = selectAccessToken(store.getState());
       if (!noLoading) setIsFetching(true);
       try {
         const reply = await requestStripe({
@@ -76,7 +79,7 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
         setIsFetching(false);
       }
     },
-    [entitlementTag, pageSize, language, countryCode, accessToken, guestMode, profile],
+    [entitlementTag, pageSize, language, countryCode, store, guestMode, profile],
   );
 
   const resetStripeData = useCallback(() => {
@@ -88,7 +91,8 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
 }
 
 function withoutLive(reply: StripeData, nowSeconds: number): StripeData {
-  const isLive = ({ air_time_start: start, air_time_end: end }: ContentMetadata) =>
+  // A list may hold empty entries.
+  const isLive = ({ air_time_start: start, air_time_end: end }: ContentMetadata = {}) =>
     !!start && !!end && start < nowSeconds && nowSeconds < end;
   const items = reply.items.filter((item) => !isLive(item));
   return { ...reply, items, total_items: items.length };
