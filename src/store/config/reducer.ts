@@ -1,6 +1,7 @@
 import type { AppConfiguration } from 'src/config/types';
 import { buildEnvConfiguration } from 'src/environments/buildSettings';
 import { injectReducer } from '../core/injectReducer';
+import { keepUnchanged } from '../core/keepUnchanged';
 import { type RequestState, RequestStatus } from '../core/types';
 import { SET_USER_PREVIEW_MODE } from '../user/actions';
 import * as type from './actions';
@@ -57,7 +58,7 @@ export const configReducer = injectReducer<ConfigSlice>(initialState, {
   }),
   [type.GET_CONFIG_SUCCESS]: (state, { payload }) => ({
     ...state,
-    ...loadedSections(payload.config),
+    ...keepUnchanged(state, loadedSections(payload.config)),
     updatedConfigAvailable: false,
     getConfigRequest: { status: RequestStatus.SUCCESS, error: null },
   }),

@@ -1,0 +1,22 @@
+import { keepUnchanged } from './keepUnchanged';
+
+test('only what reads differently becomes a new record', () => {
+  const previous = { pages: [{ id: 'home', rows: ['a', 'b'] }, { id: 'films' }], layout: { colour: 'red' } };
+  const next = JSON.parse(JSON.stringify(previous)) as typeof previous;
+  expect(keepUnchanged(previous, next)).toBe(previous);
+
+  next.pages[1] = { id: 'series' };
+  const kept = keepUnchanged(previous, next);
+  expect(kept).toEqual(next);
+  expect(kept.pages[0]).toBe(previous.pages[0]);
+  expect(kept.layout).toBe(previous.layout);
+});
+
+test.each([
+  [['a', 'b'], ['a']],
+  [{ a: 1, b: 2 }, { a: 1 }],
+  [{ 0: 'a' }, ['a']],
+  [null, { a: null }],
+])('%j gives way to %j', (previous, next) => {
+  expect(keepUnchanged(previous, next)).toEqual(next);
+});
