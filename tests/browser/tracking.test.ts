@@ -1,0 +1,92 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import { type ClientPage, clientWithDemo } from './support/client';
+
+/** What the client would have sent to an outside service. */
+interface Report {
+  system: string;
+  type: string;
+  name: string;
+  payload: Record<string, unknown>;
+}
+
+const client = clientWithDemo();
+
+/** Waits for a report: they leave up to a second after what they tell of. */
+async function reported(system: string, name: string, details: Record<string, unknown> = {}): Promise<Report> {
+  const isMeant = (report: Report) =>
+    report.system === system &&
+    report.name === name &&
+    Object.entries(details).every(([key, value]) => report.payload[key] === value);
+  const giveUpMs = Date.now() + 15_000;
+  while (Date.now() < giveUpMs) {
+    const found = (await client.control<Report[]>('GET', 'events')).find(isMeant);
+    if (found) return found;
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+  throw new Error(`${system} was never told "${name}" with ${JSON.stringify(details)}`);
+}
+
+async function signIn(page: ClientPage) {
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  await page.frameLocator('iframe').getByText('solveig').first().click();
+}
+
+/** Every text with which the client proves who the user is: what it sends to sign on, and the tokens it gets. */
+function collectSecrets(page: ClientPage): Set<string> {
+  const secrets = new Set<string>();
+  page.on('response', async (response) => {
+    if (!response.url().endsWith('/v1/authentication/login')) return;
+    const { authCode } = response.request().postDataJSON();
+    const { accessToken, refreshToken } = await response.json();
+    for (const secret of [authCode, accessToken, refreshToken]) if (secret) secrets.add(secret);
+  });
+  return secrets;
+}
+
+test('a guest is told from the start, by what they see and not by who they are', async () => {
+  const page = await client.open();
+  await page.getByText('Enter as guest').click();
+  await reported('mixpanel', 'App Open', { 'User Type': 'Guest', 'Number of Visits': 1 });
+  await reported('mixpanel', 'Page View', { 'Page Name': 'MODULE_MAIN_MENU_HOME' });
+  const reports = await client.control<Report[]>('GET', 'events');
+  assert.deepEqual(
+    reports.filter(({ system, type }) => system === 'swrve' || type === 'identify'),
+    [],
+  );
+});
+
+test('a failed sign-in is recorded as the error that its dialog shows, and neither it nor the next one tells a secret', async () => {
+  const page = await client.open();
+  const secrets = collectSecrets(page);
+  const refusal = { errorCode: 1100, httpCode: 401, message: 'The code is used up' };
+  await client.control('POST', 'faults', {
+    path: '/v1/authentication/login',
+    status: refusal.httpCode,
+    body: refusal,
+    times: 1,
+  });
+  await signIn(page);
+  await page.getByText('AA05 Login error').waitFor();
+  const { payload } = await reported('monitoring', 'ApplicationError');
+  assert.equal(payload.message, 'AA05 (401- 1100)');
+  assert.equal(payload.messageExtra1, 'AA05 Login error');
+  assert.equal(payload.messageExtra2, refusal.message);
+  assert.equal(payload.devicePlatform, 'Android');
+
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await signIn(page);
+  await page.getByTestId('header_account_menu_icon').first().waitFor();
+  await reported('mixpanel', 'Log In', { Type: 'VQ' });
+  await reported('mixpanel', 'Page View', { 'Page Name': 'MODULE_MAIN_MENU_HOME', 'User Type': 'Authenticated' });
+  await reported('swrve', 'Page View', { page_name: 'MODULE_MAIN_MENU_HOME', account_country: 'no' });
+
+  const everything = JSON.stringify(await client.control('GET', 'events'));
+  assert.equal(secrets.size, 4, 'two sign-on codes and two tokens were used');
+  assert.deepEqual(
+    [...secrets].filter((secret) => everything.includes(secret)),
+    [],
+  );
+  assert.doesNotMatch(everything, /[\w.]+@[\w.]+/);
+});
