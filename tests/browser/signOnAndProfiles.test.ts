@@ -1,0 +1,84 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import { type ClientPage, clientWithDemo } from './support/client';
+
+const client = clientWithDemo();
+
+const signOnPage = (page: ClientPage) => page.frameLocator('iframe');
+async function signIn(page: ClientPage, account: string) {
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  await signOnPage(page).getByText(account).click();
+}
+const isInTabs = (page: ClientPage) => page.getByTestId('header_account_menu_icon').first().waitFor();
+const profile = (page: ClientPage, index: number) => page.getByTestId(`profiles_who_is_watching_profiles_${index}`);
+const edit = async (page: ClientPage, index: number) => {
+  await page.getByTestId('profiles_who_is_watching_manage_button').click();
+  await page.getByTestId(`profiles_manage_profile_profiles_${index}`).click();
+};
+
+test('a guest gets to the tabs, from the welcome screen and from the sign-on page', async () => {
+  const page = await client.open();
+  await page.getByTestId('welcome_screen_guest_button').click();
+  await isInTabs(page);
+  await page.reload();
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  await signOnPage(page).getByText('Continue as a guest').click();
+  await isInTabs(page);
+});
+
+test('who has several profiles says who is watching, and is not asked again when remembered', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await profile(page, 0).waitFor();
+  await page.getByRole('switch').click();
+  await profile(page, 1).click();
+  await isInTabs(page);
+  await page.reload();
+  await isInTabs(page);
+  assert.equal(await profile(page, 0).count(), 0);
+});
+
+test('a code that answers another page’s request signs nobody in', async () => {
+  const page = await client.open();
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  const account = signOnPage(page).getByText('solveig');
+  await account.waitFor();
+  const address = await page.locator('iframe').getAttribute('src');
+  const foreign = new URL(address ?? '', page.url());
+  foreign.searchParams.set('state', 'someoneElse1');
+  foreign.searchParams.set('code', 'stolen');
+  await page.frames()[1]?.goto(foreign.href);
+  await account.waitFor();
+  assert.deepEqual(await client.requests('/v1/authentication/login'), []);
+});
+
+test('a link that signs out leaves a guest in the tabs', async () => {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  await page.goto(`${new URL(page.url()).origin}/?link=${encodeURIComponent('tavorin://action/logout')}`);
+  await isInTabs(page);
+  // The splash fades out above the next screens and must not call anybody back.
+  await page.waitForTimeout(1000);
+  await isInTabs(page);
+  assert.equal((await client.requests('/v1/authentication/logout')).length, 1);
+});
+
+test('a profile is renamed and made a child’s, another one deleted', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await edit(page, 1);
+  await page.getByTestId('profiles_edit_mode_profile_name_field').fill('Elias den store');
+  await page.getByRole('switch').click();
+  await page.getByTestId('profiles_edit_mode_save_button').click();
+  await page.getByText('Elias den store').waitFor();
+  await edit(page, 2);
+  await page.getByTestId('profiles_edit_mode_delete_button').click();
+  await page.getByTestId('profiles_delete_profile_delete_button').click();
+  await page.getByText('Mum: TV').waitFor({ state: 'detached' });
+  const changesOf = async (id: string) =>
+    (await client.requests(`/v1/user/profiles/${id}`)).map(({ method, body }) => [method, body ?? null]);
+  assert.deepEqual(await changesOf('lindroth2'), [['PUT', { name: 'Elias den store', kids: true, parentalLevel: 0 }]]);
+  assert.deepEqual(await changesOf('lindroth3'), [['DELETE', null]]);
+});
