@@ -23,6 +23,8 @@ export const buildSettings = {
   demoOrigin,
   /** Receives what the vendors' services would have been sent; an empty address switches that off. */
   COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? `${demoOrigin}/demo/events`,
+  /** Host name or address that is asked, over HTTPS, to tell a missing internet from a failing service. */
+  INTERNET_PROBE_ADDRESS: process.env.EXPO_PUBLIC_INTERNET_PROBE_ADDRESS || '1.1.1.1',
   APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || `${demoOrigin}/app-store`,
   HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || `${demoOrigin}/help`,
   WEB_URL: process.env.EXPO_PUBLIC_WEB_URL || serviceAddresses.production.backEnd,

@@ -1,4 +1,5 @@
 import {
+  BaseIPPinger,
   type CCLib,
   CCLibBuilder,
   ConfigConfiguration,
@@ -10,6 +11,7 @@ import {
 } from 'cclib/index';
 import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from 'src/config/fallbackFiles';
 import { AppCacheProvider, AppConditionResolver, AppFileReader, type Viewer } from 'src/config/hostAdapters';
+import { buildSettings } from 'src/environments/buildSettings';
 import type { EnvConfiguration } from 'src/environments/types';
 import { osName } from 'src/platform/os';
 import { correctVersion } from 'src/services/device/deviceInfo';
@@ -27,6 +29,7 @@ function parameters({ ENV, CC_IOS_API_KEY, CC_ANDROID_API_KEY }: EnvConfiguratio
 
 /** A library for one request: it answers display conditions for the viewer of this moment. */
 export function initializeCcLib(env: EnvConfiguration, viewer: Viewer, previewMode?: boolean): CCLib {
+  BaseIPPinger.defaultIp = buildSettings.INTERNET_PROBE_ADDRESS;
   const library = new CCLibBuilder(env.CC_URL)
     .setConfigPath(env.CC_CONFIG_PATH)
     .setCacheResolver(new AppCacheProvider())
