@@ -48,6 +48,7 @@ export function toCcConfig(config: Config, resolver: DisplayConditionResolver, l
   const menus = [...config.menus];
   const subMenus = new Map(menus.filter(([, { menuType }]) => menuType === CcMenuType.SUB_MENU));
   const topMenus = menus.filter(([, { menuType }]) => menuType !== CcMenuType.SUB_MENU);
+  const shownMenus = shown(topMenus, Context.MENU).map(([, menu]) => toCcMainMenu(menu, pages, logger, subMenus));
 
   for (const { settingsMap } of config.settings) {
     logger.logMessage(`settings before filtering ${textOf(settingsMap)}`);
@@ -60,7 +61,7 @@ export function toCcConfig(config: Config, resolver: DisplayConditionResolver, l
     projectName: config.projectName,
     pages: [...pages.values()],
     modules: [...modules.values()],
-    menus: shown(topMenus, Context.MENU).map(([, menu]) => toCcMainMenu(menu, pages, logger, subMenus)),
+    menus: shownMenus,
     settings: new CcSettings(firstShown(config.settings, isShown, Context.SETTINGS)),
     languages: [...config.languages.values()].map((language) => new CcLanguage(language)),
     defaultPageStyle: pageStyles.standard,
