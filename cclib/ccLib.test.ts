@@ -13,6 +13,7 @@ import {
   FailureReason,
   FailureSource,
   FallbackConfiguration,
+  LocalStorage,
   LoggingLevel,
   RemoteConfiguration,
 } from './index';
@@ -217,6 +218,22 @@ test('a document whose body could not be saved is asked for again, and the old o
   internet.isOnline = false;
   expect(await load({ apiKey: 'another' })).toContain('CACHED_LOADER:CacheLoadTokenMismatch');
   expect(await load()).toEqual(['first', 'REMOTE', 'old', 'REMOTE_LOADER:InternetError']);
+});
+
+test('a storage that throws at once costs only the copy, not the load', async () => {
+  class BrokenStorage extends LocalStorage {
+    read = async () => null;
+    put = () => {
+      throw new Error('No storage');
+    };
+  }
+  const library = new CCLibBuilder('https://service.example')
+    .setCacheResolver(new BrokenStorage())
+    .setCustomLogger(logger)
+    .build();
+  library.registerConfig(new ConfigConfiguration(ConfigType.MAIN, null, new RemoteConfiguration([], [])));
+  expect(told(await library.load())).toEqual(['first', 'REMOTE', 'new']);
+  expect(logger.lines).toContain('Could not update config. Error: No storage');
 });
 
 test('a stored copy that was lost comes back with the second load, though the service calls it up to date', async () => {

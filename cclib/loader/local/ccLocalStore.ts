@@ -66,12 +66,13 @@ class OnlineLocalDataSource implements CCLocalStore {
     return this.fileReader.read(path);
   }
 
-  private read(message: string, key: string): Promise<string | null> {
+  private async read(message: string, key: string): Promise<string | null> {
     this.logger.logMessage(message);
     return this.storage.read(key);
   }
 
-  private write(message: string, key: string, value: string): Promise<void> {
+  /** Async, so that a storage that throws at once fails its own write alone and not those beside it. */
+  private async write(message: string, key: string, value: string): Promise<void> {
     this.logger.logMessage(message);
     return this.storage.put(key, value);
   }
