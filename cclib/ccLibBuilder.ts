@@ -1,7 +1,7 @@
 import { CCLib, type CCLibSettings } from './ccLib';
 import { CCLogger, LoggingLevel } from './ccLogger';
 import { TokenHashStrategy } from './configConfiguration';
-import { DisplayConditionResolver } from './filters/displayConditionResolver';
+import type { DisplayConditionResolver } from './filters/displayConditionResolver';
 import type { FileReader, LocalStorage } from './loader/local/hostAdapters';
 import type { ApiResolver } from './loader/remote/apiResolver';
 
@@ -18,10 +18,6 @@ export class CCLibBuilder {
       safeMode: true,
       preview: true,
       requestTimeoutMs: 15_000,
-      conditionResolver: new DisplayConditionResolver(),
-      apiResolver: null,
-      cacheResolver: null,
-      fileReader: null,
       tokenHashStrategy: TokenHashStrategy.MD5,
     };
   }

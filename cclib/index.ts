@@ -2,6 +2,7 @@
  * What a host may use of the configuration library. The detection of television devices stays out: it would come into
  * the start-up script of every phone.
  */
+export { BaseCCLib } from './baseCCLib';
 export { CCLib } from './ccLib';
 export { CCLibBuilder } from './ccLibBuilder';
 export { CC_LIB_TAG, CCLogger, LoggingLevel } from './ccLogger';
