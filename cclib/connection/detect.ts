@@ -128,6 +128,8 @@ export class Detect {
     return this.supported('getWifiSignalStrength', this.adapter.wifiSignalStrength)();
   }
 
+  readonly calculateWifiSignal = calculateWifiSignal;
+
   /** By the exact model, which only `getDeviceInfo` finds out. */
   getDevicePerformanceLevel(): DeviceLevel {
     return deviceModelLevels.get(this.info?.model ?? '') ?? deviceLevels.MID;
