@@ -18,12 +18,21 @@ interface TileProps {
   card: Partial<CardGeometry>;
   /** Portrait pictures and banners carry their title themselves. */
   hasTitle?: boolean;
+  /** Writes the title over the picture. */
+  hasTitleOver?: boolean;
   onPress: (item: TileItem) => void;
   testID?: string;
 }
 
 /** One item of a row or grid: its picture and, where the picture does not tell it, its title. */
-export const Tile = memo(function Tile({ item, card, hasTitle = false, onPress, testID }: TileProps) {
+export const Tile = memo(function Tile({
+  item,
+  card,
+  hasTitle = false,
+  hasTitleOver = false,
+  onPress,
+  testID,
+}: TileProps) {
   const translate = useTranslate();
   const [hasFailed, setHasFailed] = useState(false);
   const { title, subtitle, picture, isLogo } = tileLook(item, card, translate);
@@ -52,6 +61,16 @@ export const Tile = memo(function Tile({ item, card, hasTitle = false, onPress, 
             {title}
           </StyledText>
         )}
+        {hasTitleOver && (
+          <View style={styles.over}>
+            <StyledText category="body1" color="high_contrast">
+              {subtitle}
+            </StyledText>
+            <StyledText category="title1" color="high_contrast">
+              {title}
+            </StyledText>
+          </View>
+        )}
       </View>
       {hasTitle && !isLogo && (
         <View style={styles.texts}>
@@ -68,12 +87,18 @@ export const Tile = memo(function Tile({ item, card, hasTitle = false, onPress, 
 });
 
 function tileLook(item: TileItem, card: Partial<CardGeometry>, translate: (key: string) => string) {
+  const { imageWidth, imageHeight, aspectRatio } = card;
+  // In the card's own proportions: pictures carry titles, which a cut would take letters from.
+  const size = {
+    imageWidth,
+    imageHeight: imageWidth && aspectRatio ? Math.round(imageWidth / aspectRatio) : imageHeight,
+  };
   if (isEditorialMetadata(item)) {
     const { title = '', subtitle = '', style } = item as EditorialItem;
     return {
       title: translate(title),
       subtitle: translate(subtitle),
-      picture: getUrlForImage(style.background_image, card, true),
+      picture: getUrlForImage(style.background_image, size, true),
       isLogo: false,
     };
   }
@@ -85,7 +110,7 @@ function tileLook(item: TileItem, card: Partial<CardGeometry>, translate: (key: 
   return {
     title: tileTitle(shown, translate),
     subtitle: airTimeText(shown),
-    picture: getUrlForImage(shown.images?.sizedImage, card) ?? shown.images?.cover_2_3,
+    picture: getUrlForImage(shown.images?.sizedImage, size) ?? shown.images?.cover_2_3,
     isLogo: false,
   };
 }
@@ -94,6 +119,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   picture: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.CYAN_BLUE },
   logo: { width: '64%', height: '56%' },
+  over: { position: 'absolute', left: 40, right: 40, bottom: 40, gap: 4 },
   standIn: { padding: 8 },
   texts: { height: 44, paddingTop: 6, gap: 2 },
   title: { fontFamily: Fonts.main.bold, fontSize: 14, lineHeight: 18, color: whiteTransparent(0.93) },

@@ -31,7 +31,14 @@ export function ModularPage({ navigation, route }: ScreenProps<PageParams>) {
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     pageScrollPosition.value = contentOffset.y;
   });
-  useHeaderConfig({ pageScrollPosition, isStickyHeader: isRoot, needsClose: false, needsCast: true });
+  useHeaderConfig({
+    pageScrollPosition,
+    isStickyHeader: isRoot,
+    // It softens the edge of a large picture, but would darken the title of a plain row.
+    isGradientNeeded: page.modules[0]?.type === 'GALLERY',
+    needsClose: false,
+    needsCast: true,
+  });
   useHomeScreenTiming(page.title);
 
   // A new edition of the page has new rows, which load from the start.

@@ -2,12 +2,14 @@ import { useEffect, useMemo } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { BackIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/components/theme/colors';
 import { isTablet, screenWidth } from 'src/components/theme/scaling';
 import { Tile, type TileItem } from 'src/components/tiles/Tile';
 import { isNowNextDataSource } from 'src/config/dataSourceKinds';
+import { isEditorial } from 'src/config/pageIntents';
 import type { AppModuleConfig, CardGeometry } from 'src/config/types';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { ScreenNavigation } from '../screenProps';
@@ -70,7 +72,7 @@ export function ModuleRow({ module, navigation, pageTitle, searchTerm, onLoaded 
           onPress={openCollection}
           style={styles.heading}
         >
-          <StyledText role="heading" bold style={styles.title}>
+          <StyledText role="heading" style={styles.title}>
             <LocalizedText textKey={title} />
           </StyledText>
           {collection && <BackIcon width={18} height={18} fill={COLOR.lowContrast} style={styles.forward} />}
@@ -90,6 +92,8 @@ export function ModuleRow({ module, navigation, pageTitle, searchTerm, onLoaded 
                 item={item}
                 card={card}
                 hasTitle={hasTitles}
+                // On tablets an editor's picture comes without the title that it has on phones.
+                hasTitleOver={isTablet && template === 'GALLERY' && isEditorial(item)}
                 onPress={pressItem}
                 testID={`${APPIUM_KEYS.STRIPE.CARD}${index}`}
               />
@@ -119,7 +123,7 @@ function TilePlaceholder({ card, hasTitle }: { card: Partial<CardGeometry>; hasT
 const styles = StyleSheet.create({
   row: { marginBottom: isTablet ? 28 : 20 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 4, marginHorizontal: MARGIN, marginBottom: 10 },
-  title: { fontSize: isTablet ? 20 : 18, lineHeight: 24, color: COLOR.highContrast },
+  title: { fontFamily: Fonts.main.bold, fontSize: isTablet ? 20 : 18, lineHeight: 24, color: COLOR.highContrast },
   forward: { transform: [{ rotate: '180deg' }] },
   items: { paddingHorizontal: MARGIN, gap: GAP },
   placeholder: { backgroundColor: COLOR.CYAN_BLUE, opacity: 0.6 },

@@ -1,7 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
 import type { TileItem } from 'src/components/tiles/Tile';
 import type { ModuleSource } from 'src/config/types';
 import { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
+import { selectUserEntitlementTag } from 'src/store/user/selectors';
 import { LIST_START, type ListPosition, loadListPage } from './loadListPage';
 
 interface ListRequest {
@@ -22,6 +24,7 @@ const emptyList: LoadedList = { items: [], status: 'loading' };
 /** A list that loads page by page, and from the start again when what the viewer may see changes. */
 export function useListItems({ sources, template, searchTerm }: ListRequest) {
   const { getStripeData } = useStripeDataManager();
+  const isSignedOn = !!useSelector(selectUserEntitlementTag);
   const [list, setList] = useState(emptyList);
   const latestLoad = useRef(0);
 
@@ -47,11 +50,13 @@ export function useListItems({ sources, template, searchTerm }: ListRequest) {
   const reload = useCallback(() => load(LIST_START, []), [load]);
 
   useEffect(() => {
+    // During a logout the pages stand a moment longer than the session.
+    if (!isSignedOn) return;
     reload();
     return () => {
       latestLoad.current++;
     };
-  }, [reload]);
+  }, [isSignedOn, reload]);
 
   const { items, next, status } = list;
   return {

@@ -32,11 +32,12 @@ export function SearchModularScreen({ navigation }: ScreenProps) {
   const modules = useSelector(term ? selectResultPage : selectLandingPage)?.modules ?? [];
 
   const [counts, setCounts] = useState<Record<string, number>>({});
+  const countKey = useCallback((moduleId: string) => `${term} ${moduleId}`, [term]);
   const noteCount = useCallback(
-    (moduleId: string, count: number) => setCounts((known) => ({ ...known, [moduleId]: count })),
-    [],
+    (moduleId: string, count: number) => setCounts((known) => ({ ...known, [countKey(moduleId)]: count })),
+    [countKey],
   );
-  const hasFoundNothing = !!term && modules.every(({ id }) => counts[`${id}`] === 0);
+  const hasFoundNothing = !!term && modules.every(({ id }) => counts[countKey(id)] === 0);
 
   return (
     <SafeAreaView edges={['top']} style={[styles.screen, { backgroundColor }]}>
@@ -141,7 +142,15 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: whiteTransparent(0.12),
   },
-  input: { flex: 1, height: 36, padding: 0, fontFamily: Fonts.main.regular, fontSize: 16, outlineWidth: 0 },
+  input: {
+    flex: 1,
+    height: 36,
+    padding: 0,
+    fontFamily: Fonts.main.regular,
+    fontSize: 16,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   nothing: { paddingTop: 96, paddingHorizontal: 24, gap: 8 },
   rows: { paddingVertical: 20 },
 });

@@ -9,6 +9,7 @@ import { lightGrey, whiteTransparent } from 'src/components/theme/colors';
 import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { getPageStyle } from 'src/config/pageStyle';
+import { useTranslate } from 'src/services/locale/useTranslate';
 
 /** Texts are text keys; finished texts may stand in their place. */
 export interface SettingsRow {
@@ -65,29 +66,37 @@ export function SettingsList({ sections, children }: SettingsListProps) {
   );
 }
 
-function Row({
-  title,
-  subtitle,
-  value,
-  LeftIcon,
-  isSelected,
-  isOn,
-  onSwitch,
-  onPress,
-  opensPage,
-  testID,
-}: SettingsRow) {
-  const { foregroundColor, bodyColor, primaryColor } = getPageStyle(CCQCcPageIntent.SETTINGS);
-  const isChoice = isSelected !== undefined;
+function Row(row: SettingsRow) {
+  const { foregroundColor } = getPageStyle(CCQCcPageIntent.SETTINGS);
+  const { onPress, isSelected, testID } = row;
+  const look = [styles.row, { backgroundColor: foregroundColor }];
+  // A disabled button would disable the switch inside it for screen readers.
+  if (!onPress && isSelected === undefined) {
+    return (
+      <View testID={testID} style={look}>
+        <RowContent {...row} />
+      </View>
+    );
+  }
   return (
     <Pressable
-      role={isChoice ? 'radio' : onPress && 'button'}
+      role={isSelected === undefined ? 'button' : 'radio'}
       aria-checked={isSelected}
       testID={testID}
       disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, { backgroundColor: foregroundColor }, pressed && styles.pressed]}
+      style={({ pressed }) => [look, pressed && styles.pressed]}
     >
+      <RowContent {...row} />
+    </Pressable>
+  );
+}
+
+function RowContent({ title, subtitle, value, LeftIcon, isSelected, isOn, onSwitch, opensPage }: SettingsRow) {
+  const { bodyColor, primaryColor } = getPageStyle(CCQCcPageIntent.SETTINGS);
+  const translate = useTranslate();
+  return (
+    <>
       {LeftIcon && <LeftIcon width={28} height={28} fill={bodyColor} />}
       <View style={styles.texts}>
         <StyledText category="body1" style={{ color: bodyColor }}>
@@ -108,7 +117,7 @@ function Row({
       {opensPage && <BackIcon width={20} height={20} fill={bodyColor} style={styles.forward} />}
       {isOn !== undefined && (
         <Switch
-          aria-label={title}
+          accessibilityLabel={translate(title)}
           value={isOn}
           onValueChange={onSwitch}
           trackColor={{ true: primaryColor, false: lightGrey(0.3) }}
@@ -116,7 +125,7 @@ function Row({
           {...browserThumb}
         />
       )}
-    </Pressable>
+    </>
   );
 }
 

@@ -102,7 +102,10 @@ interface SessionActions {
   logOut: () => void;
 }
 
-function useRows(open: (screen: SCREEN) => void, { logIn, logOut }: SessionActions): Record<MenuEntry, SettingsRow> {
+function useRows(
+  open: (screen: SCREEN, params: object) => void,
+  { logIn, logOut }: SessionActions,
+): Record<MenuEntry, SettingsRow> {
   const language = useSelector(selectLanguage);
   const videoQuality = useSelector(selectVideoQuality);
   const profile = useSelector(selectActiveProfile);
@@ -111,7 +114,7 @@ function useRows(open: (screen: SCREEN) => void, { logIn, logOut }: SessionActio
   const environment = useSelector(selectUserSelectedEnv);
   const page = (screen: SCREEN, row: Omit<SettingsRow, 'id'>): SettingsRow => ({
     id: screen,
-    onPress: () => open(screen),
+    onPress: () => open(screen, { name: row.title }),
     opensPage: true,
     ...row,
   });
