@@ -1,3 +1,4 @@
+import { WORDMARK, wordmark } from '../../tools/art/wordmark';
 import { createRandom, pick } from '../catalogue/random';
 import { escapeMarkup, textWidth } from './text';
 
@@ -15,4 +16,11 @@ export function drawLogo(name: string, colour: string): string {
   const mark = pick(createRandom(`logo ${name}`), marks);
   const width = Math.ceil(64 + textWidth(name) * 32);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 58" width="${width * 4}" height="232"><g fill="${colour}">${mark}</g><text x="58" y="40" font-family="Open Sans,Segoe UI,Roboto,Helvetica,Arial,sans-serif" font-weight="800" font-size="31" fill="#fff" textLength="${width - 64}" lengthAdjust="spacingAndGlyphs">${escapeMarkup(name)}</text></svg>`;
+}
+
+/** The operator's own lettering, as the client's splash and placeholders have it, with the air that a header wants. */
+export function drawBrand(): string {
+  const air = 22;
+  const height = WORDMARK.height + 2 * air;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 ${-air} ${WORDMARK.width} ${height}" width="${WORDMARK.width}" height="${height}">${wordmark('#fff', '#fd6100')}</svg>`;
 }

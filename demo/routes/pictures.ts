@@ -5,7 +5,7 @@ import { showsByTheme } from '../catalogue/shows';
 import { ErrorCode, Refusal } from '../http/refusal';
 import type { DemoRequest, Route } from '../http/types';
 import { drawAvatar } from '../pictures/avatars';
-import { drawLogo } from '../pictures/logos';
+import { drawBrand, drawLogo } from '../pictures/logos';
 import { drawPoster } from '../pictures/poster';
 
 const shows = new Map(
@@ -24,7 +24,7 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
     return drawAvatar(id);
   }
   if (name === 'brand') {
-    return drawLogo('Tavorin', '#fd6100');
+    return drawBrand();
   }
   if (kind === 'scene-') {
     const { title, note } = query;

@@ -44,7 +44,8 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
         headerTitle: drawNothing,
         headerLeft: drawNothing,
         headerRight: drawNothing,
-        cardStyle: { backgroundColor: 'transparent' },
+        // Browsers would let a long page grow past the tab bar instead of scrolling in itself.
+        cardStyle: { backgroundColor: 'transparent', flex: 1, overflow: 'hidden' },
       }}
     >
       {withDistinctNames([...builtInScreens, ...pageScreens]).map(({ key, ...screen }) => (

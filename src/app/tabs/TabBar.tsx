@@ -24,7 +24,8 @@ export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: 
         style={[
           tabBarStyles.container,
           isTablet && tabBarStyles.tabletContainer,
-          { backgroundColor },
+          // The buttons are as high as the bar with its border.
+          { backgroundColor, overflow: 'hidden' },
           bottom > 0 && { marginTop: -bottom },
         ]}
       >

@@ -96,5 +96,5 @@ export function Header({
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   bar: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  left: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  left: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
 });

@@ -64,6 +64,6 @@ function useAspectRatio(url: string | undefined): number {
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1, justifyContent: 'center' },
+  container: { alignSelf: 'stretch', justifyContent: 'flex-end' },
   logo: { height: LOGO_HEIGHT, marginBottom: (HEADER_HEIGHT - LOGO_HEIGHT) / 2 },
 });
