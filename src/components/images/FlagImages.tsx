@@ -1,22 +1,17 @@
-import { type ReactNode, useId } from 'react';
-import Svg, { ClipPath, Defs, G, Path, Rect } from 'react-native-svg';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
 import { drawIcon, type Icon, type IconProps } from './drawIcon';
 
-/** A round flag on a field of 32 by 32. It has its own colours, whatever fill it is given. */
+/** A round flag out of a field of 32 by 32. It has its own colours, whatever fill it is given. */
 function Flag({ field, children, width = 32, height = 32, style }: IconProps & { field: string; children: ReactNode }) {
-  const clipId = useId();
   return (
-    <Svg width={width} height={height} viewBox="0 0 32 32" style={style}>
-      <Defs>
-        <ClipPath id={clipId}>
-          <Rect x={2} y={2} width={28} height={28} rx={14} />
-        </ClipPath>
-      </Defs>
-      <G clipPath={`url(#${clipId})`}>
+    <View style={[{ width, height, borderRadius: width / 2, overflow: 'hidden' }, style]}>
+      <Svg width={width} height={height} viewBox="2 2 28 28">
         <Rect width={32} height={32} fill={field} />
         {children}
-      </G>
-    </Svg>
+      </Svg>
+    </View>
   );
 }
 
