@@ -152,8 +152,9 @@ export function configurationDocument({ origin, preview, switches }: Options) {
   const allRows = Object.entries(rows);
   return {
     groupId: '0b1f6a52-8f5e-4f0e-9f0e-5d3c1a7e2b10',
-    groupName: 'Tavorin demo',
-    audienceName: `Everyone, version ${switches.configurationVersion}${preview ? ', preview' : ''}`,
+    // The about page shows this name.
+    groupName: `Tavorin demo ${switches.configurationVersion}`,
+    audienceName: preview ? 'Everyone, preview' : 'Everyone',
     projectName: 'Tavorin',
     pages: Object.fromEntries(shownPages.map(([id, entry]) => [id, page(entry)])),
     modules: Object.fromEntries(allRows.map(([id, row]) => [id, module(origin, id, row)])),

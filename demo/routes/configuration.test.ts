@@ -66,7 +66,7 @@ async function loadMain(library: ReturnType<typeof createLibrary>) {
 test('the configuration library takes the document, and takes it from its cache until there is a new version', async () => {
   const library = createLibrary();
   const first = await loadMain(library);
-  expect([first.isNew, first.config.groupName]).toEqual([true, 'Tavorin demo']);
+  expect([first.isNew, first.config.groupName]).toEqual([true, 'Tavorin demo 1']);
   expect((await loadMain(library)).isNew).toBe(false);
   await demo.call('/demo/switches', { method: 'POST', body: { configurationVersion: '2' } });
   expect((await loadMain(library)).isNew).toBe(true);

@@ -1,0 +1,44 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import { type ClientPage, clientWithDemo } from './support/client';
+
+const client = clientWithDemo();
+const SERVICE = '/v4/group/*';
+
+async function enterAsGuest(page: ClientPage) {
+  await page.getByText('Enter as guest', { exact: true }).click();
+  await page.getByRole('tab').first().waitFor();
+}
+
+async function openAboutPage(page: ClientPage) {
+  await page.getByTestId('header_account_menu_icon').last().click();
+  await page.getByText('About app', { exact: true }).click();
+}
+
+test('a first start without the configuration service shows the pages that come with the client', async () => {
+  await client.control('POST', 'faults', { path: SERVICE, status: 503 });
+  const page = await client.open();
+  await enterAsGuest(page);
+  await page.getByRole('heading', { name: 'Popular movies' }).waitFor();
+  assert.equal(await page.getByRole('tab').count(), 5);
+});
+
+test('a newer configuration waits for a press on the first tab', async () => {
+  const page = await client.open();
+  await page.clock.install();
+  await page.reload();
+  await enterAsGuest(page);
+  await client.control('POST', 'switches', { configurationVersion: '2' });
+  const answer = page.waitForResponse(/\/v4\/group\//);
+  await page.clock.fastForward('03:02:00');
+  await answer;
+  await openAboutPage(page);
+  await page.getByText('Tavorin demo 1 (').waitFor();
+  await page.getByTestId('back_button').last().click();
+  await page.getByTestId('back_button').last().click();
+
+  await page.getByRole('tab').first().click();
+  await openAboutPage(page);
+  await page.getByText('Tavorin demo 2 (').waitFor();
+});
