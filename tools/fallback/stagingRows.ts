@@ -1,6 +1,4 @@
-import { type Row, type Source, slugOf, type Tile } from './plan';
-
-const list = (id: string, size = 50): Source => ({ group: 'Mixed', method: 'medialist', id, size });
+import { medialist, type Row, type Source, slugOf, type Tile } from './plan';
 
 const linkTo = (...pages: string[]): Tile[] => pages.map((page) => ({ title: page, page }));
 
@@ -54,16 +52,16 @@ const catchupOf = (day: string): Source => ({
 });
 
 const onNow: Source = { group: 'Tv', method: 'nowandnext', size: 60 };
-const sport = list('SPORT_ON_AIR');
+const sport = medialist('SPORT_ON_AIR');
 
 /** The rows that testers refer to, in the order of their ids. */
 const rows = [
   entry('TestBannerflow', 'banner_l', '', partners.slice(0, 3)),
   entry('DAY_NAME_YESTERDAY', '16x9_m', 'o', [catchupOf('1d')]),
-  entry('V-Film Movies', '2x3', 'co', [list('FILMS_NEW')], { condition: 'vFilmCountries' }),
+  entry('V-Film Movies', '2x3', 'co', [medialist('FILMS_NEW')], { condition: 'vFilmCountries' }),
   entry('Streaming', '1x1_rounded', 'o', partners),
   entry('Test row: large banners', 'banner_l', '', partners.slice(3, 8)),
-  entry('TV4_162_CP', '2x3', '', [list('CATCHUP_SERIES')]),
+  entry('TV4_162_CP', '2x3', '', [medialist('CATCHUP_SERIES')]),
   entry('ISKIDPROFILE_TEST_CU', '16x9_s', 't'),
   entry('SCREEN_FAVORITE_STRIPE_CHANNELS', '16x9_s', 'c', [favouriteList('channel')], { condition: 'signedIn' }),
   entry('Test row: posters without items', '2x3'),
@@ -75,47 +73,47 @@ const rows = [
   entry(undefined, '2x3'),
   entry(undefined, '2x3'),
   entry('Related TV Content', '16x9_m', 'c', [{ group: 'Mixed', method: 'related_content' }]),
-  entry('[DEV] - TOP X - 16x9 (S)', '16x9_s', 't', [list('TOP_TEN', 10)]),
-  entry('Stripe', '16x9_m', '', [list('SERIES_ALL')]),
-  entry('TV4_DEEPLINK_KIDS', '16x9_m', '', [list('KIDS')]),
-  entry('Hamna mitt i händelsernas centrum på HBO Max', 'banner_l', 't', [list('TOP_TEN', 10)]),
+  entry('[DEV] - TOP X - 16x9 (S)', '16x9_s', 't', [medialist('TOP_TEN', 10)]),
+  entry('Stripe', '16x9_m', '', [medialist('SERIES_ALL')]),
+  entry('TV4_DEEPLINK_KIDS', '16x9_m', '', [medialist('KIDS')]),
+  entry('Hamna mitt i händelsernas centrum på HBO Max', 'banner_l', 't', [medialist('TOP_TEN', 10)]),
   entry('Sändningar från Eurosport', '16x9_m', 'c', [sport]),
   entry('Test row: small cards without items', '16x9_s'),
-  entry('Test row: previews', '16x9_m', 'p', [list('FILMS_POPULAR')]),
+  entry('Test row: previews', '16x9_m', 'p', [medialist('FILMS_POPULAR')]),
   entry('SCREEN_SEARCH_STRIPE_SERIES', '16x9_m', 'c', [
     { group: 'Mixed', method: 'search', query: { contentType: 'SERIES' }, size: 60 },
   ]),
-  entry('action', '16x9_m', 'o', [list('FILMS_ACTION')], { type: 'collection' }),
+  entry('action', '16x9_m', 'o', [medialist('FILMS_ACTION')], { type: 'collection' }),
   entry('Test', '16x9_m'),
   entry('Testt', 'button', '', linkTo('ACTION_MOVIES_PAGE', 'COMEDY_BUTTON_TEST')),
-  entry('VOD_EPISODES_TEST', '16x9_m', 't', [list('SERIES_NEW', 10)]),
-  entry('Test row: links and a list', '16x9_m', '', [...partners.slice(0, 2), list('SERIES_POPULAR')]),
+  entry('VOD_EPISODES_TEST', '16x9_m', 't', [medialist('SERIES_NEW', 10)]),
+  entry('Test row: links and a list', '16x9_m', '', [...partners.slice(0, 2), medialist('SERIES_POPULAR')]),
   entry('LIVE_LTE_NOW', '16x9_m', 'c', [onNow]),
   entry('LTE_LIVE_RIGHT_NOW', '16x9_m', 'c', [onNow]),
-  entry('VIAPLAY_MOVIES_COLLECTION', '2x3', 'o', [list('FILMS_ALL', 100)], { type: 'collection' }),
+  entry('VIAPLAY_MOVIES_COLLECTION', '2x3', 'o', [medialist('FILMS_ALL', 100)], { type: 'collection' }),
   entry('MODULE_STRIPE_MOBILE_EDITORIALS_TEST', '1x1_squared', '', [], { invisible: true }),
   entry('Kommande höjdpunkter', 'banner_l', '', [sport]),
-  entry(undefined, '16x9_m', '', [list('FILMS_ROMANCE')]),
+  entry(undefined, '16x9_m', '', [medialist('FILMS_ROMANCE')]),
   entry('TEST APPLE MOBILE', 'banner_s', '', partners.slice(5, 10)),
-  entry('WBD_LONG_LIST', '2x3', 'c', [list('FILMS_ALL', 100)]),
+  entry('WBD_LONG_LIST', '2x3', 'c', [medialist('FILMS_ALL', 100)]),
   entry('Banner M mobile', 'banner_m', '', partners.slice(2, 6)),
   entry('Sporter', '1x1_rounded', 'o', linkTo('QA Mobile test', 'MODULE_MAIN_MENU_TV_HUB')),
-  entry('PRIME_LONGLIST', '2x3', 'c', [list('FILMS_ALL', 100)]),
-  entry('TV2 Top Viewed', '2x3', 'ct', [list('TOP_TEN', 10)]),
-  entry('TV4_DEEPLINK_EPISODES', '16x9_m', 't', [list('SERIES_NEW', 10)]),
-  entry('Banner Dynamic', 'banner_s', '', [list('SERIES_DRAMA')]),
+  entry('PRIME_LONGLIST', '2x3', 'c', [medialist('FILMS_ALL', 100)]),
+  entry('TV2 Top Viewed', '2x3', 'ct', [medialist('TOP_TEN', 10)]),
+  entry('TV4_DEEPLINK_EPISODES', '16x9_m', 't', [medialist('SERIES_NEW', 10)]),
+  entry('Banner Dynamic', 'banner_s', '', [medialist('SERIES_DRAMA')]),
   entry('ISKIDPROFILE_TEST_LIVE', '16x9_m', 't'),
   entry('TV2', '1x1_rounded', 'o', partners.slice(0, 4)),
-  entry('Multiple sources', '16x9_m', '', [list('FILMS_THRILLER', 10), list('SERIES_THRILLER', 10), sport]),
+  entry('Multiple sources', '16x9_m', '', [medialist('FILMS_THRILLER', 10), medialist('SERIES_THRILLER', 10), sport]),
   entry('LIVE_LTE_FUTURE', '16x9_m', 'c', [sport], { slug: 'SEARCHLIVELTEALLSPORTS' }),
   entry('COLLAB_SIMILAR_VOD_TST', '2x3', 'c', [{ group: 'Mixed', method: 'related_content' }]),
-  entry('Test row: ten best films', '16x9_m', 't', [list('FILMS_POPULAR', 10)]),
-  entry(undefined, 'banner_xxl', '', [list('SPOTLIGHT', 8)]),
+  entry('Test row: ten best films', '16x9_m', 't', [medialist('FILMS_POPULAR', 10)]),
+  entry(undefined, 'banner_xxl', '', [medialist('SPOTLIGHT', 8)]),
   entry('SCREEN_FAVORITES_STRIPE_SERIES', '16x9_m', 'cp', [favouriteList('series')], { condition: 'signedIn' }),
-  entry('M', '16x9_s', '', [list('FILMS_COMEDY')]),
+  entry('M', '16x9_s', '', [medialist('FILMS_COMEDY')]),
   entry('[:today-3d]', '16x9_m', 'o', [catchupOf('3d')]),
   entry('L', 'banner_l', '', partners.slice(0, 5)),
-  entry('Test row: ten best series', '16x9_m', 't', [list('SERIES_POPULAR', 10)]),
+  entry('Test row: ten best series', '16x9_m', 't', [medialist('SERIES_POPULAR', 10)]),
   entry('Test row: medium banners', 'banner_m', '', partners.slice(4, 8)),
 ];
 
