@@ -1,9 +1,9 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
-import { type ClientPage, useClient as clientForEachTest } from './support/client';
+import { type ClientPage, clientWithDemo } from './support/client';
 
-const client = clientForEachTest();
+const client = clientWithDemo();
 
 async function signIn(page: ClientPage, account: string) {
   await page.getByTestId('welcome_screen_login_button').first().click();

@@ -38,7 +38,7 @@ const findChromium = () =>
  * The web build with a demo back end of its own for one test file. Every test starts with the demo as new and a browser
  * that knows nothing.
  */
-export function useClient() {
+export function clientWithDemo() {
   let browser: Browser;
   let context: BrowserContext;
   let demo: Awaited<ReturnType<typeof startDemo>>;
