@@ -1,6 +1,6 @@
-import type { ComponentType } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import Svg, { Path } from 'react-native-svg';
 import { COLOR } from 'src/components/theme/colors';
 import { ICON_GRID, ICON_STROKE, type IconArt } from './iconArt';
 
@@ -21,7 +21,12 @@ export function drawIcon({ line, solid }: IconArt): Icon {
     const color = stroke ?? fill ?? COLOR.WHITE;
     const pen = { stroke: color, strokeWidth: ICON_STROKE, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
     return (
-      <Svg width={width} height={height} viewBox={`0 0 ${ICON_GRID} ${ICON_GRID}`} style={style as SvgProps['style']}>
+      <Svg
+        width={width}
+        height={height}
+        viewBox={`0 0 ${ICON_GRID} ${ICON_GRID}`}
+        style={style as ComponentProps<typeof Svg>['style']}
+      >
         {line && <Path d={line} fill="none" {...pen} />}
         {solid && <Path d={solid} fill={color} {...pen} />}
       </Svg>
