@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
-import { COLOR, whiteTransparent } from 'src/components/theme/colors';
+import { blackTransparent, COLOR, whiteTransparent } from 'src/components/theme/colors';
 import type { CardGeometry, EditorialItem } from 'src/config/types';
 import { isEditorialMetadata, isNowNextData, isTvChannel } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -19,20 +20,13 @@ interface TileProps {
   /** Portrait pictures and banners carry their title themselves. */
   hasTitle?: boolean;
   /** Writes the title over the picture. */
-  hasTitleOver?: boolean;
+  titleOver?: 'large' | 'small';
   onPress: (item: TileItem) => void;
   testID?: string;
 }
 
 /** One item of a row or grid: its picture and, where the picture does not tell it, its title. */
-export const Tile = memo(function Tile({
-  item,
-  card,
-  hasTitle = false,
-  hasTitleOver = false,
-  onPress,
-  testID,
-}: TileProps) {
+export const Tile = memo(function Tile({ item, card, hasTitle = false, titleOver, onPress, testID }: TileProps) {
   const translate = useTranslate();
   const [hasFailed, setHasFailed] = useState(false);
   const { title, subtitle, picture, isLogo } = tileLook(item, card, translate);
@@ -61,15 +55,17 @@ export const Tile = memo(function Tile({
             {title}
           </StyledText>
         )}
-        {hasTitleOver && (
-          <View style={styles.over}>
-            <StyledText category="body1" color="high_contrast">
-              {subtitle}
-            </StyledText>
-            <StyledText category="title1" color="high_contrast">
+        {titleOver && (
+          <LinearGradient colors={['transparent', blackTransparent(0.6)]} style={[styles.over, styles[titleOver]]}>
+            {titleOver === 'large' && (
+              <StyledText category="body1" color="high_contrast">
+                {subtitle}
+              </StyledText>
+            )}
+            <StyledText category={titleOver === 'large' ? 'title1' : 'body1'} color="high_contrast" numberOfLines={2}>
               {title}
             </StyledText>
-          </View>
+          </LinearGradient>
         )}
       </View>
       {hasTitle && !isLogo && (
@@ -119,7 +115,9 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   picture: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.CYAN_BLUE },
   logo: { width: '64%', height: '56%' },
-  over: { position: 'absolute', left: 40, right: 40, bottom: 40, gap: 4 },
+  over: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: 4 },
+  large: { padding: 40 },
+  small: { padding: 12, paddingTop: 32 },
   standIn: { padding: 8 },
   texts: { height: 44, paddingTop: 6, gap: 2 },
   title: { fontFamily: Fonts.main.bold, fontSize: 14, lineHeight: 18, color: whiteTransparent(0.93) },

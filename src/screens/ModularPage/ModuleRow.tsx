@@ -30,6 +30,11 @@ interface ModuleRowProps {
 const MARGIN = isTablet ? 44 : 16;
 const GAP = isTablet ? 16 : 8;
 const TITLED_TEMPLATES = ['LANDSCAPE_M', 'LANDSCAPE_S'];
+const BANNER_TEMPLATES = ['BANNER_XL', 'BANNER_XXL'];
+
+/** An editor's card names what it opens. Banners carry the name in their picture, as galleries do on phones. */
+const isNamedCard = (item: TileItem, template: string) =>
+  isEditorial(item) && (template === 'GALLERY' ? isTablet : !BANNER_TEMPLATES.includes(template));
 
 const galleryCard: Partial<CardGeometry> = {
   width: isTablet ? Math.round(screenWidth * 0.62) : screenWidth - 2 * MARGIN,
@@ -91,9 +96,8 @@ export function ModuleRow({ module, navigation, pageTitle, searchTerm, onLoaded 
               <Tile
                 item={item}
                 card={card}
-                hasTitle={hasTitles}
-                // On tablets an editor's picture comes without the title that it has on phones.
-                hasTitleOver={isTablet && template === 'GALLERY' && isEditorial(item)}
+                hasTitle={hasTitles && !isEditorial(item)}
+                titleOver={isNamedCard(item, template) ? (template === 'GALLERY' ? 'large' : 'small') : undefined}
                 onPress={pressItem}
                 testID={`${APPIUM_KEYS.STRIPE.CARD}${index}`}
               />
