@@ -1,0 +1,116 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import { type ClientPage, clientWithDemo } from './support/client';
+
+const client = clientWithDemo();
+
+const LOGIN = '/v1/authentication/login';
+
+const isInTabs = (page: ClientPage) => page.getByTestId('header_account_menu_icon').first().waitFor();
+const row = (page: ClientPage, moduleId: string) => page.getByTestId(`stripe_${moduleId}`).getByTestId('card_0');
+const openTab = (page: ClientPage, name: string) => page.getByTestId(`footer_module_main_menu_${name}`).click();
+
+async function openSignedIn(): Promise<ClientPage> {
+  const page = await client.open();
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  await page.frameLocator('iframe').getByText('solveig').click();
+  await isInTabs(page);
+  await row(page, 'homeGallery').waitFor();
+  return page;
+}
+
+async function expireTokens() {
+  await client.control('POST', 'expire-tokens');
+  await client.control('DELETE', 'requests');
+}
+
+/** All that the page keeps on the device. */
+const storedTexts = async () => JSON.stringify(await client.context().storageState({ indexedDB: true }));
+
+test('a guest gets to the tabs without a session', async () => {
+  const page = await client.open();
+  await page.getByTestId('welcome_screen_guest_button').click();
+  await isInTabs(page);
+  await row(page, 'homeGallery').waitFor();
+  assert.deepEqual(await client.requests(LOGIN), []);
+});
+
+test('a sign-in leaves none of its secrets readable on the device', async () => {
+  const page = await client.open();
+  const login = page.waitForResponse((response) => response.url().endsWith(LOGIN));
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  await page.frameLocator('iframe').getByText('solveig').click();
+  const { accessToken, refreshToken } = await (await login).json();
+  const { authCode } = (await login).request().postDataJSON();
+  await isInTabs(page);
+
+  const stored = await storedTexts();
+  assert.match(stored, /customer-solveig/);
+  for (const secret of [accessToken, refreshToken, authCode]) {
+    assert.ok(secret.length > 5);
+    assert.ok(!stored.includes(secret));
+  }
+});
+
+test('rows refused together for an expired token show their content after one refresh', async () => {
+  const page = await openSignedIn();
+  await expireTokens();
+  // Slow enough for every row to be refused before the new token is there.
+  await client.control('POST', 'faults', { path: LOGIN, delayMs: 1000 });
+  await openTab(page, 'tv_hub');
+  const rows = { onNow: '/v1/epg/epg-now', channels: '/v1/channels', sportOnAir: '/v1/medialist/SPORT_ON_AIR' };
+  for (const [moduleId, path] of Object.entries(rows)) {
+    await row(page, moduleId).last().waitFor();
+    assert.deepEqual(
+      (await client.requests(path)).map(({ status }) => status),
+      [401, 200],
+    );
+  }
+  assert.equal((await client.requests(LOGIN)).length, 1);
+});
+
+test('a token that expires in use changes nothing on the screen', async () => {
+  const page = await openSignedIn();
+  await page.getByTestId('header_account_menu_icon').click();
+  await expireTokens();
+  const configuration = page.waitForResponse((response) => response.url().includes('/v4/group/'));
+  await page.getByTestId('settings_page_consent').click();
+  await configuration;
+  const consent = page.getByTestId('settings_page_consent_item_personalized');
+  await consent.waitFor();
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+  await consent.click();
+  assert.equal((await client.requests(LOGIN)).length, 1);
+  // The pages below stay as they are, too.
+  assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
+});
+
+test('a logout ends at the welcome screen and leaves nothing of the user', async () => {
+  const page = await openSignedIn();
+  await page.getByTestId('header_account_menu_icon').click();
+  await page.getByTestId('settings_page_logout_button').click();
+  await page.getByRole('alertdialog').getByTestId('settings_page_logout_button').click();
+  await page.getByTestId('welcome_screen_guest_button').waitFor();
+  await page.getByTestId('loading_screen_spinner').waitFor({ state: 'detached' });
+  assert.deepEqual(
+    (await client.requests('/v1/authentication/logout')).map(({ status }) => status),
+    [204],
+  );
+  // Only the language chosen under the account is remembered, by its number.
+  assert.doesNotMatch(await storedTexts(), /solveig@example\.com|monitoring-solveig|demo-full/);
+
+  await page.reload();
+  await page.getByTestId('welcome_screen_guest_button').waitFor();
+});
+
+test('a lost connection is told, and what the screen shows loads anew when it is back', async () => {
+  const page = await openSignedIn();
+  await client.context().setOffline(true);
+  await page.getByRole('alertdialog').getByText(/AN01$/).waitFor();
+  const firstRow = page.waitForResponse((response) => response.url().includes('/v1/medialist/SPOTLIGHT'));
+  await client.context().setOffline(false);
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  assert.equal((await firstRow).status(), 200);
+  await row(page, 'homeGallery').waitFor();
+});
