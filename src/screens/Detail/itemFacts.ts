@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { airTimeText, episodeNumberText, formatMinutesToHours } from 'src/components/tiles/itemTexts';
 import { isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';

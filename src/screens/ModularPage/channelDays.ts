@@ -1,5 +1,7 @@
 /** A channel's page has a row a day. The configuration marks each with "today-" and how many days back it lies. */
-import { endOfDay, startOfDay, subDays } from 'date-fns';
+import { endOfDay } from 'date-fns/endOfDay';
+import { startOfDay } from 'date-fns/startOfDay';
+import { subDays } from 'date-fns/subDays';
 import type { AppModuleConfig } from 'src/config/types';
 
 const DAY_MARKER = /today-(\d+)/;

@@ -1,4 +1,5 @@
-import { format, isValid } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
 import { useSelector } from 'react-redux';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';

@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 import type { EpgData, EpgGap } from './types';

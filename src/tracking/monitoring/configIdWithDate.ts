@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 
 /** Writes the time stamp in the parentheses of a configuration's id as a date; nothing without a time stamp. */
 export function configIdWithDate(configId = ''): string | undefined {

@@ -1,4 +1,5 @@
-import { endOfDay, startOfDay } from 'date-fns';
+import { endOfDay } from 'date-fns/endOfDay';
+import { startOfDay } from 'date-fns/startOfDay';
 import { call, put } from 'redux-saga/effects';
 import { requestPrograms } from '../../programs/flows/requestPrograms';
 import type { ProgramsByChannels } from '../../programs/types';
