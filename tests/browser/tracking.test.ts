@@ -50,6 +50,13 @@ test('a guest is told from the start, by what they see and not by who they are',
   await page.getByText('Enter as guest').click();
   await reported('mixpanel', 'App Open', { 'User Type': 'Guest', 'Number of Visits': 1 });
   await reported('mixpanel', 'Page View', { 'Page Name': 'MODULE_MAIN_MENU_HOME' });
+  await page.getByTestId('footer_module_main_menu_tv_hub').click();
+  await page.getByRole('button', { name: 'TV guide' }).first().click();
+  await reported('mixpanel', 'Editorial Selected', {
+    'Action Type': 'Link to a Page',
+    'Action Page Name': 'MODULE_MAIN_MENU_EPG',
+    'Screen Selected From': 'MODULE_MAIN_MENU_TV_HUB',
+  });
   const reports = await client.control<Report[]>('GET', 'events');
   assert.deepEqual(
     reports.filter(({ system, type }) => system === 'swrve' || type === 'identify'),

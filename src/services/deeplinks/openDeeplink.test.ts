@@ -1,6 +1,7 @@
 import { showAlert } from 'src/platform/alert';
 import { openUrl } from 'src/platform/linking';
 import { overrideOs } from 'src/platform/os';
+import { handleAppOpen } from './handleAppOpen';
 import { openDeeplink } from './openDeeplink';
 
 jest.mock('src/platform/alert');
@@ -47,4 +48,15 @@ test('iOS asks before it opens the store, and asks nothing when there is no stor
   asked.mockClear();
   await openDeeplink('other://open', '', '');
   expect(asked).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['android', 'com.other.app', ['com.other.app', 'https://play.google.com/store/apps/details?id=com.other.app']],
+  ['ios', 'other://open#https://store.example/other', ['other://open']],
+] as const)('a linked app that is missing on %s leads to its store', async (os, app, addresses) => {
+  overrideOs(os);
+  openableAre('https://');
+  await handleAppOpen(app);
+  expect(opened.mock.calls.map(([address]) => address)).toEqual(addresses);
+  expect(asked.mock.calls.length > 0).toBe(os === 'ios');
 });

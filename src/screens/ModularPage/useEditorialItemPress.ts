@@ -1,0 +1,75 @@
+import { useStore } from 'react-redux';
+import type { AppPageConfig, EditorialItem } from 'src/config/types';
+import { openUrl } from 'src/platform/linking';
+import { handleAppOpen } from 'src/services/deeplinks/handleAppOpen';
+import { navigateToScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectMainMenuPagesConfig, selectPageConfigById } from 'src/store/config/selectors';
+import { warn } from 'src/store/core/logger';
+import type { StoreState } from 'src/store/state';
+import { useTracking } from 'src/tracking/context/useTracking';
+import {
+  EXTERNAL_APP_MAPPING,
+  SWRVE_EDITORIAL_SELECTED,
+  SWRVE_EXTERNAL_APP_OPENED,
+} from 'src/tracking/events/eventNames';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import type { ScreenNavigation } from '../screenProps';
+
+const PROGRAMME_GUIDE_TITLE = 'MODULE_MAIN_MENU_EPG';
+
+/** Follows the link of an item that the configuration describes: a web page, a page of the client or another app. */
+export function useEditorialItemPress({ navigation }: { navigation: ScreenNavigation }) {
+  const store = useStore<StoreState>();
+  const track = useTracking();
+
+  function openAddress(url: string, name = '') {
+    if (url.includes('https://')) navigation.navigate(SCREEN.WEB, { uri: url, name });
+    else openUrl(url).catch((error) => warn('useEditorialItemPress', error));
+  }
+
+  function openPage(page: AppPageConfig) {
+    const { title, id } = page;
+    if (title === PROGRAMME_GUIDE_TITLE) TimeTrackingService.startTrackTime(EventName.SHOW_FULL_EPG);
+    const isTab = selectMainMenuPagesConfig(store.getState()).some(({ config }) => config.title === title);
+    if (isTab) navigateToScreen(SCREEN.ROOT, { screen: title });
+    else navigation.navigate(title || id, { moduleConfig: page, isRoot: false, name: title, id });
+  }
+
+  function openApp(app: string) {
+    const { message, code } = EXTERNAL_APP_MAPPING.HOME_SCREEN;
+    track(SWRVE_EXTERNAL_APP_OPENED, {
+      access_point: message,
+      access_point_code: code,
+      external_application_id: app,
+    });
+    void handleAppOpen(app);
+  }
+
+  return ({ title, action }: EditorialItem, pageTitle = '', rowTitle = '') => {
+    if (!action) return;
+    const trackAs = (action_type: string, target: object) =>
+      track(SWRVE_EDITORIAL_SELECTED, {
+        title,
+        action_name: action.actionName,
+        action_type,
+        screen_selected_from: pageTitle,
+        section_selected_from: rowTitle,
+        ...target,
+      });
+
+    if (action.type === 'DEEPLINK') {
+      trackAs('Deeplink URL', { action_url: action.url || undefined });
+      if (action.url) openAddress(action.url, action.actionName);
+    }
+    if (action.type === 'PAGE_LINK') {
+      const page = selectPageConfigById(action.page_id)(store.getState());
+      trackAs('Link to a Page', { action_page_name: page?.title || undefined });
+      if (page) openPage(page);
+    }
+    if (action.type === 'APP_LINK') {
+      trackAs('Link to an App', { action_application: action.package || undefined });
+      if (action.package) openApp(action.package);
+    }
+  };
+}
