@@ -39,7 +39,7 @@ export function ErrorWithPressableURL({
   const [before, after] = translate(HINT).split(URL_ERROR_PLACEHOLDER);
 
   const openHelp = () => {
-    const address = errorCodeUrl.replace(URL_ERROR_PLACEHOLDER, () => linkText);
+    const address = errorCodeUrl.replace(URL_ERROR_PLACEHOLDER, () => encodeURIComponent(linkText));
     track(SWRVE_EXTERNAL_URL_TRIGGERED, { url_string: address, link_type: linkText });
     openUrl(address).catch((error) => warn('Error help', error));
   };
