@@ -24,7 +24,7 @@ const toTabs = { do: 'resetTo', route: 'ROOT' };
 const resetPresentation = { do: 'resetPresentation' };
 const logIn = {
   do: 'openTab',
-  params: { screen: HOME, params: { screen: 'LOGIN_REQUIRED_DIALOG', params: { show: true } } },
+  params: { screen: HOME, params: { screen: 'LOGIN_REQUIRED_DIALOG', params: { show: true }, initial: false } },
 };
 
 test('a detail link opens the item in the tab, or in place of the player', () => {
@@ -33,7 +33,7 @@ test('a detail link opens the item in the tab, or in place of the player', () =>
   const params = { item, isDeeplink: true, deeplink: url };
   expect(follow(url)).toEqual([
     resetPresentation,
-    { do: 'openTab', params: { screen: HOME, params: { screen: 'DETAILS', params } } },
+    { do: 'openTab', params: { screen: HOME, params: { screen: 'DETAILS', params, initial: false } } },
   ]);
   expect(follow(url, { isPlayerOpen: true })).toEqual([
     resetPresentation,

@@ -130,7 +130,8 @@ function openDetails(link: Deeplink, item: ContentMetadata, follower: Follower):
 
 const inTab = (tab: string, screen: SCREEN, params: RouteParams): RootParams => ({
   screen: tab,
-  params: { screen, params },
+  // Without a page below, the opened one could not be left: neither by its buttons nor by its tab.
+  params: { screen, params, initial: false },
 });
 
 function mediaList(id: string): RootParams {

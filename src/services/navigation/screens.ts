@@ -43,7 +43,12 @@ export type RouteParams = Record<string, any>;
 /** Opens a tab, and optionally a route of that tab's own stack. `screen` is the tab's page title. */
 export interface RootParams {
   screen: string;
-  params?: { screen: SCREEN; params?: RouteParams };
+  params?: {
+    screen: SCREEN;
+    params?: RouteParams;
+    /** False puts the tab's own page below the route, also when the tab has not been shown before. */
+    initial?: boolean;
+  };
 }
 
 /** More main-menu pages than these have no room in the tab bar. */
