@@ -46,7 +46,7 @@ export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsP
           <Pressable
             role="button"
             testID={avatarTestID}
-            accessibilityLabel={avatarTestID}
+            accessibilityLabel={avatarTestID ?? activeProfile?.name}
             onPress={handleProfileSelectPress}
             style={styles.avatar}
           >

@@ -1,7 +1,9 @@
 import { View } from 'react-native';
 import { CloseIcon } from 'src/components/images/icons';
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { SvgIconButton } from './SvgIconButton';
 import type { HeaderNavigation } from './types';
 
@@ -17,10 +19,16 @@ export function SimpleNavigationHeaderRight({
   onCloseButton,
 }: SimpleNavigationHeaderRightProps) {
   const { bodyColor } = usePageStyleFromTitle();
+  const translate = useTranslate();
   return (
     <View style={[commonStyles.flexRow, commonStyles.headerDefaultPaddingRight]}>
       {needsClose && (
-        <SvgIconButton Svg={CloseIcon} fill={bodyColor} onPress={onCloseButton ?? (() => navigation.popToTop())} />
+        <SvgIconButton
+          Svg={CloseIcon}
+          fill={bodyColor}
+          label={translate(UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON)}
+          onPress={onCloseButton ?? (() => navigation.popToTop())}
+        />
       )}
     </View>
   );

@@ -9,18 +9,30 @@ interface SvgIconButtonProps {
   style?: StyleProp<ViewStyle>;
   svgStyle?: { width?: number; height?: number };
   testID?: string;
+  /** What a screen reader says, where that is not the identifier. */
+  label?: string;
   fill?: string;
   stroke?: string;
   ref?: Ref<View>;
 }
 
-export function SvgIconButton({ Svg, onPress, style, svgStyle, testID, fill, stroke, ref }: SvgIconButtonProps) {
+export function SvgIconButton({
+  Svg,
+  onPress,
+  style,
+  svgStyle,
+  testID,
+  label = testID,
+  fill,
+  stroke,
+  ref,
+}: SvgIconButtonProps) {
   return (
     <Pressable
       ref={ref}
       role="button"
       testID={testID}
-      accessibilityLabel={testID}
+      accessibilityLabel={label}
       onPress={onPress}
       style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
     >
