@@ -1,0 +1,103 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import { type ClientPage, clientWithDemo } from './support/client';
+
+const client = clientWithDemo();
+
+const SERIES_LINK = 'tavorin://detail/vod/series/series02';
+const SERIES_DETAILS = '/v1/series/series02';
+
+const following = (link: string) => ({ query: `link=${encodeURIComponent(link)}` });
+const tab = (page: ClientPage, index: number) => page.getByRole('tab').nth(index);
+const dialog = (page: ClientPage) => page.getByRole('alertdialog');
+const homeRow = (page: ClientPage) => page.getByTestId('stripe_homeGallery').getByTestId('card_0');
+const firstEpisode = (page: ClientPage) => page.getByText(/^1\. /).first();
+
+async function signIn(): Promise<ClientPage> {
+  const page = await client.open();
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  await page.frameLocator('iframe').getByText('solveig').click();
+  await homeRow(page).waitFor();
+  return page;
+}
+
+test('a link opens its item for a user, above the tab that holds it', async () => {
+  await signIn();
+  const page = await client.open(following(SERIES_LINK));
+  const leave = [
+    page.getByTestId('back_button'),
+    page.getByRole('button', { name: 'Lukk', exact: true }),
+    page.getByRole('tab').first(),
+  ];
+  for (const button of leave) {
+    await firstEpisode(page).waitFor();
+    await button.click();
+    await firstEpisode(page).waitFor({ state: 'detached' });
+    await homeRow(page).waitFor();
+    await page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), SERIES_LINK);
+  }
+});
+
+test('a launch link asks a guest to sign in, and who will not is in the tabs', async () => {
+  const page = await client.open(following(SERIES_LINK));
+  await dialog(page).getByText('Cancel', { exact: true }).click();
+  await dialog(page).waitFor({ state: 'detached' });
+  await homeRow(page).waitFor();
+  assert.deepEqual(await client.requests(SERIES_DETAILS), []);
+});
+
+test('a launch link that leads nowhere ends in the tabs, for a guest and for a user', async () => {
+  const unknown = following('tavorin://surprise/vod/asset/1');
+  await homeRow(await client.open(unknown)).waitFor();
+  await signIn();
+  await homeRow(await client.open(unknown)).waitFor();
+});
+
+test('an outdated client gives way to the store until it is no longer outdated', async () => {
+  await client.control('POST', 'switches', { minimumVersion: '1.0.1', forcedUpgrade: true });
+  const page = await client.open();
+  const opened = new Promise((resolve) => page.exposeFunction('open', resolve));
+  await dialog(page).getByRole('button').click();
+  assert.equal(await opened, 'https://play.google.com/store/apps/details?id=com.skyvanta.go');
+  assert.equal(await page.getByRole('tab').count(), 0);
+
+  await client.control('POST', 'switches', { minimumVersion: '1.0.0' });
+  await page.reload();
+  await page.getByTestId('welcome_screen_guest_button').click();
+  await homeRow(page).waitFor();
+});
+
+test('a tab keeps its pages to itself, and begins with its first one each time', async () => {
+  const page = await signIn();
+  await page.getByTestId('stripe_homeGallery').getByTestId('card_1').click();
+  await firstEpisode(page).waitFor();
+  await tab(page, 1).click();
+  await page.getByTestId('stripe_channels').last().waitFor();
+  assert.equal(await firstEpisode(page).isVisible(), false);
+  await tab(page, 0).click();
+  await homeRow(page).waitFor();
+  assert.equal(await firstEpisode(page).isVisible(), false);
+
+  await page.getByTestId('header_account_menu_icon').first().click();
+  await page.getByTestId('settings_page_logout_button').waitFor();
+  await tab(page, 0).click();
+  await homeRow(page).waitFor();
+});
+
+test('a page opened above a tab is built anew when the connection is back, and not before', async () => {
+  await signIn();
+  const page = await client.open(following(SERIES_LINK));
+  await firstEpisode(page).waitFor();
+  await client.context().setOffline(true);
+  await dialog(page).getByRole('button').click();
+  await dialog(page).getByText(/AN01$/).waitFor();
+
+  await client.control('DELETE', 'requests');
+  await client.context().setOffline(false);
+  await dialog(page).waitFor({ state: 'detached' });
+  await firstEpisode(page).waitFor();
+  assert.equal((await client.requests(SERIES_DETAILS)).length, 1);
+  await page.getByTestId('back_button').click();
+  await homeRow(page).waitFor();
+});
