@@ -26,6 +26,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { showPlayer } from 'src/store/player/actions';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById, selectPurchasedContent } from 'src/store/stripe/selectors';
+import { LoadFailure } from '../ModularPage/LoadFailure';
 import { streamOf } from '../Player/playback';
 import type { ScreenProps } from '../screenProps';
 import { EpisodeList } from './EpisodeList';
@@ -40,7 +41,7 @@ interface DetailsParams {
 /** All about one film, programme or series, and the way to play it. */
 export function DetailPage({ route }: ScreenProps<DetailsParams>) {
   const { item: shownItem, prevScreen, stripeTitle } = route.params;
-  const { data, getDetailsData, isFetching } = useDetailPageDataManager();
+  const { data, getDetailsData, isFetching, error } = useDetailPageDataManager();
   const item = data ?? shownItem;
   const translate = useTranslate();
   const dispatch = useDispatch();
@@ -115,6 +116,7 @@ export function DetailPage({ route }: ScreenProps<DetailsParams>) {
           {item.description || item.summary || item.short_summary}
         </StyledText>
         {isFetching && !data ? <LoadingCircle size={32} /> : null}
+        {error && !data ? <LoadFailure onRetry={() => getDetailsData({ item: shownItem })} /> : null}
       </View>
       {item.seasons ? <EpisodeList seasons={item.seasons} onEpisodePress={play} /> : null}
     </Animated.ScrollView>

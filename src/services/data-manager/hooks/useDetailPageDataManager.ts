@@ -36,6 +36,7 @@ export function useDetailPageDataManager() {
       const thisCall = ++latestCall.current;
       const isLatest = () => thisCall === latestCall.current;
       setIsFetching(true);
+      setError(undefined);
       try {
         const imageContext = item.type === MetadataTypes.SERIES ? 'seriesDetailLandscape' : 'detailLandscape';
         const details = await requestDetails({ ...source, entitlementTag, type: item.type, imageContext }, castingType);
