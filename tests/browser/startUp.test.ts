@@ -24,7 +24,9 @@ test('open questions are answered before the tabs open', async () => {
   await accept.click();
   while (await decline.isVisible()) await decline.click();
   await isInTabs(page);
-  const [sent] = (await client.requests('/v1/user/consent')).filter(({ method }) => method === 'POST');
+  const requests = await client.requests('/v1/user/consent');
+  assert.equal(requests[0]?.query.language, 'no');
+  const sent = requests.find(({ method }) => method === 'POST');
   assert.match(JSON.stringify(sent?.body), /"value":"yes"/);
 });
 

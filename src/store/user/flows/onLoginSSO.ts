@@ -11,6 +11,7 @@ import {
   type loginWithSSO,
   setAppLanguage,
   setAudioLanguage,
+  setLanguage,
   setSubtitlesLanguage,
 } from '../actions';
 import { selectLanguage, selectSSOAuthData, selectUsersAppLanguage } from '../selectors';
@@ -44,6 +45,8 @@ function* speakLanguageOf({ userId = '', countryCode }: UserData) {
   const current: string = yield select(selectLanguage);
   const language = languageCodeToCountryCode(remembered[userId] ?? countryCode ?? current);
   yield call(switchLanguage, language);
+  // At once: the consents, which are asked for next, come in this language.
+  yield put(setLanguage(language));
   yield put(setAppLanguage(language));
   yield put(setAudioLanguage(language));
   yield put(setSubtitlesLanguage(language));
