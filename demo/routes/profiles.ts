@@ -95,6 +95,10 @@ function deleteProfile(request: DemoRequest) {
     throw new Refusal(403, "The owner's profile cannot be deleted");
   }
   removeProfile(account, profile);
+  // Whoever deletes it knows: only other devices are told that their profile is gone.
+  if (account.activeProfileId === profile.id) {
+    account.activeProfileId = undefined;
+  }
   return noContent;
 }
 

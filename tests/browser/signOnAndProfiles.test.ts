@@ -65,6 +65,32 @@ test('a link that signs out leaves a guest in the tabs', async () => {
   assert.equal((await client.requests('/v1/authentication/logout')).length, 1);
 });
 
+test('a new profile for a child, with a picture, is chosen and deleted again', async () => {
+  const page = await client.open();
+  await signIn(page, 'aino');
+  await page.getByTestId('profiles_who_is_watching_add_profile_button').click();
+  await page.getByTestId('profiles_add_profile_icon').click();
+  await page.getByTestId('profiles_avatar_page_avatars_4').click();
+  await page.getByTestId('profiles_add_profile_profile_name_field').fill('Pikku');
+  await page.getByRole('switch').click();
+  await page.getByTestId('profiles_add_profile_save_button').click();
+  await profile(page, 2).getByText('Pikku').waitFor();
+  const [created] = (await client.requests('/v1/user/profiles')).filter(({ method }) => method === 'POST');
+  const { avatarId, kids, parentalLevel } = { ...(created?.body as Record<string, unknown>) };
+  assert.deepEqual({ avatarId, kids, parentalLevel }, { avatarId: 'seal', kids: true, parentalLevel: 0 });
+
+  await profile(page, 2).click();
+  await isInTabs(page);
+  await page.getByTestId('header_root_right').getByRole('button').last().click();
+  await page.getByTestId('profiles_exit_kids_mode_exit_button').click();
+  await edit(page, 2);
+  await page.getByTestId('profiles_edit_mode_delete_button').click();
+  await page.getByTestId('profiles_delete_profile_delete_button').click();
+  await page.getByText('Pikku').waitFor({ state: 'detached' });
+  await profile(page, 0).click();
+  await isInTabs(page);
+});
+
 test('a profile is renamed and made a child’s, another one deleted', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
