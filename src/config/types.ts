@@ -167,6 +167,10 @@ export interface LayoutConfig {
   background_image?: string;
   advanced?: boolean;
   defaultPageStyle?: PageStyling;
+  // Pictures behind the entry screens; the converted configuration has none.
+  landing_background_phone_portrait?: string;
+  landing_background_web_tablet?: string;
+  login_background?: string;
 }
 
 export interface CcLanguage {

@@ -7,7 +7,6 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
-import type { LayoutConfig } from 'src/config/types';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { StorageKeys } from 'src/services/storage/storageKeys';
@@ -16,15 +15,9 @@ import { selectIfUserNeedsToLogin, selectLayoutConfig } from 'src/store/config/s
 import { loginAsGuest } from 'src/store/user/actions';
 import { selectUserProfile } from 'src/store/user/selectors';
 
-/** Pictures that a layout may bring; the converted configuration has none. */
-interface LandingLayout extends Partial<LayoutConfig> {
-  landing_background_phone_portrait?: string;
-  landing_background_web_tablet?: string;
-}
-
 export function LandingScreen() {
   const dispatch = useDispatch();
-  const layout: LandingLayout = useSelector(selectLayoutConfig);
+  const layout = useSelector(selectLayoutConfig);
   const needsLogin = useSelector(selectIfUserNeedsToLogin);
   const profile = useSelector(selectUserProfile);
   const picture = isTablet ? layout.landing_background_web_tablet : layout.landing_background_phone_portrait;

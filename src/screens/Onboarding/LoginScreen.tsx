@@ -10,7 +10,6 @@ import { LOGIN_TEXT_KEYS } from 'src/components/textKeys/loginTextKeys';
 import { whiteTransparent } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
-import type { LayoutConfig } from 'src/config/types';
 import { openUrl } from 'src/platform/linking';
 import { isIos } from 'src/platform/os';
 import { PAGES } from 'src/services/locale/localeConstants';
@@ -23,18 +22,13 @@ import { CredentialInput } from './login/CredentialInput';
 import { validateEmail, validatePassword } from './login/validateCredentials';
 import type { StartUpScreenProps } from './startUpNavigation';
 
-/** A picture that a layout may bring; the converted configuration has none. */
-interface LoginLayout extends Partial<LayoutConfig> {
-  login_background?: string;
-}
-
 const textFieldProps = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const;
 
 const openPage = (address: string) => void openUrl(address).catch((error) => warn('LoginScreen', error));
 
 export function LoginScreen({ navigation }: StartUpScreenProps) {
   const dispatch = useDispatch();
-  const layout: LoginLayout = useSelector(selectLayoutConfig);
+  const layout = useSelector(selectLayoutConfig);
   const hasGuestMode = !!useSelector(selectFeatureControlConfig).guest_mode;
   const loginError = useSelector(selectLoginError);
   const [email, setEmail] = useState('');

@@ -116,11 +116,14 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
 }
 
 function SignOnProgress() {
-  const { logo } = useSelector(selectLayoutConfig);
+  const { logo, login_background } = useSelector(selectLayoutConfig);
   const { backgroundColor } = usePageStyleFromTitle();
   const testIds = APPIUM_KEYS.LOADING;
   return (
     <SafeAreaView style={[styles.progress, { backgroundColor }]}>
+      {!!login_background && (
+        <Image source={{ uri: login_background }} contentFit="cover" style={StyleSheet.absoluteFill} />
+      )}
       <Image
         source={logo ? { uri: logo } : null}
         contentFit="contain"
