@@ -94,7 +94,7 @@ function pageStyles(origin: string) {
     primaryColor: '#FD6100',
     successColor: '#4A8C73',
     warningColor: '#F9A21C',
-    errorColor: '#BC0000',
+    errorColor: '#FF6464',
     contentMarker: { backgroundColor: '#FD6100', fontColor: '#FFFFFF', borderColor: '#FD6100' },
     logo: everyDevice(picture(origin, 'brand')),
   };

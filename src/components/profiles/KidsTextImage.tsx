@@ -8,12 +8,12 @@ interface LabelSize {
 
 const LETTER_COLORS = ['#FF8A3D', '#2E9BFF', '#34B35A', '#B44BFF', '#FF3D7F'];
 
-/** A word in toy colours on a white label. */
+/** A word in toy colours on a white label, which stays within the round avatar below it. */
 function KidsLabel({ word, ...size }: LabelSize & { word: string }) {
   return (
     <Svg width={104} height={33} viewBox="0 0 104 33" {...size}>
-      <Rect x={8} y={3} width={88} height={27} rx={13.5} fill="#FFFFFF" />
-      <VectorText x={52} y={23} fontSize={18} fontWeight="bold" textAnchor="middle">
+      <Rect x={20} y={6} width={64} height={22} rx={11} fill="#FFFFFF" />
+      <VectorText x={52} y={22} fontSize={14} fontWeight="bold" textAnchor="middle">
         {[...word].map((letter, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a letter may stand twice in a word, and none ever moves.
           <TSpan key={position} fill={LETTER_COLORS[position % LETTER_COLORS.length]}>

@@ -65,6 +65,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
         <Image
           source={logo ? { uri: logo } : null}
           contentFit="contain"
+          contentPosition={isTablet ? 'left' : 'center'}
           testID={testIds.APP_LOGO}
           accessibilityLabel={testIds.APP_LOGO}
           style={styles.logo}

@@ -11,7 +11,6 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { hexColorToRGBA } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { isTablet, heightPercentageToDP as tall, widthPercentageToDP as wide } from 'src/components/theme/scaling';
 import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import type { ContentRating, UserAvatar } from 'src/config/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
@@ -31,6 +30,7 @@ import { ContentRatingControls } from './form/ContentRatingControls';
 import { ContentRatingModal } from './form/ContentRatingModal';
 import { CustomTextInput } from './form/CustomTextInput';
 import { EditableAvatar } from './form/EditableAvatar';
+import { formStyles } from './form/formStyles';
 import { newProfileData } from './form/newProfileData';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
 import { TitleSection } from './form/TitleSection';
@@ -76,14 +76,14 @@ export function ProfileAdd() {
   const form = (
     <>
       <BaseKeyboardAwareScreen>
-        <View style={styles.column}>
+        <View style={formStyles.column}>
           <TitleSection
             title={PROFILE_TEXT_KEYS.PROFILES_ADD_NEW_PROFILE_TITLE}
             description={PROFILE_TEXT_KEYS.PROFILES_ADD_NEW_PROFILE_DESCRIPTION}
             titleTestId={testIds.TITLE}
             subtitleTestId={testIds.SUBTITLE}
           />
-          <View style={styles.form}>
+          <View style={formStyles.fields}>
             <EditableAvatar
               avatarUrl={avatar?.value}
               onPress={openAvatars}
@@ -123,13 +123,15 @@ export function ProfileAdd() {
               />
             </View>
           </View>
-          <ActionButton
-            title={PROFILE_TEXT_KEYS.BUTTON_SAVE}
-            onPress={save}
-            primaryButton
-            buttonStyle={styles.saveButton}
-            testID={testIds.SAVE_BUTTON}
-          />
+          <View style={[formStyles.buttons, formStyles.atEnd]}>
+            <ActionButton
+              title={PROFILE_TEXT_KEYS.BUTTON_SAVE}
+              onPress={save}
+              primaryButton
+              buttonStyle={[formStyles.button, formStyles.filled]}
+              testID={testIds.SAVE_BUTTON}
+            />
+          </View>
         </View>
       </BaseKeyboardAwareScreen>
       <CloseButton onPress={() => navigation.goBack()} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
@@ -162,20 +164,7 @@ export function ProfileAdd() {
 }
 
 const styles = StyleSheet.create({
-  column: {
-    flex: 1,
-    width: '100%',
-    maxHeight: isTablet ? tall(0, 400) : undefined,
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: wide(16, 44),
-    paddingBottom: 24,
-  },
-  form: isTablet
-    ? { flexDirection: 'row', alignItems: 'flex-start', gap: 32 }
-    : { alignItems: 'center', gap: 24, marginVertical: 24 },
   nameError: { height: 20, justifyContent: 'center' },
   nameErrorText: { fontFamily: Fonts.main.regular, fontSize: 14 },
   shownNameError: { marginVertical: 10 },
-  saveButton: { width: wide(328, 266), borderWidth: 0 },
 });

@@ -73,8 +73,20 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingHorizontal: widthPercentageToDP(16, 44) },
-  title: { marginVertical: 12, fontFamily: Fonts.main.bold, fontSize: 20, color: COLOR.WHITE },
-  grid: { paddingTop: 40, paddingBottom: 40 + (initialWindowMetrics?.insets.bottom ?? 0), gap: 56 },
+  screen: { flex: 1 },
+  title: {
+    marginVertical: 12,
+    marginHorizontal: widthPercentageToDP(16, 44),
+    fontFamily: Fonts.main.bold,
+    fontSize: 20,
+    color: COLOR.WHITE,
+  },
+  // The sides belong to the list: rounded sizes may need a pixel more than the row has, and it must not be cut off.
+  grid: {
+    paddingHorizontal: widthPercentageToDP(16, 44),
+    paddingTop: 40,
+    paddingBottom: 40 + (initialWindowMetrics?.insets.bottom ?? 0),
+    gap: 56,
+  },
   row: { gap: widthPercentageToDP(8, 16) },
 });

@@ -10,7 +10,6 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, hexColorToRGBA } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { isTablet } from 'src/components/theme/scaling';
 import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import type { ContentRating, UserAvatar } from 'src/config/types';
 import { navigateToScreen } from 'src/services/navigation/navigation';
@@ -28,7 +27,6 @@ import type { Profile } from 'src/store/profiles/types';
 import { selectUserCountryCode } from 'src/store/user/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
-import { formButtonStyles } from './edit/formButtonStyles';
 import { ProfileDelete } from './edit/ProfileDelete';
 import { ProfileEditError } from './edit/ProfileEditError';
 import { profileChanges, ratingAfterSwitch, switchText } from './edit/profileChanges';
@@ -37,6 +35,7 @@ import { CloseButton } from './form/CloseButton';
 import { ContentRatingControls } from './form/ContentRatingControls';
 import { ContentRatingModal } from './form/ContentRatingModal';
 import { CustomTextInput } from './form/CustomTextInput';
+import { formStyles } from './form/formStyles';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
 import { TitleSection } from './form/TitleSection';
 import type { ProfileAvatarCollectionParams } from './ProfileAvatarCollection';
@@ -137,81 +136,83 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   return (
     <View style={commonStyles.flex}>
       <BaseKeyboardAwareScreen>
-        <TitleSection
-          title={PROFILE_TEXT_KEYS.PROFILES_EDIT_PROFILE_TITLE}
-          description={
-            isOwner
-              ? PROFILE_TEXT_KEYS.PROFILE_EDIT_OWNER_PROFILE_DESCRIPTION
-              : PROFILE_TEXT_KEYS.PROFILE_EDIT_STANDARD_PROFILE_DESCRIPTION
-          }
-          titleTestId={testIds.TITLE}
-          subtitleTestId={testIds.SUBTITLE}
-        />
-        <View style={styles.form}>
-          <ProfileItem
-            item={profile}
-            index={index}
-            handleOnPress={openAvatars}
-            pageStyle={pageStyle}
-            isEditMode
-            showProfileType={false}
-            selectedAvatarUrl={avatar?.value}
-            nameLength={MAX_NAME_DISPLAY_LENGTH}
-            testID={testIds.ICON}
-            pressableContainerStyle={styles.avatar}
+        <View style={formStyles.column}>
+          <TitleSection
+            title={PROFILE_TEXT_KEYS.PROFILES_EDIT_PROFILE_TITLE}
+            description={
+              isOwner
+                ? PROFILE_TEXT_KEYS.PROFILE_EDIT_OWNER_PROFILE_DESCRIPTION
+                : PROFILE_TEXT_KEYS.PROFILE_EDIT_STANDARD_PROFILE_DESCRIPTION
+            }
+            titleTestId={testIds.TITLE}
+            subtitleTestId={testIds.SUBTITLE}
           />
-          <View style={styles.fields}>
-            <CustomTextInput
-              value={name}
-              onChangeText={(text) => {
-                setName(text);
-                setIsNameValid(true);
-              }}
-              placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
-              placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
-              maxLength={MAX_NAME_INPUT_LENGTH}
-              testID={testIds.PROFILE_NAME_FIELD}
-              accessibilityLabel={testIds.PROFILE_NAME_FIELD}
-              style={{ borderColor: isNameValid ? pageStyle.whiteColor : pageStyle.errorColor }}
+          <View style={formStyles.fields}>
+            <ProfileItem
+              item={profile}
+              index={index}
+              handleOnPress={openAvatars}
+              pageStyle={pageStyle}
+              isEditMode
+              showProfileType={false}
+              selectedAvatarUrl={avatar?.value}
+              nameLength={MAX_NAME_DISPLAY_LENGTH}
+              testID={testIds.ICON}
+              pressableContainerStyle={styles.avatar}
             />
-            {!isNameValid && (
-              <LocalizedText
-                role="alert"
-                textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
-                style={styles.nameError}
+            <View style={styles.fields}>
+              <CustomTextInput
+                value={name}
+                onChangeText={(text) => {
+                  setName(text);
+                  setIsNameValid(true);
+                }}
+                placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
+                placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
+                maxLength={MAX_NAME_INPUT_LENGTH}
+                testID={testIds.PROFILE_NAME_FIELD}
+                accessibilityLabel={testIds.PROFILE_NAME_FIELD}
+                style={{ borderColor: isNameValid ? pageStyle.whiteColor : pageStyle.errorColor }}
               />
-            )}
-            {!isOwner && (
-              <ContentRatingControls
-                showContentRatingSection={isKids}
-                setShowContentRatingSection={setIsKids}
-                selectedContentRating={shownRating}
-                setSelectedContentRating={setRating}
-                openContentRatingModal={() => setIsRatingListOpen(true)}
-                handleChangeProfileType={switchKidsMode}
-                infoText={infoText}
-                toggleTestId={testIds.KIDS_MODE_TOGGLE}
-                textTestId={testIds.KIDS_MODE_TITLE}
-              />
-            )}
+              {!isNameValid && (
+                <LocalizedText
+                  role="alert"
+                  textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
+                  style={styles.nameError}
+                />
+              )}
+              {!isOwner && (
+                <ContentRatingControls
+                  showContentRatingSection={isKids}
+                  setShowContentRatingSection={setIsKids}
+                  selectedContentRating={shownRating}
+                  setSelectedContentRating={setRating}
+                  openContentRatingModal={() => setIsRatingListOpen(true)}
+                  handleChangeProfileType={switchKidsMode}
+                  infoText={infoText}
+                  toggleTestId={testIds.KIDS_MODE_TOGGLE}
+                  textTestId={testIds.KIDS_MODE_TITLE}
+                />
+              )}
+            </View>
           </View>
-        </View>
-        <View style={formButtonStyles.buttons}>
-          {!isOwner && (
+          <View style={[formStyles.buttons, formStyles.atEnd]}>
+            {!isOwner && (
+              <ActionButton
+                title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
+                onPress={() => setIsDeleting(true)}
+                buttonStyle={formStyles.button}
+                testID={testIds.DELETE_BUTTON}
+              />
+            )}
             <ActionButton
-              title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
-              onPress={() => setIsDeleting(true)}
-              buttonStyle={formButtonStyles.button}
-              testID={testIds.DELETE_BUTTON}
+              title={PROFILE_TEXT_KEYS.BUTTON_SAVE}
+              onPress={save}
+              primaryButton
+              buttonStyle={[formStyles.button, formStyles.filled]}
+              testID={testIds.SAVE_BUTTON}
             />
-          )}
-          <ActionButton
-            title={PROFILE_TEXT_KEYS.BUTTON_SAVE}
-            onPress={save}
-            primaryButton
-            buttonStyle={[formButtonStyles.button, formButtonStyles.filled]}
-            testID={testIds.SAVE_BUTTON}
-          />
+          </View>
         </View>
       </BaseKeyboardAwareScreen>
       <CloseButton onPress={close} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
@@ -234,10 +235,7 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
 }
 
 const styles = StyleSheet.create({
-  form: isTablet
-    ? { flexDirection: 'row', alignItems: 'flex-start', gap: 32, marginVertical: 32 }
-    : { alignItems: 'center', gap: 8, marginVertical: 24 },
-  avatar: { flexGrow: 0, flexBasis: 'auto' },
+  avatar: { flexGrow: 0, flexBasis: 'auto', marginBottom: 0 },
   fields: { gap: 12 },
   nameError: { fontFamily: Fonts.main.regular, fontSize: 14, color: COLOR.RED },
 });

@@ -3,8 +3,8 @@ import { ActionButton } from 'src/components/dialogs/ActionButton';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isTablet } from 'src/components/theme/scaling';
+import { formStyles } from '../form/formStyles';
 import { TitleSection } from '../form/TitleSection';
-import { formButtonStyles } from './formButtonStyles';
 
 interface ProfileDeleteProps {
   handleOnDeletePressed: () => void;
@@ -26,18 +26,18 @@ export function ProfileDelete({ handleOnDeletePressed, handleCloseDelete, viewSt
           subtitleTestId={testIds.SUBTITLE}
         />
       </View>
-      <View style={formButtonStyles.buttons}>
+      <View style={formStyles.buttons}>
         <ActionButton
           title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
           onPress={handleOnDeletePressed}
-          buttonStyle={formButtonStyles.button}
+          buttonStyle={formStyles.button}
           testID={testIds.DELETE_BUTTON}
         />
         <ActionButton
           title={PROFILE_TEXT_KEYS.KEEP_BUTTON}
           onPress={handleCloseDelete}
           primaryButton
-          buttonStyle={[formButtonStyles.button, formButtonStyles.filled]}
+          buttonStyle={[formStyles.button, formStyles.filled]}
           testID={testIds.KEEP_BUTTON}
         />
       </View>
@@ -46,6 +46,12 @@ export function ProfileDelete({ handleOnDeletePressed, handleCloseDelete, viewSt
 }
 
 const styles = StyleSheet.create({
-  question: { flex: 1, alignItems: 'center', justifyContent: isTablet ? 'center' : 'space-between', gap: 32 },
+  question: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: isTablet ? 'center' : 'space-between',
+    gap: 32,
+    paddingBottom: 24,
+  },
   texts: { flexGrow: isTablet ? 0 : 1, justifyContent: 'center', paddingHorizontal: 16 },
 });

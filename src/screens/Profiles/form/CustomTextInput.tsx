@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { whiteTransparent } from 'src/components/theme/colors';
-import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
+import { widthPercentageToDP } from 'src/components/theme/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface CustomTextInputProps extends Omit<TextInputProps, 'style' | 'placeholder'> {
@@ -32,7 +32,7 @@ export function CustomTextInput({ placeholder, style, textStyles, ...inputProps 
 const styles = StyleSheet.create({
   box: {
     width: widthPercentageToDP(266, 266),
-    height: heightPercentageToDP(48, 48),
+    height: widthPercentageToDP(48, 48),
     borderWidth: 1,
     borderRadius: 4,
     borderColor: whiteTransparent(0.5),

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { isTablet, heightPercentageToDP as tall, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+
+/** The profile forms: the title first, the buttons last, so that neither moves when the fields between them change. */
+export const formStyles = StyleSheet.create({
+  column: {
+    flexGrow: 1,
+    width: '100%',
+    maxHeight: isTablet ? tall(0, 400) : undefined,
+    alignItems: 'center',
+    paddingHorizontal: wide(16, 44),
+    paddingBottom: 24,
+  },
+  /** The avatar and the fields: below each other on phones, side by side on tablets. */
+  fields: isTablet
+    ? { flexDirection: 'row', alignItems: 'flex-start', gap: 32, marginVertical: 32 }
+    : { alignItems: 'center', gap: 24, marginVertical: 24 },
+  /** Stacked on phones, side by side on tablets. */
+  buttons: { flexDirection: isTablet ? 'row' : 'column', justifyContent: 'center', gap: 12 },
+  atEnd: { marginTop: 'auto' },
+  button: { width: wide(328, 266), marginTop: 0 },
+  filled: { borderWidth: 0 },
+});
