@@ -195,6 +195,8 @@ const styles = StyleSheet.create({
     alignItems: isTablet ? 'center' : 'flex-start',
     flexGrow: isTablet ? 1 : 0,
     paddingHorizontal: widthPercentageToDP(24, 44),
+    // Room for the ring around a tile that has the keyboard's focus.
+    paddingTop: 4,
   },
   tile: isTablet ? {} : { flexGrow: 0, flexShrink: 0, flexBasis: '50%' },
   controls: { alignItems: 'center', paddingTop: 12, paddingBottom: 24, gap: 12 },

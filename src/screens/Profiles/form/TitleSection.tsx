@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   section: { alignItems: 'center' },
   title: {
     marginTop: tall(40, 0),
-    height: tall(32, 40),
+    minHeight: tall(32, 40),
     fontFamily: Fonts.main.bold,
     fontSize: isTablet ? 32 : 24,
     color: COLOR.WHITE,
