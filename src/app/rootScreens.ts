@@ -2,6 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 
 import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
+import { getLaterScreen } from './laterScreens/LaterScreen';
 
 interface RootScreen {
   name: SCREEN;
@@ -13,8 +14,8 @@ interface RootScreen {
 const withHeader: StackNavigationOptions = { headerShown: true, headerTitle: '' };
 
 /**
- * The root stack; it starts with the first screen. Each is required when it first opens, so that the first picture waits
- * for no player and no tabs.
+ * The root stack; it starts with the first screen. Each one's code runs when it first opens, so that the first picture
+ * waits for no player and no tabs.
  */
 export const rootScreens: readonly RootScreen[] = [
   {
@@ -24,13 +25,13 @@ export const rootScreens: readonly RootScreen[] = [
   { name: SCREEN.LANDING_SCREEN, getComponent: () => require('src/screens/Onboarding/LandingScreen').LandingScreen },
   {
     name: SCREEN.ABOUT,
-    getComponent: () => require('src/screens/Settings/AboutPage').AboutPage,
+    getComponent: getLaterScreen,
     options: withHeader,
     initialParams: { name: 'SETTINGS_SYSTEM_INFORMATION' },
   },
   {
     name: SCREEN.DEV_PAGE,
-    getComponent: () => require('src/screens/Settings/DevPage').DevPage,
+    getComponent: getLaterScreen,
     options: withHeader,
     initialParams: { name: 'Dev. options' },
   },
@@ -46,18 +47,18 @@ export const rootScreens: readonly RootScreen[] = [
   { name: SCREEN.LOGIN_SCREEN, getComponent: () => require('src/screens/Onboarding/LoginScreen').LoginScreen },
   {
     name: SCREEN.PLAYER,
-    getComponent: () => require('src/screens/Player/Player').Player,
+    getComponent: getLaterScreen,
     options: { animation: 'none' },
   },
-  { name: SCREEN.PROFILE_SELECT, getComponent: () => require('src/screens/Profiles/ProfileSelect').ProfileSelect },
-  { name: SCREEN.PROFILE_ADD, getComponent: () => require('src/screens/Profiles/ProfileAdd').ProfileAdd },
+  { name: SCREEN.PROFILE_SELECT, getComponent: getLaterScreen },
+  { name: SCREEN.PROFILE_ADD, getComponent: getLaterScreen },
   {
     name: SCREEN.PROFILE_DELETE_EDIT,
-    getComponent: () => require('src/screens/Profiles/ProfileDeleteEdit').ProfileDeleteEdit,
+    getComponent: getLaterScreen,
   },
   {
     name: SCREEN.PROFILE_AVATAR_COLLECTION,
-    getComponent: () => require('src/screens/Profiles/ProfileAvatarCollection').ProfileAvatarCollection,
+    getComponent: getLaterScreen,
   },
   { name: SCREEN.ROOT, getComponent: () => require('./tabs/TabNavigator').TabNavigator },
   { name: SCREEN.SSO_LOGIN, getComponent: () => require('src/screens/Onboarding/SSOLoginPage').SSOLoginPage },

@@ -8,6 +8,7 @@ import { bindStore } from 'src/store/core/store';
 import { createClientStore } from 'src/store/createStore';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { selectLanguage } from 'src/store/user/selectors';
+import { loadLaterScreens } from './laterScreens/loadLaterScreens';
 
 /** A phone has the faces at hand at once; over a slow connection the first texts show in the system's face. */
 const LONGEST_WAIT_FOR_FONTS_MS = 500;
@@ -20,5 +21,8 @@ export function startClient(): Persistor {
   bindStore(store);
   const texts = persistor.restored.then(() => switchLanguage(selectLanguage(store.getState())));
   const patience = new Promise<void>((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_FONTS_MS));
-  return { restored: Promise.all([texts, Promise.race([fonts, patience])]).then(() => undefined) };
+  const restored = Promise.all([texts, Promise.race([fonts, patience])]).then(() => undefined);
+  // A screen that opens without them asks again and tells a failure.
+  restored.then(loadLaterScreens).catch((error) => warn('startClient', error));
+  return { restored };
 }

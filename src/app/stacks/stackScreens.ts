@@ -10,6 +10,7 @@ import {
   SETTINGS_VIDEO_QUALITY,
 } from 'src/config/settingsTextKeys';
 import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
+import { getLaterScreen } from '../laterScreens/LaterScreen';
 
 type Screen = ComponentType<any>;
 
@@ -26,73 +27,77 @@ interface StackScreen {
 export const getModularPage = (): Screen => require('src/screens/ModularPage/ModularPage').ModularPage;
 export const getCollectionPage = (): Screen => require('src/screens/ModularPage/CollectionPage').CollectionPage;
 
-/** What every tab's stack can open above its own page. */
-export const stackScreens = (isSportsPage: boolean): StackScreen[] => [
-  { name: SCREEN.PAGE, getComponent: getModularPage, initialParams: { isSportsPage } },
-  { name: SCREEN.COLLECTION, getComponent: getCollectionPage, initialParams: { isSportsPage } },
+const openedScreens: StackScreen[] = [
   {
     name: SCREEN.NOW_NEXT_COLLECTION,
-    getComponent: () => require('src/screens/ModularPage/NowNextCollection').NowNextCollection,
+    getComponent: getLaterScreen,
   },
-  { name: SCREEN.DETAILS, getComponent: () => require('src/screens/Detail/DetailPage').DetailPage },
-  { name: SCREEN.WEB, getComponent: () => require('src/screens/Settings/WebPage').WebPage },
+  { name: SCREEN.DETAILS, getComponent: getLaterScreen },
+  { name: SCREEN.WEB, getComponent: getLaterScreen },
   {
     name: SCREEN.SETTINGS,
-    getComponent: () => require('src/screens/Settings/SettingsPage').SettingsPage,
+    getComponent: getLaterScreen,
     initialParams: { name: SETTINGS_SECTION_TITLE },
   },
   {
     name: SCREEN.LANGUAGE,
-    getComponent: () => require('src/screens/Settings/LanguagePage').LanguagePage,
+    getComponent: getLaterScreen,
     initialParams: { name: SCREEN_APPSETTINGS_LANGUAGE },
   },
   {
     name: SCREEN.SUPPORT,
-    getComponent: () => require('src/screens/Settings/SupportPage').SupportPage,
+    getComponent: getLaterScreen,
     initialParams: { name: SCREEN_SETTINGS_CUSTOMER_SERVICE },
   },
   {
     name: SCREEN.AGE_RATING,
-    getComponent: () => require('src/screens/Settings/AgeRatingPage').AgeRatingPage,
+    getComponent: getLaterScreen,
     initialParams: { name: PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE },
   },
   {
     name: SCREEN.ABOUT,
-    getComponent: () => require('src/screens/Settings/AboutPage').AboutPage,
+    getComponent: getLaterScreen,
     initialParams: { name: SETTINGS_SYSTEM_INFORMATION },
   },
   {
     name: SCREEN.DEV_PAGE,
-    getComponent: () => require('src/screens/Settings/DevPage').DevPage,
+    getComponent: getLaterScreen,
     initialParams: { name: DEV_OPTIONS_TITLE },
   },
   {
     name: SCREEN.PARENT_MENU_SCREEN,
-    getComponent: () => require('src/screens/Settings/ParentMenuPage').ParentMenuPage,
+    getComponent: getLaterScreen,
   },
-  { name: SCREEN.CUSTOM_SCREEN, getComponent: () => require('src/screens/Settings/CustomPage').CustomPage },
+  { name: SCREEN.CUSTOM_SCREEN, getComponent: getLaterScreen },
   {
     name: SCREEN.CHANNEL_DETAILS,
-    getComponent: () => require('src/screens/ModularPage/ChannelDetailsScreen').ChannelDetailsScreen,
+    getComponent: getLaterScreen,
   },
   {
     name: SCREEN.CONSENTS_SETTINGS_LIST,
-    getComponent: () => require('src/screens/Settings/ConsentsSettingsList').ConsentsSettingsList,
+    getComponent: getLaterScreen,
     initialParams: { name: SETTINGS_CONSENTS },
   },
   {
     name: SCREEN.VIDEO_QUALITY_SETTINGS,
-    getComponent: () => require('src/screens/Settings/VideoQualityPage').VideoQualityPage,
+    getComponent: getLaterScreen,
     initialParams: { name: SETTINGS_VIDEO_QUALITY },
   },
   {
     name: SCREEN.SEARCH,
-    getComponent: () => require('src/screens/Search/SearchModularScreen').SearchModularScreen,
+    getComponent: getLaterScreen,
     isBare: true,
   },
   {
     name: SCREEN.LOGIN_REQUIRED_DIALOG,
     getComponent: () => require('src/components/login/LoginRequiredDialog').LoginRequiredDialog,
   },
-  { name: SCREEN.PLAYER, getComponent: () => require('src/screens/Player/Player').Player, isBare: true },
+  { name: SCREEN.PLAYER, getComponent: getLaterScreen, isBare: true },
+];
+
+/** What every tab's stack can open above its own page. */
+export const stackScreens = (isSportsPage: boolean): StackScreen[] => [
+  { name: SCREEN.PAGE, getComponent: getModularPage, initialParams: { isSportsPage } },
+  { name: SCREEN.COLLECTION, getComponent: getCollectionPage, initialParams: { isSportsPage } },
+  ...openedScreens,
 ];

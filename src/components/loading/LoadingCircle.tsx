@@ -24,7 +24,13 @@ const FALLBACK_COLOR = '#D13D39';
 export function LoadingCircle({ size = 48, duration = 1200, style, testID }: LoadingCircleProps) {
   const color = useSelector(selectSpinnerColor);
   return (
-    <View role="progressbar" testID={testID} accessibilityLabel={testID} style={[commonStyles.centerItems, style]}>
+    <View
+      accessible
+      role="progressbar"
+      testID={testID}
+      accessibilityLabel={testID}
+      style={[commonStyles.centerItems, style]}
+    >
       <Animated.View
         style={{
           animationName: turn,

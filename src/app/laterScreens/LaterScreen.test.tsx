@@ -1,0 +1,39 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { showComponent } from 'src/components/testing/showComponent';
+import { SCREEN } from 'src/services/navigation/screens';
+import { rootScreens } from '../rootScreens';
+import { stackScreens } from '../stacks/stackScreens';
+import { LaterScreen } from './LaterScreen';
+import { laterScreens } from './laterScreens';
+import * as loader from './loadLaterScreens';
+
+jest.mock('src/screens/Settings/AboutPage', () => ({ AboutPage: () => mockAbout }));
+const mockAbout = <Text>About</Text>;
+
+const laterRoutes = [...rootScreens, ...stackScreens(false)].filter(
+  ({ getComponent }) => getComponent() === LaterScreen,
+);
+
+test.each(laterRoutes)('the route $name has its screen', ({ name }) => {
+  expect(laterScreens[name]?.()).toEqual(expect.any(Function));
+});
+
+test('a screen that cannot be loaded says so, and is there once a retry succeeds', async () => {
+  const load = jest.spyOn(loader, 'loadLaterScreens').mockRejectedValueOnce(new Error('offline'));
+  showComponent(<LaterScreen route={{ name: SCREEN.ABOUT }} />);
+  screen.getByRole('progressbar');
+  fireEvent.press(await screen.findByText('Retry'));
+  expect(load).toHaveBeenCalledTimes(2);
+  await screen.findByText('About');
+});
+
+test('a file that never comes ends in a failure', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(Promise, 'race').mockImplementationOnce(([, patience]: any) => patience);
+  const failure = expect(loader.loadLaterScreens()).rejects.toThrow('too long');
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  await failure;
+  jest.useRealTimers();
+});

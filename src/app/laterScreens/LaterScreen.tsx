@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { loadedScreens, loadLaterScreens } from './loadLaterScreens';
+
+/** The `getComponent` of every route whose screen may still have to be loaded when it opens. */
+export const getLaterScreen = () => LaterScreen;
+
+interface LaterScreenProps {
+  route: { name: string };
+}
+
+export function LaterScreen(props: LaterScreenProps) {
+  const { hasFailed, retry } = useLaterScreens();
+  const Screen = loadedScreens()?.[props.route.name]?.();
+  if (Screen) return <Screen {...props} />;
+  if (hasFailed) return <LoadFailureDialog onRetry={retry} />;
+  return <LoadingCircle style={commonStyles.flex} />;
+}
+
+function useLaterScreens() {
+  const [status, setStatus] = useState(loadedScreens() ? 'loaded' : 'loading');
+  useEffect(() => {
+    if (status !== 'loading') return;
+    let isMounted = true;
+    const endAs = (end: string) => () => isMounted && setStatus(end);
+    loadLaterScreens().then(endAs('loaded'), endAs('failed'));
+    return () => {
+      isMounted = false;
+    };
+  }, [status]);
+  return { hasFailed: status === 'failed', retry: () => setStatus('loading') };
+}
+
+const { AG02 } = APPLICATION_ERRORS;
+
+function LoadFailureDialog({ onRetry }: { onRetry: () => void }) {
+  const navigation = useNavigation();
+  return (
+    <DialogView
+      title={AG02.messageExtra1}
+      description={AG02.messageExtra2}
+      errorCode={AG02.messageErrorCode}
+      errorToReport={AG02}
+      actionButtonTitle={SHARED_TEXT_KEYS.BUTTON_RETRY}
+      actionButtonOnPress={onRetry}
+      {...(navigation.canGoBack() && {
+        cancelButtonTitle: SHARED_TEXT_KEYS.CANCEL_BUTTON,
+        cancelButtonOnPress: navigation.goBack,
+        cancelButtonBordered: true,
+      })}
+    />
+  );
+}

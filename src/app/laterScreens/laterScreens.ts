@@ -1,0 +1,33 @@
+import type { ComponentType } from 'react';
+
+import { SCREEN } from 'src/services/navigation/screens';
+
+type Screen = ComponentType<any>;
+
+/**
+ * The screens that nobody sees first, by their routes. Browsers load them together, in a file of their own, while the first
+ * ones show; each one's code is run when it first opens.
+ */
+export const laterScreens: Partial<Record<string, () => Screen>> = {
+  [SCREEN.ABOUT]: () => require('src/screens/Settings/AboutPage').AboutPage,
+  [SCREEN.AGE_RATING]: () => require('src/screens/Settings/AgeRatingPage').AgeRatingPage,
+  [SCREEN.CHANNEL_DETAILS]: () => require('src/screens/ModularPage/ChannelDetailsScreen').ChannelDetailsScreen,
+  [SCREEN.CONSENTS_SETTINGS_LIST]: () => require('src/screens/Settings/ConsentsSettingsList').ConsentsSettingsList,
+  [SCREEN.CUSTOM_SCREEN]: () => require('src/screens/Settings/CustomPage').CustomPage,
+  [SCREEN.DETAILS]: () => require('src/screens/Detail/DetailPage').DetailPage,
+  [SCREEN.DEV_PAGE]: () => require('src/screens/Settings/DevPage').DevPage,
+  [SCREEN.LANGUAGE]: () => require('src/screens/Settings/LanguagePage').LanguagePage,
+  [SCREEN.NOW_NEXT_COLLECTION]: () => require('src/screens/ModularPage/NowNextCollection').NowNextCollection,
+  [SCREEN.PARENT_MENU_SCREEN]: () => require('src/screens/Settings/ParentMenuPage').ParentMenuPage,
+  [SCREEN.PLAYER]: () => require('src/screens/Player/Player').Player,
+  [SCREEN.PROFILE_ADD]: () => require('src/screens/Profiles/ProfileAdd').ProfileAdd,
+  [SCREEN.PROFILE_AVATAR_COLLECTION]: () =>
+    require('src/screens/Profiles/ProfileAvatarCollection').ProfileAvatarCollection,
+  [SCREEN.PROFILE_DELETE_EDIT]: () => require('src/screens/Profiles/ProfileDeleteEdit').ProfileDeleteEdit,
+  [SCREEN.PROFILE_SELECT]: () => require('src/screens/Profiles/ProfileSelect').ProfileSelect,
+  [SCREEN.SEARCH]: () => require('src/screens/Search/SearchModularScreen').SearchModularScreen,
+  [SCREEN.SETTINGS]: () => require('src/screens/Settings/SettingsPage').SettingsPage,
+  [SCREEN.SUPPORT]: () => require('src/screens/Settings/SupportPage').SupportPage,
+  [SCREEN.VIDEO_QUALITY_SETTINGS]: () => require('src/screens/Settings/VideoQualityPage').VideoQualityPage,
+  [SCREEN.WEB]: () => require('src/screens/Settings/WebPage').WebPage,
+};
