@@ -1,4 +1,4 @@
-import { type DictionarySet, dictionarySetOf, englishDictionary, loadDictionary } from './dictionaries';
+import { builtInEnglish, type DictionarySet, dictionarySetOf, loadDictionary } from './dictionaries';
 import { assembleDictionary } from './rows/assembleDictionary';
 import { DICTIONARY_LANGUAGES, type DictionaryLanguage } from './rows/textRow';
 
@@ -21,7 +21,7 @@ describe.each(ALL)('the %s dictionary in "%s"', (set, language) => {
   });
 
   it('has the keys of the English one in the same order, and their placeholders wherever both have a text', async () => {
-    const english = englishDictionary(set);
+    const english = await loadDictionary(set, 'en');
     const dictionary = await loadDictionary(set, language);
     expect(Object.keys(dictionary)).toEqual(Object.keys(english));
 
@@ -59,9 +59,9 @@ it('writes the number of a content marker in front: no text stands before its pl
 });
 
 it('gives each caller a table of its own, so that merged downloads never change the built-in texts', async () => {
-  englishDictionary('production').OK_BUTTON = 'changed';
+  builtInEnglish().OK_BUTTON = 'changed';
   (await loadDictionary('production', 'en')).OK_BUTTON = 'changed';
-  expect(englishDictionary('production').OK_BUTTON).toBe('OK');
+  expect(builtInEnglish().OK_BUTTON).toBe('OK');
   expect((await loadDictionary('production', 'en')).OK_BUTTON).toBe('OK');
 });
 

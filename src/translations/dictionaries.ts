@@ -18,14 +18,15 @@ export function dictionarySetOf(buildEnvironment: string | undefined): Dictionar
 
 // Callers merge downloaded texts into the table they get, so each gets its own.
 
-/** English is the last resort of every lookup and must be there before the first screen; `require` reads one set only. */
-export function englishDictionary(set: DictionarySet): Record<string, string> {
-  return {
-    ...(set === 'production'
-      ? require('./generated/production.en.generated.json')
-      : require('./generated/staging.en.generated.json')),
-  };
-}
+/**
+ * English is the last resort of every lookup and must be there before the first screen. The bundler writes the build's
+ * environment in here and leaves out the set that it rules out, so the comparison has to stand in this place.
+ */
+export const builtInEnglish = (): Record<string, string> => ({
+  ...(process.env.EXPO_PUBLIC_ENV === 'STAGE'
+    ? require('./generated/staging.en.generated.json')
+    : require('./generated/production.en.generated.json')),
+});
 
 type DictionaryModule = Promise<{ default: Dictionary }>;
 

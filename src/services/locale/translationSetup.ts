@@ -2,9 +2,9 @@ import i18next, { type BackendModule } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { buildSettings } from 'src/environments/buildSettings';
 import {
+  builtInEnglish,
   type DictionaryLanguage,
   dictionarySetOf,
-  englishDictionary,
   loadDictionary,
 } from 'src/translations/dictionaries';
 import { defaultLanguage, LANGUAGES } from './localeConstants';
@@ -40,7 +40,7 @@ export const translationReady: Promise<unknown> = i18n
   .use(builtInDictionaries)
   .use(initReactI18next)
   .init({
-    resources: dictionarySet ? { en: { [NAMESPACE]: englishDictionary(dictionarySet) } } : {},
+    resources: dictionarySet ? { en: { [NAMESPACE]: builtInEnglish() } } : {},
     partialBundledLanguages: true,
     initAsync: false,
     lng: defaultLanguage,
