@@ -35,6 +35,7 @@ export function ActionBanner({
   return (
     <View
       role="alert"
+      aria-live="polite"
       style={[styles.place, isTablet ? styles.tabletPlace : { bottom: BOTTOM_TAB_BAR_HEIGHT + insets.bottom }]}
     >
       <Swipeable

@@ -20,6 +20,7 @@ export const dialogStyles = StyleSheet.create({
   cornerErrorCode: {
     position: 'absolute',
     left: widthPercentageToDP(16),
+    right: widthPercentageToDP(16),
     bottom: heightPercentageToDP(16),
     color: COLOR.highContrast,
   },

@@ -39,7 +39,7 @@ export function SkeletonLoading({
   }, [onAnimationEnd]);
 
   return (
-    <SafeAreaView style={[styles.container, { backgroundColor }]}>
+    <SafeAreaView accessible role="progressbar" style={[styles.container, { backgroundColor }]}>
       <Animated.View style={[styles.drawing, pulsing]}>
         <Svg
           width="100%"
