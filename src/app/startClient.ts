@@ -10,8 +10,13 @@ import type { Persistor } from 'src/store/persistence/createPersistor';
 import { selectLanguage } from 'src/store/user/selectors';
 import { loadLaterScreens } from './laterScreens/loadLaterScreens';
 
+/** The language's own texts may come late, too: until then there are the English ones. */
+const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
+
 /** A phone has the faces at hand at once; over a slow connection the first texts show in the system's face. */
 const LONGEST_WAIT_FOR_FONTS_MS = 500;
+
+const after = (durationMs: number) => new Promise((resolve) => setTimeout(resolve, durationMs));
 
 /** Creates what lives as long as the client and hands it to the layers that use it. */
 export function startClient(): Persistor {
@@ -19,9 +24,13 @@ export function startClient(): Persistor {
   const fonts = loadAsync(fontFiles).catch((error) => warn('startClient', error));
   const { store, persistor } = createClientStore();
   bindStore(store);
-  const texts = persistor.restored.then(() => switchLanguage(selectLanguage(store.getState())));
-  const patience = new Promise<void>((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_FONTS_MS));
-  const restored = Promise.all([texts, Promise.race([fonts, patience])]).then(() => undefined);
+  const restored = persistor.restored.then(async () => {
+    const texts = switchLanguage(selectLanguage(store.getState()));
+    await Promise.all([
+      Promise.race([texts, after(LONGEST_WAIT_FOR_TEXTS_MS)]),
+      Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
+    ]);
+  });
   // A screen that opens without them asks again and tells a failure.
   restored.then(loadLaterScreens).catch((error) => warn('startClient', error));
   return { restored };

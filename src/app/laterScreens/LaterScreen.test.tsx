@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { showComponent } from 'src/components/testing/showComponent';
@@ -27,13 +27,4 @@ test('a screen that cannot be loaded says so, and is there once a retry succeeds
   fireEvent.press(await screen.findByText('Retry'));
   expect(load).toHaveBeenCalledTimes(2);
   await screen.findByText('About');
-});
-
-test('a file that never comes ends in a failure', async () => {
-  jest.useFakeTimers();
-  jest.spyOn(Promise, 'race').mockImplementationOnce(([, patience]: any) => patience);
-  const failure = expect(loader.loadLaterScreens()).rejects.toThrow('too long');
-  await act(() => jest.advanceTimersByTimeAsync(20_000));
-  await failure;
-  jest.useRealTimers();
 });

@@ -1,4 +1,5 @@
 import { buildSettings } from 'src/environments/buildSettings';
+import { loadedInTime } from 'src/platform/loadedInTime';
 import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from '../fallbackFiles';
 
 type JsonModule = Promise<{ default: unknown }>;
@@ -16,5 +17,8 @@ const LOADERS = new Map<string, () => JsonModule>([
 export async function readFallbackDocument(fileName: string): Promise<string> {
   const load = LOADERS.get(fileName);
   if (!load) throw new Error('file does not exist');
-  return JSON.stringify((await load()).default).replaceAll('<demoOrigin>', () => buildSettings.demoOrigin);
+  return JSON.stringify((await loadedInTime(load())).default).replaceAll(
+    '<demoOrigin>',
+    () => buildSettings.demoOrigin,
+  );
 }

@@ -1,3 +1,4 @@
+import { loadedInTime } from '../loadedInTime';
 import type { TrackSelection, VideoAddress, VideoDrm, VideoFailure, VideoTrack } from './types';
 
 /** What a browser plays, whether by itself or through the stream engine. */
@@ -57,7 +58,7 @@ export async function openStream(
   drm: VideoDrm | undefined,
   onFailure: (failure: VideoFailure) => void,
 ): Promise<BrowserStream> {
-  const { default: shaka } = await import('shaka-player');
+  const { default: shaka } = await loadedInTime(import('shaka-player'));
   shaka.polyfill.installAll();
   const player = new shaka.Player();
   player.addEventListener('error', (event) => onFailure(toFailure((event as unknown as { detail: unknown }).detail)));

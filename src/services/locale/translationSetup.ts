@@ -1,6 +1,7 @@
 import i18next, { type BackendModule } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { buildSettings } from 'src/environments/buildSettings';
+import { loadedInTime } from 'src/platform/loadedInTime';
 import {
   builtInEnglish,
   type DictionaryLanguage,
@@ -26,7 +27,7 @@ const builtInDictionaries: BackendModule = {
       return;
     }
     const tryAgain = true;
-    loadDictionary(dictionarySet, language).then(
+    loadedInTime(loadDictionary(dictionarySet, language)).then(
       (dictionary) => done(null, dictionary),
       (error) => done(error, tryAgain),
     );

@@ -1,5 +1,6 @@
 import type { CCLib } from 'cclib/ccLib';
 import { ENV_CONFIG } from 'src/environments/envConfig';
+import { loadedInTime } from 'src/platform/loadedInTime';
 import {
   getSegmentationConfig,
   type Segments,
@@ -18,7 +19,7 @@ import { CUSTOM_CSO_01_ERROR } from './actions';
 const SEGMENTATION_URL = '/user/segmentation';
 
 /** Loaded with the first request: the library is not needed to start. */
-export const loadLibraryCode = () => import('./initializeCcLib');
+export const loadLibraryCode = () => loadedInTime(import('./initializeCcLib'));
 
 /** The configuration library, set up for the present viewer. */
 export async function openLibrary(state: StoreState, isGuest: boolean): Promise<CCLib> {

@@ -1,0 +1,11 @@
+import { loadedInTime } from './loadedInTime';
+
+test('code that never comes is a failure, not an endless wait', async () => {
+  jest.useFakeTimers();
+  const failure = expect(loadedInTime(new Promise(() => {}))).rejects.toThrow('too long');
+  await jest.advanceTimersByTimeAsync(20_000);
+  await failure;
+  expect(await loadedInTime(Promise.resolve('code'))).toBe('code');
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
+});
