@@ -24,11 +24,11 @@ const KEY = 'key $& 1';
 const named = (groupName: string, changes: object = {}) =>
   aDocument({ groupName, languages: { sv: { code: 'sv', url: '<baseUrl>/sv?key=<apiKey>' } }, ...changes });
 
-const encipher = (passcode: string, apiKey: string): string => {
+function encipher(passcode: string, apiKey: string): string {
   const vector = Buffer.alloc(16, 7);
   const cipher = createCipheriv('aes-256-cbc', createHash('sha256').update(apiKey).digest(), vector);
   return `${vector.toString('hex')}:${cipher.update(passcode, 'utf8', 'hex')}${cipher.final('hex')}`;
-};
+}
 
 /** The configuration service and the internet around it. */
 class FakeInternet {
@@ -107,7 +107,7 @@ interface LibraryOptions {
 }
 
 /** A host makes a new library for each request, so whatever lasts must come from the storage. */
-const aLibrary = ({ apiKey = KEY, safeMode = true, type = ConfigType.MAIN }: LibraryOptions = {}) => {
+function aLibrary({ apiKey = KEY, safeMode = true, type = ConfigType.MAIN }: LibraryOptions = {}) {
   const library = new CCLibBuilder('https://service.example')
     .setCacheResolver(storage)
     .setFileReader(files)
@@ -125,15 +125,15 @@ const aLibrary = ({ apiKey = KEY, safeMode = true, type = ConfigType.MAIN }: Lib
     ),
   );
   return library;
-};
+}
 
 /** A result as one line: where it came from, and what went wrong before. */
-const told = (result: CCResult) => {
+function told(result: CCResult) {
   const errors = result.errors.map(({ source, failureReason }) => `${source.name}:${failureReason.kind}`);
   if (result instanceof CCResult.Failure) return ['failure', ...errors];
   const { config, configVariant, isNew } = result.configResponse;
   return [config.groupName, configVariant.name, isNew ? 'new' : 'old', ...errors];
-};
+}
 
 const load = async (options?: LibraryOptions) => told(await aLibrary(options).load(options?.type));
 

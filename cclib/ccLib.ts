@@ -76,9 +76,7 @@ export class CCLib extends BaseCCLib {
 
   private startLoad(task: () => Promise<CCResult>): Promise<CCResult> {
     return startTask(task).catch((error: unknown) => {
-      if (error instanceof Error) {
-        return this.unknownFailure(error);
-      }
+      if (error instanceof Error) return this.unknownFailure(error);
       throw error;
     });
   }

@@ -18,21 +18,15 @@ export class CCLogger {
   }
 
   logWarning(message: string): void {
-    if (this.writes(LoggingLevel.WARNING)) {
-      console.warn(CC_LIB_TAG, message);
-    }
+    if (this.writes(LoggingLevel.WARNING)) console.warn(CC_LIB_TAG, message);
   }
 
   logDebug(message: string): void {
-    if (this.writes(LoggingLevel.DEBUG)) {
-      console.log(CC_LIB_TAG, message);
-    }
+    if (this.writes(LoggingLevel.DEBUG)) console.log(CC_LIB_TAG, message);
   }
 
   logMessage(message: string): void {
-    if (this.writes(LoggingLevel.ALL)) {
-      console.log(CC_LIB_TAG, message);
-    }
+    if (this.writes(LoggingLevel.ALL)) console.log(CC_LIB_TAG, message);
   }
 
   private writes(level: LoggingLevel): boolean {

@@ -40,15 +40,9 @@ const CHECKS: readonly Check[] = [
 ];
 
 /** Whether a host could start from a MAIN configuration, as this user sees it. Other types are never checked. */
-export const validateConfig = (
-  { config }: ConfigResponse,
-  logger: CCLogger,
-  type: ConfigType,
-): FailureReason | null => {
+export function validateConfig({ config }: ConfigResponse, logger: CCLogger, type: ConfigType): FailureReason | null {
   const failed = type === ConfigType.MAIN ? CHECKS.find(({ passes }) => !passes(config)) : undefined;
-  if (!failed) {
-    return null;
-  }
+  if (!failed) return null;
   logger.logMessage(`Invalid configuration: ${failed.complaint}`);
   return new failed.reason();
-};
+}

@@ -87,9 +87,7 @@ test('the journal shows that secrets were sent and not which', async () => {
     body: { pin1: '<hidden>' },
     headers: { authorization: 'Bearer <hidden>' },
   });
-  for (const secret of [token, refreshToken, '4711']) {
-    expect(text).not.toContain(secret);
-  }
+  for (const secret of [token, refreshToken, '4711']) expect(text).not.toContain(secret);
 });
 
 test('what the tracking layers send can be read and emptied', async () => {

@@ -14,14 +14,14 @@ import { createOperator } from './operator/operator';
 import { answer } from './routes/answer';
 import { controlPaths } from './routes/control';
 
-export type DemoOptions = {
+export interface DemoOptions {
   /** 0 takes any free port. */
   port: number;
   host?: string;
   /** The folder of the web build. */
   webRoot: string;
   now?: () => number;
-};
+}
 
 /** Paths that belong to the operator; a miss there is a mistake, not an address inside the app. */
 const operatorPath = /^\/(v1|v4|sso|demo)\//;
@@ -29,9 +29,7 @@ const operatorPath = /^\/(v1|v4|sso|demo)\//;
 const unloggedPath = /^\/demo\/(pictures|streams|help)\//;
 
 function refusalReply(error: unknown): DemoReply {
-  if (error instanceof Refusal) {
-    return { status: error.status, body: error.body };
-  }
+  if (error instanceof Refusal) return { status: error.status, body: error.body };
   console.error(error);
   return refusalReply(new Refusal(500, 'The demo server has failed'));
 }
@@ -47,23 +45,15 @@ function answerOrRefuse(request: DemoRequest): DemoReply {
 
 /** Nothing when a fault asks for the connection to be cut. */
 async function playOperator(request: DemoRequest): Promise<DemoReply | undefined> {
-  if (controlPaths.has(request.path)) {
-    return answerOrRefuse(request);
-  }
+  if (controlPaths.has(request.path)) return answerOrRefuse(request);
   const entry = unloggedPath.test(request.path) ? undefined : logRequest(request);
   const fault = takeFault(request);
-  if (fault?.delayMs) {
-    await sleep(fault.delayMs);
-  }
-  if (fault?.drop) {
-    return undefined;
-  }
+  if (fault?.delayMs) await sleep(fault.delayMs);
+  if (fault?.drop) return undefined;
   const reply = fault?.status
     ? { status: fault.status, body: fault.body ?? new Refusal(fault.status, 'A fault was ordered').body }
     : answerOrRefuse(request);
-  if (entry) {
-    entry.status = reply.status;
-  }
+  if (entry) entry.status = reply.status;
   return reply;
 }
 
@@ -74,9 +64,7 @@ export async function startDemo({ port, host = '127.0.0.1', webRoot, now = Date.
 
   async function replyTo(message: IncomingMessage): Promise<DemoReply | undefined> {
     const request = await readRequest(message, operator);
-    if (operatorPath.test(request.path)) {
-      return playOperator(request);
-    }
+    if (operatorPath.test(request.path)) return playOperator(request);
     const file = await serveFile(request.path, acceptedEncodings(message.headers['accept-encoding']));
     return file ?? { status: 404, headers: { 'Content-Type': 'text/plain' }, body: 'There is no such file' };
   }

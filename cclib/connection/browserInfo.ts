@@ -12,7 +12,7 @@ interface BrowserGlobals {
   readonly safari?: { readonly pushNotification?: unknown };
 }
 
-const browserFamily = (agent: string, host: BrowserGlobals): string => {
+function browserFamily(agent: string, host: BrowserGlobals): string {
   const isChrome = Boolean(host.chrome?.webstore || host.chrome?.runtime);
   const isOpera = Boolean(host.opr?.addons || host.opera) || agent.includes(' OPR/');
   const isWebKit = agent.includes('WebKit') && !agent.includes('Edge') && !host.MSStream;
@@ -31,13 +31,11 @@ const browserFamily = (agent: string, host: BrowserGlobals): string => {
     [isWebKit, 'WEBKIT'],
   ];
   return families.find(([isFamily]) => isFamily)?.[1] ?? 'N/A';
-};
+}
 
-export const BrowserInfo = async (): Promise<PlatformInfo> => {
+export async function BrowserInfo(): Promise<PlatformInfo> {
   const agent = hostUserAgent();
-  if (agent === undefined) {
-    throw new Error('The browser names no user agent');
-  }
+  if (agent === undefined) throw new Error('The browser names no user agent');
   return {
     manufacturer: 'N/A',
     operatingSystem: 'N/A',
@@ -46,4 +44,4 @@ export const BrowserInfo = async (): Promise<PlatformInfo> => {
     firmwareVersion: 'N/A',
     UHD: true,
   };
-};
+}

@@ -9,22 +9,18 @@ const host = globalThis as Record<string, unknown>;
 let restore: (() => void)[] = [];
 
 /** Gives the host a global object for one test. */
-const install = (name: string, value: unknown) => {
+function install(name: string, value: unknown) {
   const before = Object.getOwnPropertyDescriptor(globalThis, name);
   Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
   restore.push(() => (before ? Object.defineProperty(globalThis, name, before) : delete host[name]));
-};
+}
 
 beforeEach(() => {
-  for (const channel of ['log', 'warn', 'error'] as const) {
-    jest.spyOn(console, channel).mockImplementation(() => {});
-  }
+  for (const channel of ['log', 'warn', 'error'] as const) jest.spyOn(console, channel).mockImplementation(() => {});
 });
 
 afterEach(() => {
-  for (const undo of restore.reverse()) {
-    undo();
-  }
+  for (const undo of restore.reverse()) undo();
   restore = [];
   jest.restoreAllMocks();
 });

@@ -137,16 +137,12 @@ export class Detect {
 
   /** By the platform's own rule. */
   getDeviceLevel(): DeviceLevel {
-    if (this.device === DEVICES.TIZEN) {
-      return getTizenDeviceLevel();
-    }
+    if (this.device === DEVICES.TIZEN) return getTizenDeviceLevel();
     return this.device === DEVICES.WEBOS ? getWebOsDeviceLevel(this.info?.model) : deviceLevels.HIGH;
   }
 
   private supported<Operation>(label: string, operation: Operation | undefined): Operation {
-    if (!operation) {
-      throw new Error(`${label}: Device ${this.device} not handled!`);
-    }
+    if (!operation) throw new Error(`${label}: Device ${this.device} not handled!`);
     return operation;
   }
 }

@@ -33,9 +33,7 @@ export class InternetHandler {
       result = await this.newCheck();
       this.lastResult = result;
     }
-    for (const listener of [...this.onDemandListeners]) {
-      listener(stateOf(result));
-    }
+    for (const listener of [...this.onDemandListeners]) listener(stateOf(result));
     return result;
   }
 
@@ -79,16 +77,12 @@ export class InternetHandler {
 
   clear(): void {
     this.isCleared = true;
-    for (const end of this.endings) {
-      end();
-    }
+    for (const end of this.endings) end();
     this.endings.clear();
   }
 
   private follow(stream: StateStream, callback: (state: NetworkState) => void): void {
-    if (!this.isCleared) {
-      this.endings.add(stream(callback));
-    }
+    if (!this.isCleared) this.endings.add(stream(callback));
   }
 
   private async newCheck(): Promise<boolean> {

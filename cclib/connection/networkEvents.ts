@@ -30,19 +30,17 @@ export const addNetworkEventListener = (listener: NetworkEventListener): (() => 
   return () => host.removeEventListener(CUSTOM_EVENTS.NETWORK_EVENT, listener);
 };
 
-export const dispatchNetworkEvent = (status: NetworkEventStatus): void => {
+export function dispatchNetworkEvent(status: NetworkEventStatus): void {
   const detail = { status };
   if (inBrowserWindow()) {
     globalThis.dispatchEvent(new CustomEvent(CUSTOM_EVENTS.NETWORK_EVENT, { detail }));
     return;
   }
-  for (const listener of [...windowlessListeners]) {
-    listener.handleEvent({ detail });
-  }
-};
+  for (const listener of [...windowlessListeners]) listener.handleEvent({ detail });
+}
 
 /** Turns the browser's own "online" and "offline" into network events, for as long as the client lives. */
-export const forwardBrowserNetworkEvents = (): void => {
+export function forwardBrowserNetworkEvents(): void {
   globalThis.addEventListener?.('offline', () => dispatchNetworkEvent(SYSTEM_EVENTS.DISCONNECT));
   globalThis.addEventListener?.('online', () => dispatchNetworkEvent(SYSTEM_EVENTS.CONNECT));
-};
+}

@@ -43,9 +43,7 @@ export class NetworkStateChecker {
     const removeListener = addNetworkEventListener({
       handleEvent: ({ detail }) => {
         const state = STATE_BY_EVENT.get(detail?.status);
-        if (state) {
-          listener(state);
-        }
+        if (state) listener(state);
       },
     });
     const start = async () => {

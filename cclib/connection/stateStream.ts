@@ -20,9 +20,7 @@ export const merged =
   (listener) => {
     const stops = sources.map((source) => source(listener));
     return () => {
-      for (const stop of stops) {
-        stop();
-      }
+      for (const stop of stops) stop();
     };
   };
 
@@ -35,9 +33,7 @@ export const converted =
     const stop = source((state) => {
       previous = previous.then(async () => {
         const answer = stopped ? state : await convert(state);
-        if (!stopped) {
-          listener(answer);
-        }
+        if (!stopped) listener(answer);
       });
     });
     return () => {

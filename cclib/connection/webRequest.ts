@@ -22,10 +22,10 @@ export const createRequestInit = ({ method, mode, headers = {}, signal }: WebReq
  * Runs `work` and rejects with "Timeout" when it takes longer than `limitMs`. Aborting alone would not do: some hosts
  * cannot abort a request, and others ignore the signal while a body is read.
  */
-export const withinTimeLimit = async <T>(
+export async function withinTimeLimit<T>(
   limitMs: number,
   work: (signal: AbortSignal | undefined) => Promise<T>,
-): Promise<T> => {
+): Promise<T> {
   const controller = typeof AbortController === 'function' ? new AbortController() : undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const expiry = new Promise<never>((_, reject) => {
@@ -39,4 +39,4 @@ export const withinTimeLimit = async <T>(
   } finally {
     clearTimeout(timer);
   }
-};
+}

@@ -12,7 +12,7 @@ const LEVELS: readonly [belowMs: number, level: number][] = [
   [400, 2],
 ];
 
-const latencyOfProbe = async (timeoutMs: number): Promise<number | null> => {
+async function latencyOfProbe(timeoutMs: number): Promise<number | null> {
   const startMs = monotonicMs();
   try {
     await withinTimeLimit(timeoutMs, (signal) =>
@@ -22,18 +22,16 @@ const latencyOfProbe = async (timeoutMs: number): Promise<number | null> => {
   } catch {
     return null;
   }
-};
+}
 
 /** Rates the network from 1 (worst) to 5, by the median latency of a public page. */
-export const calculateWifiSignal = async (sampleCount = 5, timeoutMs = 4000): Promise<number> => {
+export async function calculateWifiSignal(sampleCount = 5, timeoutMs = 4000): Promise<number> {
   const samples: number[] = [];
   for (let probe = 0; probe < sampleCount; probe += 1) {
     const latency = await latencyOfProbe(timeoutMs);
-    if (latency !== null) {
-      samples.push(latency);
-    }
+    if (latency !== null) samples.push(latency);
   }
   samples.sort((a, b) => a - b);
   const median = samples[Math.floor(samples.length / 2)] ?? Number.POSITIVE_INFINITY;
   return LEVELS.find(([belowMs]) => median < belowMs)?.[1] ?? 1;
-};
+}

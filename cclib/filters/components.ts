@@ -39,15 +39,15 @@ const isReached = (value: number, hostValue: number): boolean => value <= hostVa
 /** Not a number for a blank text too, which `Number` alone would take for 0. */
 const readNumber = (text: string): number => (text.trim() === '' ? Number.NaN : Number(text));
 
-const isInAnyDateInterval = (intervals: readonly DateInterval[], hostMs: string): boolean => {
+function isInAnyDateInterval(intervals: readonly DateInterval[], hostMs: string): boolean {
   const seconds = readNumber(hostMs) / 1000;
   return intervals.some(({ startDate, endDate }) => startDate <= seconds && seconds <= endDate);
-};
+}
 
-const isInAnyTimeInterval = (intervals: readonly DateIntervalTime[], hostTime: string): boolean => {
+function isInAnyTimeInterval(intervals: readonly DateIntervalTime[], hostTime: string): boolean {
   const time = readNumber(hostTime);
   return intervals.some(({ startTime, endTime }) => startTime <= time && time <= endTime);
-};
+}
 
 /** Takes the user's parental level. */
 class AgeRating extends componentOf(isReached) {}

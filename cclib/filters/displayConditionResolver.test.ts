@@ -21,11 +21,11 @@ class RecordingResolver extends DisplayConditionResolver {
   }
 }
 
-const componentFor = <Type extends Component>(key: string, value: unknown, is: boolean): Type => {
+function componentFor<Type extends Component>(key: string, value: unknown, is: boolean): Type {
   const resolver = new RecordingResolver();
   resolver.isDisplayable(conditionOf({ [key]: { value, is } }), Context.PAGE);
   return resolver.asked[0] as Type;
-};
+}
 
 describe('a display condition', () => {
   it.each([
@@ -74,8 +74,9 @@ describe('a display condition', () => {
     (key, value, passing, failing) => {
       const test = componentFor<Component & { resolve(host: unknown): boolean }>(key, value, true);
       const negated = componentFor<typeof test>(key, value, false);
-      for (const host of passing)
+      for (const host of passing) {
         expect([host, test.resolve(host), negated.resolve(host)]).toEqual([host, true, false]);
+      }
       for (const host of failing)
         expect([host, test.resolve(host), negated.resolve(host)]).toEqual([host, false, true]);
     },

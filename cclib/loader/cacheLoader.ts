@@ -10,15 +10,11 @@ import { fingerprintOf, generateStringPreToken } from './remote/requestToken';
 
 const failure = (reason: FailureReason) => createLoadFailure(reason, FailureSource.CACHED_LOADER);
 
-const toTime = (stored: string | null): number | null => {
-  if (stored === null) {
-    return null;
-  }
-  if (!/^\d+(\.\d+)?$/.test(stored)) {
-    throw new RangeError('The stored time of the last update is not a number');
-  }
+function toTime(stored: string | null): number | null {
+  if (stored === null) return null;
+  if (!/^\d+(\.\d+)?$/.test(stored)) throw new RangeError('The stored time of the last update is not a number');
   return Number(stored);
-};
+}
 
 /** Gives the stored copy of the last good answer, unless that answer was for another API key or other headers. */
 export class CacheLoader implements ConfigLoader {
@@ -33,9 +29,7 @@ export class CacheLoader implements ConfigLoader {
 
   async loadConfig(type: ConfigType): Promise<InternalLoadResult> {
     this.logger.logMessage(`load cached remote config by type ${type.name}`);
-    if (!this.remoteConfiguration) {
-      return failure(new FailureReason.ConfigurationNotFound());
-    }
+    if (!this.remoteConfiguration) return failure(new FailureReason.ConfigurationNotFound());
     try {
       const storedFingerprint = await this.localStore.loadPreToken();
       if (storedFingerprint && storedFingerprint !== fingerprintOf(generateStringPreToken(this.remoteConfiguration))) {

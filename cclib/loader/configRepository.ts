@@ -32,11 +32,11 @@ interface RepositoryParts {
  * The service said "not modified", but the stored copy did not load. Seen from the result: the cache failed, the remote
  * loader named no failure, and yet gave no document.
  */
-const storedCopyIsLost = (result: InternalLoadResult): boolean => {
+function storedCopyIsLost(result: InternalLoadResult): boolean {
   const failed = (source: FailureSource) => result.errors.some((error) => error.source === source);
   const isFresh = result instanceof InternalLoadResult.Success && result.loadedFrom === LoadSource.NEW_REMOTE;
   return failed(FailureSource.CACHED_LOADER) && !failed(FailureSource.REMOTE_LOADER) && !isFresh;
-};
+}
 
 /** Keeps the registered configurations and their stores, and runs each load through the loaders that fit it. */
 export class ConfigRepository {
@@ -77,21 +77,15 @@ export class ConfigRepository {
     cacheFirst = false,
   ): Promise<InternalLoadResult> {
     const configuration = this.getConfiguration(type);
-    if (!configuration) {
-      return createLoadFailure(new FailureReason.ConfigurationNotFound(), FailureSource.UNKNOWN);
-    }
+    if (!configuration) return createLoadFailure(new FailureReason.ConfigurationNotFound(), FailureSource.UNKNOWN);
     const localStore = this.getLocalStorage(type);
     if (!this.parts.safeMode) {
       const errors = await this.checkProvidedConfigurations(localStore);
-      if (errors.length > 0) {
-        return new InternalLoadResult.Failure({ errors });
-      }
+      if (errors.length > 0) return new InternalLoadResult.Failure({ errors });
     }
     const chain = this.createConfigChainLoader(configuration, localStore, variant, cacheFirst);
     const result = await chain.loadConfig(type);
-    if (storedCopyIsLost(result)) {
-      await this.askForWholeDocumentNextTime(localStore);
-    }
+    if (storedCopyIsLost(result)) await this.askForWholeDocumentNextTime(localStore);
     return result;
   }
 
@@ -138,18 +132,10 @@ export class ConfigRepository {
     );
 
     const inOrder = (): ConfigLoader[] => {
-      if (configType === ConfigType.OFFLINE) {
-        return [fallback];
-      }
-      if (cacheFirst) {
-        return [cache, remote, fallback];
-      }
-      if (variant === ConfigVariant.PROVIDED) {
-        return [fallback];
-      }
-      if (variant === ConfigVariant.REMOTE) {
-        return [remote, cache, fallback];
-      }
+      if (configType === ConfigType.OFFLINE) return [fallback];
+      if (cacheFirst) return [cache, remote, fallback];
+      if (variant === ConfigVariant.PROVIDED) return [fallback];
+      if (variant === ConfigVariant.REMOTE) return [remote, cache, fallback];
       throw new ConfigurationException(
         `Unsupported loading combination for config type ${configType.name} and variant ${variant.name}`,
       );
@@ -162,9 +148,7 @@ export class ConfigRepository {
     const errors: LoadError[] = [];
     for (const configuration of this.configurations.values()) {
       const error = await verificator.checkConfig(configuration);
-      if (error) {
-        errors.push(error);
-      }
+      if (error) errors.push(error);
     }
     return errors;
   }

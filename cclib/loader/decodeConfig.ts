@@ -10,7 +10,7 @@ export const safeJson: DocumentDecoder = (text) => readConfig(text, 'lenient');
 export const unsafeJson: DocumentDecoder = (text) => readConfig(text, 'strict');
 
 /** Decodes an answer of the service. */
-export const decodeToConfig = (text: string, decoder: DocumentDecoder, logger: CCLogger): Config => {
+export function decodeToConfig(text: string, decoder: DocumentDecoder, logger: CCLogger): Config {
   logger.logMessage('decode config');
   try {
     const config = decoder(text);
@@ -23,4 +23,4 @@ export const decodeToConfig = (text: string, decoder: DocumentDecoder, logger: C
       error,
     );
   }
-};
+}

@@ -22,9 +22,7 @@ export class FallbackLoader implements ConfigLoader {
 
   async loadConfig(type: ConfigType): Promise<InternalLoadResult> {
     this.logger.logMessage(`load provided config by type ${type.name}`);
-    if (!this.fallbackConfiguration) {
-      return failure(new FailureReason.ConfigurationNotFound());
-    }
+    if (!this.fallbackConfiguration) return failure(new FailureReason.ConfigurationNotFound());
     let text: string | null;
     try {
       text = await this.localStore.loadFallbackFile(this.fallbackConfiguration.fileLocation);

@@ -30,9 +30,7 @@ export class ProvidedConfigVerificator {
     }
     try {
       // The loader itself rejects an empty file, should it ever be needed.
-      if (text?.trim()) {
-        unsafeJson(text);
-      }
+      if (text?.trim()) unsafeJson(text);
     } catch (error) {
       return loadError(
         new FailureReason.FallbackSerialisationFailed(

@@ -4,31 +4,27 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import type { CCLogger } from 'cclib/ccLogger';
 
-const decodeHex = (text: string): Uint8Array => {
-  if (text.length % 2 !== 0) {
-    throw new RangeError('Must have an even length');
-  }
+function decodeHex(text: string): Uint8Array {
+  if (text.length % 2 !== 0) throw new RangeError('Must have an even length');
   return hexToBytes(text);
-};
+}
 
-const decryptedString = (enciphered: string, apiKey: string): string => {
+function decryptedString(enciphered: string, apiKey: string): string {
   const [vector, data] = enciphered.split(':');
-  if (vector === undefined || data === undefined) {
-    throw new RangeError('The passcode lacks its second field');
-  }
+  if (vector === undefined || data === undefined) throw new RangeError('The passcode lacks its second field');
   const key = sha256(utf8ToBytes(apiKey));
   return bytesToUtf8(cbc(key, decodeHex(vector)).decrypt(decodeHex(data)));
-};
+}
 
 /**
  * Deciphers the developer passcode as the service enciphers it: "vector:data" in hexadecimal digits, AES-256-CBC under
  * the SHA-256 digest of the API key. Gives null for anything that does not decipher.
  */
-export const decryptPasscode = (enciphered: string, apiKey: string, logger: CCLogger): string | null => {
+export function decryptPasscode(enciphered: string, apiKey: string, logger: CCLogger): string | null {
   try {
     return decryptedString(enciphered, apiKey);
   } catch (error) {
     logger.logError('Could not decrypt passcode', error);
     return null;
   }
-};
+}

@@ -1,6 +1,6 @@
 export type Theme = 'general' | 'news' | 'film' | 'series' | 'sport' | 'kids' | 'nature' | 'life' | 'music';
 
-export type Channel = {
+export interface Channel {
   id: string;
   position: number;
   name: string;
@@ -10,7 +10,7 @@ export type Channel = {
   startOver: boolean;
   /** The stream address of such a channel is asked for at the playout service. */
   psum: boolean;
-};
+}
 
 const lineup: [string, Theme][] = [
   ['Norrsken 1', 'general'],

@@ -9,7 +9,7 @@ const DAYS_KEPT = 800;
 
 export const CATCHUP_MS = 7 * DAY_MS;
 
-export type Programme = {
+export interface Programme {
   id: string;
   channel: Channel;
   show: Show;
@@ -17,7 +17,7 @@ export type Programme = {
   episode: number;
   startMs: number;
   endMs: number;
-};
+}
 
 const days = new Map<string, Programme[]>();
 
@@ -48,12 +48,8 @@ function createDay(channel: Channel, day: number): Programme[] {
 function dayOf(channel: Channel, day: number): Programme[] {
   const key = `${channel.id} ${day}`;
   const known = days.get(key);
-  if (known) {
-    return known;
-  }
-  if (days.size >= DAYS_KEPT) {
-    days.clear();
-  }
+  if (known) return known;
+  if (days.size >= DAYS_KEPT) days.clear();
   const made = createDay(channel, day);
   days.set(key, made);
   return made;

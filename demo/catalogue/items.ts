@@ -17,7 +17,7 @@ const episodeItems: Item[] = allSeries.flatMap((series) =>
   ),
 );
 
-const itemId = (item: Item) => {
+function itemId(item: Item) {
   switch (item.kind) {
     case 'film':
       return item.film.id;
@@ -28,7 +28,7 @@ const itemId = (item: Item) => {
     case 'programme':
       return item.programme.id;
   }
-};
+}
 
 const onDemand = new Map([...filmItems, ...seriesItems, ...episodeItems].map((item) => [itemId(item), item]));
 

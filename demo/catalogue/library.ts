@@ -1,7 +1,7 @@
 import { between, createRandom, pick, pickSome } from './random';
 import { firstNames, genres, places, surnames } from './words';
 
-export type Title = {
+export interface Title {
   id: string;
   title: string;
   genres: string[];
@@ -12,7 +12,7 @@ export type Title = {
   directors: string[];
   actors: string[];
   providerId: string;
-};
+}
 
 export type Film = Title & { minutes: number; rental: boolean };
 

@@ -1,9 +1,7 @@
 /** A repeatable source of numbers in [0, 1): the same text gives the same catalogue on every start. */
 export function createRandom(seed: string): () => number {
   let state = 2166136261;
-  for (const character of seed) {
-    state = Math.imul(state ^ character.codePointAt(0)!, 16777619);
-  }
+  for (const character of seed) state = Math.imul(state ^ character.codePointAt(0)!, 16777619);
   return () => {
     state = (state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(state ^ (state >>> 15), 1 | state);

@@ -75,12 +75,12 @@ export const surnames = [
   'Myrhavn',
 ];
 
-type Genre = {
+interface Genre {
   name: string;
   /** What the titles are about, in the definite form. */
   nouns: string[];
   storylines: string[];
-};
+}
 
 export const genres: Genre[] = [
   {

@@ -34,9 +34,7 @@ const dynamicSource = ({ group, method, id, query = {} }: Source) => ({
 function editorialPicture(origin: string, template: string, { title, subtitle, picture: name }: Editorial) {
   const plain = scene(origin, name);
   const lettered = `${plain}&${new URLSearchParams({ title, note: subtitle ?? '' })}`;
-  if (template === 'gallery') {
-    return { ...everyDevice(plain), mobile: lettered };
-  }
+  if (template === 'gallery') return { ...everyDevice(plain), mobile: lettered };
   return everyDevice(template.startsWith('banner_x') ? lettered : plain);
 }
 

@@ -1,11 +1,11 @@
-export type Page = {
+export interface Page {
   title: string;
   intent?: string;
   slug?: string;
   style?: 'standard' | 'kids' | 'welcome';
   condition?: 'signedIn' | 'standardProfile' | 'kidsProfile';
   rows?: string[];
-};
+}
 
 const details = (title: string, intent: string): Page => ({ title, intent, rows: ['related'] });
 

@@ -1,5 +1,5 @@
 /** The demo's rows as an editor would list them; the document's modules, items and data sources are made from these. */
-export type Source = {
+export interface Source {
   group: 'Tv' | 'TV' | 'Vod' | 'Mixed' | 'Favorites' | 'Search';
   method: string;
   /** Fills the route's ":id". */
@@ -7,11 +7,11 @@ export type Source = {
   query?: Record<string, string>;
   /** The most items that the row takes from this source. */
   size?: number;
-};
+}
 
 export type Editorial = { title: string; subtitle?: string; picture: string; page: string };
 
-export type Row = {
+export interface Row {
   title?: string;
   template: string;
   type?: 'stripe' | 'collection';
@@ -19,7 +19,7 @@ export type Row = {
   source?: Source;
   condition?: 'signedIn';
   more?: Record<string, unknown>;
-};
+}
 
 const mediaList = (id: string, size = 60): Source => ({ group: 'Mixed', method: 'medialist', id, size });
 

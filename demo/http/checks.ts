@@ -17,9 +17,7 @@ export const countries = ['no', 'se', 'dk', 'fi'] as const;
 /** Every named parameter must be there and right. */
 export function requireQuery(request: DemoRequest, rules: Record<string, Rule>) {
   for (const name of Object.keys(rules)) {
-    if (request.query[name] === undefined) {
-      throw new Refusal(400, `Query parameter "${name}" is missing`);
-    }
+    if (request.query[name] === undefined) throw new Refusal(400, `Query parameter "${name}" is missing`);
   }
   checkQuery(request, rules);
 }

@@ -14,16 +14,12 @@ function decode(segment: string): string {
 function matchPath(pattern: string, path: string): Record<string, string> | undefined {
   const wanted = pattern.split('/');
   const given = path.split('/');
-  if (wanted.length !== given.length) {
-    return undefined;
-  }
+  if (wanted.length !== given.length) return undefined;
   const params: Record<string, string> = {};
   for (const [index, piece] of wanted.entries()) {
     const segment = given[index] ?? '';
     if (piece.startsWith(':')) {
-      if (segment === '') {
-        return undefined;
-      }
+      if (segment === '') return undefined;
       params[piece.slice(1)] = decode(segment);
     } else if (piece !== segment) {
       return undefined;
@@ -37,15 +33,9 @@ export function findRoute(routes: Route[], method: string, path: string): Match 
   const allowed = new Set<string>();
   for (const route of routes) {
     const params = matchPath(route.pattern, path);
-    if (params && (route.method === method || (method === 'HEAD' && route.method === 'GET'))) {
-      return { route, params };
-    }
-    if (params) {
-      allowed.add(route.method);
-    }
+    if (params && (route.method === method || (method === 'HEAD' && route.method === 'GET'))) return { route, params };
+    if (params) allowed.add(route.method);
   }
-  if (allowed.size > 0) {
-    throw new Refusal(405, `${path} takes ${[...allowed].join(', ')}, not ${method}`);
-  }
+  if (allowed.size > 0) throw new Refusal(405, `${path} takes ${[...allowed].join(', ')}, not ${method}`);
   return undefined;
 }

@@ -9,15 +9,11 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
   let size = 0;
   for await (const chunk of message) {
     size += chunk.length;
-    if (size > LARGEST_BODY_BYTES) {
-      throw new Refusal(413, 'The body is too large');
-    }
+    if (size > LARGEST_BODY_BYTES) throw new Refusal(413, 'The body is too large');
     chunks.push(chunk);
   }
   const text = Buffer.concat(chunks).toString('utf8');
-  if (text === '') {
-    return undefined;
-  }
+  if (text === '') return undefined;
   try {
     return JSON.parse(text);
   } catch {

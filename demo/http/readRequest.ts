@@ -7,9 +7,7 @@ import type { DemoRequest } from './types';
 export async function readRequest(message: IncomingMessage, operator: Operator): Promise<DemoRequest> {
   const origin = `http://${message.headers.host ?? 'localhost'}`;
   const given = message.url ?? '/';
-  if (!URL.canParse(given, origin)) {
-    throw new Refusal(400, 'The address cannot be read');
-  }
+  if (!URL.canParse(given, origin)) throw new Refusal(400, 'The address cannot be read');
   const { pathname, searchParams } = new URL(given, origin);
   return {
     method: message.method ?? 'GET',

@@ -3,9 +3,7 @@ import { acceptedEncodings, isPackable, pack } from './encode';
 import type { DemoReply } from './types';
 
 function bodyOf({ body }: DemoReply): Buffer {
-  if (body === undefined || Buffer.isBuffer(body)) {
-    return body ?? Buffer.alloc(0);
-  }
+  if (body === undefined || Buffer.isBuffer(body)) return body ?? Buffer.alloc(0);
   return Buffer.from(typeof body === 'string' ? body : JSON.stringify(body));
 }
 

@@ -1,7 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Operator } from '../operator/operator';
 
-export type DemoRequest = {
+export interface DemoRequest {
   method: string;
   path: string;
   /** The pieces of the path that the route names, decoded. */
@@ -12,14 +12,14 @@ export type DemoRequest = {
   /** Where the caller reached this server; every address it is given begins with it. */
   origin: string;
   operator: Operator;
-};
+}
 
-export type DemoReply = {
+export interface DemoReply {
   status: number;
   headers?: Record<string, string>;
   /** A record or list leaves as JSON, a text or buffer as it is, nothing as an empty body. */
   body?: unknown;
-};
+}
 
 export type Handler = (request: DemoRequest) => DemoReply;
 

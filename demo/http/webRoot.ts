@@ -48,9 +48,7 @@ export function createWebRoot(folder: string) {
   async function packedBody(path: string, body: Buffer, encoding: Encoding): Promise<Buffer> {
     const key = `${encoding} ${path} ${(await stat(path)).mtimeMs}`;
     const known = packed.get(key);
-    if (known) {
-      return known;
-    }
+    if (known) return known;
     const made = (await readIfFile(path + (encoding === 'br' ? '.br' : '.gz'))) ?? pack(body, encoding);
     packed.set(key, made);
     return made;
@@ -58,16 +56,10 @@ export function createWebRoot(folder: string) {
 
   async function find(requested: string): Promise<{ path: string; body: Buffer } | undefined> {
     const path = join(root, requested);
-    if (path !== root && !path.startsWith(root + sep)) {
-      return undefined;
-    }
+    if (path !== root && !path.startsWith(root + sep)) return undefined;
     const body = await readIfFile(path);
-    if (body) {
-      return { path, body };
-    }
-    if (extname(requested) !== '') {
-      return undefined;
-    }
+    if (body) return { path, body };
+    if (extname(requested) !== '') return undefined;
     const page = join(root, 'index.html');
     const fallback = await readIfFile(page);
     return fallback && { path: page, body: fallback };
@@ -76,18 +68,14 @@ export function createWebRoot(folder: string) {
   return async function serve(path: string, encodings: Encoding[]): Promise<DemoReply | undefined> {
     const requested = decode(path);
     const found = requested === undefined ? undefined : await find(requested);
-    if (!found) {
-      return undefined;
-    }
+    if (!found) return undefined;
     const type = types[extname(found.path)] ?? 'application/octet-stream';
     const headers: Record<string, string> = {
       'Content-Type': type,
       'Cache-Control': hashedName.test(found.path) ? 'public, max-age=31536000, immutable' : 'no-cache',
     };
     const encoding = encodings[0];
-    if (!encoding || !isPackable(type, found.body.length)) {
-      return { status: 200, headers, body: found.body };
-    }
+    if (!encoding || !isPackable(type, found.body.length)) return { status: 200, headers, body: found.body };
     headers['Content-Encoding'] = encoding;
     return { status: 200, headers, body: await packedBody(found.path, found.body, encoding) };
   };

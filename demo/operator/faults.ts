@@ -13,9 +13,7 @@ export function takeFault({ operator, method, path }: Pick<DemoRequest, 'operato
   );
   if (fault?.times !== undefined) {
     fault.times -= 1;
-    if (fault.times <= 0) {
-      operator.faults.splice(operator.faults.indexOf(fault), 1);
-    }
+    if (fault.times <= 0) operator.faults.splice(operator.faults.indexOf(fault), 1);
   }
   return fault;
 }

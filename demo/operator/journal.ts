@@ -8,12 +8,8 @@ const secretName = /^(authorization|cookie|authcode|code|accesstoken|refreshtoke
 
 /** A test can see that a secret was sent, never which one. */
 function hideSecrets(value: unknown): unknown {
-  if (Array.isArray(value)) {
-    return value.map(hideSecrets);
-  }
-  if (typeof value !== 'object' || value === null) {
-    return value;
-  }
+  if (Array.isArray(value)) return value.map(hideSecrets);
+  if (typeof value !== 'object' || value === null) return value;
   const shown = Object.entries(value).map(([name, entry]) => [name, hideEntry(name, entry)]);
   return Object.fromEntries(shown);
 }
@@ -23,9 +19,7 @@ function hideEntry(name: string, entry: unknown): unknown {
     // The page after a sign-on names the address with its code.
     return name === 'referer' ? String(entry).replace(/([?&]code=)[^&]*/g, `$1${HIDDEN}`) : hideSecrets(entry);
   }
-  if (typeof entry === 'string' && entry.startsWith('Bearer ')) {
-    return entry === 'Bearer ' ? entry : `Bearer ${HIDDEN}`;
-  }
+  if (typeof entry === 'string' && entry.startsWith('Bearer ')) return entry === 'Bearer ' ? entry : `Bearer ${HIDDEN}`;
   return entry === '' ? '' : HIDDEN;
 }
 
@@ -39,8 +33,6 @@ export function logRequest({ operator, method, path, query, headers, body }: Dem
     body: hideSecrets(body),
   };
   operator.requests.push(entry);
-  if (operator.requests.length > LONGEST_JOURNAL) {
-    operator.requests.shift();
-  }
+  if (operator.requests.length > LONGEST_JOURNAL) operator.requests.shift();
   return entry;
 }

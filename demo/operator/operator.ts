@@ -2,7 +2,7 @@ import { createAccounts } from './accounts';
 import type { Account, Fault, LoggedRequest, Switches } from './types';
 
 /** All that the demo remembers between two requests. */
-export type Operator = {
+export interface Operator {
   now: () => number;
   accounts: Account[];
   /** Account id by sign-on code; a code works once. */
@@ -13,7 +13,7 @@ export type Operator = {
   faults: Fault[];
   requests: LoggedRequest[];
   events: unknown[];
-};
+}
 
 export const defaultSwitches: Switches = {
   configurationVersion: '1',

@@ -6,9 +6,7 @@ import type { Account, Profile } from './types';
 /** The customer of the bearer token; a guest has none. A token that is sent must be good. */
 export function bearerAccount({ headers, operator }: DemoRequest): Account | undefined {
   const header = headers.authorization;
-  if (header === undefined) {
-    return undefined;
-  }
+  if (header === undefined) return undefined;
   const ticket = readToken(/^Bearer (.+)$/.exec(header)?.[1] ?? '', 'access');
   const account = operator.accounts.find(({ id }) => id === ticket?.accountId);
   if (!ticket || !account) {
@@ -22,9 +20,7 @@ export function bearerAccount({ headers, operator }: DemoRequest): Account | und
 
 export function requireAccount(request: DemoRequest): Account {
   const account = bearerAccount(request);
-  if (!account) {
-    throw new Refusal(401, 'This request needs an Authorization header', ErrorCode.badCredentials);
-  }
+  if (!account) throw new Refusal(401, 'This request needs an Authorization header', ErrorCode.badCredentials);
   return account;
 }
 
@@ -33,8 +29,6 @@ export function requestedProfile({ query, body }: DemoRequest, account: Account)
   const inBody = (body as { profileId?: unknown } | undefined)?.profileId;
   const id = query.profileId ?? (typeof inBody === 'string' ? inBody : account.activeProfileId);
   const profile = id === undefined ? account.profiles[0] : account.profiles.find((entry) => entry.id === id);
-  if (!profile) {
-    throw new Refusal(404, `There is no profile ${id}`, ErrorCode.profileGone);
-  }
+  if (!profile) throw new Refusal(404, `There is no profile ${id}`, ErrorCode.profileGone);
   return profile;
 }

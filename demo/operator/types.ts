@@ -1,7 +1,7 @@
 export type CountryCode = 'no' | 'se' | 'dk' | 'fi';
 export type LanguageCode = 'en' | 'no' | 'sv' | 'da' | 'fi';
 
-export type Profile = {
+export interface Profile {
   id: string;
   name: string;
   avatarId?: string;
@@ -15,29 +15,29 @@ export type Profile = {
   displaySubtitles: boolean | null;
   closedCaptioning: boolean | null;
   audioDescription: boolean | null;
-};
+}
 
-export type Bookmark = {
+export interface Bookmark {
   assetId?: string;
   airingId?: string;
   currentPosition: number;
   finished: boolean;
   lastWatchedTime: number;
-};
+}
 
-export type Favourites = {
+export interface Favourites {
   assetIds: string[];
   airingIds: string[];
   seriesIds: string[];
   channelIds: string[];
-};
+}
 
 export type Purchase = { assetId: string; expires?: string; est: boolean };
 
 export type ConsentAnswer = { value: 'yes' | 'no'; requestAnswer: boolean };
 
 /** What the back end keeps for one customer; play positions and favourites belong to a profile. */
-export type Account = {
+export interface Account {
   id: string;
   userName: string;
   /** What the sign-on page says this account is for. */
@@ -56,9 +56,9 @@ export type Account = {
   confirmedOffers: Set<string>;
   /** Profile id by the client's reference, so that a repeated creation makes one profile. */
   createdProfiles: Map<string, string>;
-};
+}
 
-export type Switches = {
+export interface Switches {
   /** Text that makes the configuration document, and so its ETag, another one. */
   configurationVersion: string;
   minimumVersion: string;
@@ -66,9 +66,9 @@ export type Switches = {
   refuseRefresh: boolean;
   withoutSegments: boolean;
   withoutHomePage: boolean;
-};
+}
 
-export type Fault = {
+export interface Fault {
   method?: string;
   path: string;
   status?: number;
@@ -77,9 +77,9 @@ export type Fault = {
   times?: number;
   /** Cut the connection in place of an answer. */
   drop?: boolean;
-};
+}
 
-export type LoggedRequest = {
+export interface LoggedRequest {
   time: string;
   method: string;
   path: string;
@@ -87,4 +87,4 @@ export type LoggedRequest = {
   headers: Record<string, unknown>;
   body: unknown;
   status?: number;
-};
+}

@@ -29,9 +29,7 @@ const earShapes: Record<Ears, string> = {
 
 export function drawAvatar(id: string): string | undefined {
   const avatar = Object.hasOwn(avatars, id) ? avatars[id] : undefined;
-  if (!avatar) {
-    return undefined;
-  }
+  if (!avatar) return undefined;
   const { ground, fur, ears } = avatar;
   const face = fur < '#8' ? '#ffffff' : '#1b2330';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400"><defs><linearGradient id="ground" x2="0" y2="1"><stop stop-color="${ground[0]}"/><stop offset="1" stop-color="${ground[1]}"/></linearGradient></defs><rect width="200" height="200" fill="url(#ground)"/><g fill="${fur}">${earShapes[ears]}<ellipse cx="100" cy="112" rx="54" ry="50"/><path d="M40 200c4-34 28-46 60-46s56 12 60 46z"/></g><g fill="${face}"><circle cx="80" cy="106" r="6"/><circle cx="120" cy="106" r="6"/><ellipse cx="100" cy="126" rx="9" ry="6"/></g><path d="M88 138q12 10 24 0" fill="none" stroke="${face}" stroke-width="4" stroke-linecap="round"/></svg>`;

@@ -6,9 +6,7 @@ const wide = /[mwMWÆØ&–]/;
 /** About how wide a bold text is, in its own font size; a drawing cannot measure. */
 export const textWidth = (text: string) =>
   [...text].reduce((sum, character) => {
-    if (narrow.test(character)) {
-      return sum + 0.33;
-    }
+    if (narrow.test(character)) return sum + 0.33;
     return sum + (wide.test(character) ? 0.88 : character === character.toUpperCase() ? 0.7 : 0.57);
   }, 0);
 

@@ -57,9 +57,7 @@ function createLibrary(apiKey = 'demo-cc-prod') {
 
 async function loadMain(library: ReturnType<typeof createLibrary>) {
   const result = await library.load(ConfigType.MAIN);
-  if (!(result instanceof CCResult.Success)) {
-    throw new Error(String(result));
-  }
+  if (!(result instanceof CCResult.Success)) throw new Error(String(result));
   return result.configResponse;
 }
 
@@ -104,7 +102,5 @@ test('each language has a text for every title that only this configuration name
     ),
   );
   const titles = Object.values(rows).flatMap(({ title }) => (title?.startsWith('DEMO_') ? [title] : []));
-  for (const dictionary of texts) {
-    expect(titles.filter((title) => !dictionary[title])).toEqual([]);
-  }
+  for (const dictionary of texts) expect(titles.filter((title) => !dictionary[title])).toEqual([]);
 });

@@ -27,13 +27,9 @@ function expectedDigest({ headers, query }: DemoRequest): string {
 function configuration(request: DemoRequest): DemoReply {
   const { query, headers, params, origin, operator } = request;
   const { apiKey = '', now, preview } = query;
-  if (!apiKeys.includes(apiKey)) {
-    return refuse(401, 'API_KEY', `"${apiKey}" is none of ${apiKeys.join(', ')}`);
-  }
+  if (!apiKeys.includes(apiKey)) return refuse(401, 'API_KEY', `"${apiKey}" is none of ${apiKeys.join(', ')}`);
   const wrong = headerRules.find(([name, rule]) => !rule.test(String(headers[name] ?? '')));
-  if (wrong) {
-    return refuse(400, 'HEADER', `Header "${wrong[0]}" is "${headers[wrong[0]] ?? ''}"`);
-  }
+  if (wrong) return refuse(400, 'HEADER', `Header "${wrong[0]}" is "${headers[wrong[0]] ?? ''}"`);
   if ((apiKey === 'demo-cc-stage') !== /^\d{13}$/.test(now ?? '')) {
     return refuse(400, 'NOW', 'Staging asks with the present time in "now", and nobody else does');
   }
@@ -46,9 +42,7 @@ function configuration(request: DemoRequest): DemoReply {
   const document = configurationDocument({ origin, preview: preview === 'true', switches: operator.switches });
   const body = JSON.stringify({ ...document, secretPasscode: encipheredPasscode(apiKey) });
   const etag = `"${createHash('sha1').update(body).digest('hex')}"`;
-  if (headers['if-none-match'] === etag) {
-    return { status: 304, headers: { ETag: etag } };
-  }
+  if (headers['if-none-match'] === etag) return { status: 304, headers: { ETag: etag } };
   return {
     status: 200,
     headers: { ETag: etag, 'Content-Type': 'application/json', 'Cache-Control': 'no-cache' },
@@ -58,9 +52,7 @@ function configuration(request: DemoRequest): DemoReply {
 
 /** "broken" fails and "page" answers with a web page, to try out what a client makes of them. */
 function translations({ params: { language = '' }, query }: DemoRequest): DemoReply {
-  if (language === 'page') {
-    return html('<!doctype html><title>Welcome to the hotel network</title>');
-  }
+  if (language === 'page') return html('<!doctype html><title>Welcome to the hotel network</title>');
   if (!Object.hasOwn(languageNames, language)) {
     return refuse(language === 'broken' ? 500 : 404, 'LANGUAGE', `There are no texts for "${language}"`);
   }

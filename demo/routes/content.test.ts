@@ -11,18 +11,18 @@ afterEach(() => demo.call('/demo/reset', { method: 'POST' }));
 afterAll(() => demo.stop());
 
 const detailQuery = 'country=no&language=no&entitlementTag=tag&streamType=DASH&imageContext=detailLandscape';
-type Programme = {
+interface Programme {
   airingId: string;
   channelId: string;
   startTimeMillis: number;
   endTimeMillis: number;
   seriesId?: string;
-};
+}
 
-const guide = async (startMs: number, endMs: number, channelIds: string): Promise<Programme[]> => {
+async function guide(startMs: number, endMs: number, channelIds: string): Promise<Programme[]> {
   const query = `country=no&language=no&entitlementTag=tag&startTs=${startMs}&endTs=${endMs}&channelIds=${channelIds}`;
   return (await demo.call(`/v1/epg/epg-list?${query}`)).data.items;
-};
+}
 
 test('the guide has no gaps, and names the programme on air as now', async () => {
   const items = await guide(nowMs - 48 * HOUR_MS, nowMs + 48 * HOUR_MS, '103');
@@ -49,9 +49,7 @@ test('rows page through a list without repeating anything', async () => {
 test('a kids profile gets only what is made for kids and within its limit', async () => {
   const { data } = await demo.call(`/v1/search?${rowQuery}&searchTerm=a&contentType=MOVIE&parentalLevel=6&kids=true`);
   expect(data.items.length).toBeGreaterThan(3);
-  for (const { genres, parentalRating } of data.items) {
-    expect([genres, parentalRating <= 6]).toEqual([['Kids'], true]);
-  }
+  for (const { genres, parentalRating } of data.items) expect([genres, parentalRating <= 6]).toEqual([['Kids'], true]);
 });
 
 test('an episode leads to its series, and the series to the next episode until its last one', async () => {

@@ -32,9 +32,7 @@ function mediaList(request: DemoRequest) {
 function search(request: DemoRequest) {
   checkRowRequest(request);
   const given = request.query.searchTerm ?? request.query.term;
-  if (!given) {
-    throw new Refusal(400, 'Query parameter "searchTerm" is missing');
-  }
+  if (!given) throw new Refusal(400, 'Query parameter "searchTerm" is missing');
   const { contentType } = request.query;
   const term = given.toLocaleLowerCase('nb');
   const matches = (text: string) => text.toLocaleLowerCase('nb').includes(term);
@@ -54,9 +52,7 @@ function search(request: DemoRequest) {
     PROGRAM: programmes,
   };
   const searched = contentType ? sources[contentType]?.() : [...seriesItems, ...filmItems, ...programmes()];
-  if (!searched) {
-    throw new Refusal(400, `Nothing is searched for contentType "${contentType}"`);
-  }
+  if (!searched) throw new Refusal(400, `Nothing is searched for contentType "${contentType}"`);
   const found = searched.filter((item) => {
     const title = titleOf(item);
     return [title.title, ...title.genres, ...title.actors, ...title.directors].some(matches);
@@ -97,9 +93,7 @@ function televisionSeries(request: DemoRequest, showId: string) {
   const airings = airingsOf(showId, request.operator.now()).slice(-AIRINGS_SHOWN);
   const asked = findProgramme(request.query.airingId);
   const shown = asked?.show.id === showId ? asked : airings.at(-1);
-  if (!show || !shown) {
-    return notFound(`series ${request.params.id}`);
-  }
+  if (!show || !shown) return notFound(`series ${request.params.id}`);
   const setting = settingOf(request);
   const all = airings.some(({ id }) => id === shown.id) ? airings : [shown, ...airings];
   const numbers = [...new Set(all.map(({ season }) => season))].sort((one, other) => one - other);
@@ -116,13 +110,9 @@ function series(request: DemoRequest) {
   checkDetailRequest(request);
   requireQuery(request, { seriesId: anyText });
   const { id = '' } = request.params;
-  if (id.startsWith('tv-')) {
-    return televisionSeries(request, id.slice(3));
-  }
+  if (id.startsWith('tv-')) return televisionSeries(request, id.slice(3));
   const item = findItem(id);
-  if (item?.kind !== 'series') {
-    return notFound(`series ${id}`);
-  }
+  if (item?.kind !== 'series') return notFound(`series ${id}`);
   return ok({
     ...seriesRecord(settingOf(request), item.series),
     seasons: item.series.seasons.map((season) => ({
@@ -144,9 +134,7 @@ function playNext(request: DemoRequest) {
   });
   const { episodeAssetId, episodeAiringId } = request.query;
   const current = findItem(episodeAssetId ?? episodeAiringId ?? '');
-  if (!current) {
-    throw new Refusal(400, 'episodeAssetId or episodeAiringId must name an episode');
-  }
+  if (!current) throw new Refusal(400, 'episodeAssetId or episodeAiringId must name an episode');
   if (current.kind === 'episode') {
     const all = current.series.seasons.flatMap((season) => season.episodes.map((episode) => ({ season, episode })));
     const next = all[all.findIndex(({ episode }) => episode === current.episode) + 1];

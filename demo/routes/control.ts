@@ -33,9 +33,7 @@ function setSwitches(request: DemoRequest) {
 function deleteActiveProfiles({ operator }: DemoRequest) {
   for (const account of operator.accounts) {
     const active = account.profiles.find(({ id }) => id === account.activeProfileId);
-    if (active) {
-      removeProfile(account, active);
-    }
+    if (active) removeProfile(account, active);
   }
   return noContent;
 }

@@ -18,17 +18,13 @@ function listConsents(request: DemoRequest) {
 function changeConsents(request: DemoRequest) {
   const account = requireAccount(request);
   const { consents } = bodyRecord(request);
-  if (!Array.isArray(consents)) {
-    throw new Refusal(400, 'Body field "consents" must be a list');
-  }
+  if (!Array.isArray(consents)) throw new Refusal(400, 'Body field "consents" must be a list');
   for (const { id, value } of consents) {
     if (!consentIds.includes(id) || (value !== 'yes' && value !== 'no')) {
       throw new Refusal(400, `Consent "${id}" does not take "${value}"`);
     }
   }
-  for (const { id, value } of consents) {
-    account.consents[id] = { value, requestAnswer: false };
-  }
+  for (const { id, value } of consents) account.consents[id] = { value, requestAnswer: false };
   return noContent;
 }
 

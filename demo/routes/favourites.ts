@@ -36,9 +36,7 @@ function changeOne(request: DemoRequest, change: (ids: string[], id: string) => 
   checkParameters(request);
   const { favoriteType = '', itemId = '' } = request.params;
   const list = Object.hasOwn(listOfType, favoriteType) ? listOfType[favoriteType] : undefined;
-  if (!list) {
-    throw new Refusal(400, `"${favoriteType}" is not asset, airing or series`);
-  }
+  if (!list) throw new Refusal(400, `"${favoriteType}" is not asset, airing or series`);
   if (!itemId.startsWith('tv-') && !findItem(itemId)) {
     throw new Refusal(404, `There is no item ${itemId}`, ErrorCode.notFound);
   }

@@ -21,14 +21,10 @@ import { checkRowRequest, pageOf, parentalRules } from './page';
 const LONGEST_WINDOW_MS = 8 * 86_400_000;
 
 function askedChannels({ query }: DemoRequest): Channel[] {
-  if (query.channelIds === undefined) {
-    return channels;
-  }
+  if (query.channelIds === undefined) return channels;
   return query.channelIds.split(',').map((id) => {
     const channel = findChannel(id);
-    if (!channel) {
-      throw new Refusal(404, `There is no channel ${id}`, ErrorCode.notFound);
-    }
+    if (!channel) throw new Refusal(404, `There is no channel ${id}`, ErrorCode.notFound);
     return channel;
   });
 }
@@ -88,9 +84,7 @@ function nowAndNext(request: DemoRequest) {
 function programmeDetails(request: DemoRequest) {
   requireQuery(request, { airingId: anyText, entitlementTag: anyText, streamType: streamTypes });
   const programme = findProgramme(request.query.airingId);
-  if (!programme) {
-    throw new Refusal(404, `There is no programme ${request.query.airingId}`, ErrorCode.notFound);
-  }
+  if (!programme) throw new Refusal(404, `There is no programme ${request.query.airingId}`, ErrorCode.notFound);
   return ok(programmeRecord(settingOf(request), programme));
 }
 

@@ -24,9 +24,7 @@ export function checkRowRequest(request: DemoRequest) {
     guestMode: flag,
   });
   const account = bearerAccount(request);
-  if (account && request.query.profileId !== undefined) {
-    requestedProfile(request, account);
-  }
+  if (account && request.query.profileId !== undefined) requestedProfile(request, account);
 }
 
 /** The part of a list that the request asks for. */

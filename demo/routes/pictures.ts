@@ -20,12 +20,8 @@ const size = (text: string | undefined, usual: number) =>
 function draw(name: string, { query }: DemoRequest): string | undefined {
   const [, kind = '', id = ''] = /^(avatar-|channel|provider|scene-|show-)?(.+)$/.exec(name) ?? [];
   const canvas = { width: size(query.width, 960), height: size(query.height, 540) };
-  if (kind === 'avatar-') {
-    return drawAvatar(id);
-  }
-  if (name === 'brand') {
-    return drawBrand();
-  }
+  if (kind === 'avatar-') return drawAvatar(id);
+  if (name === 'brand') return drawBrand();
   if (kind === 'scene-') {
     const { title, note } = query;
     const lettering = title ? { id, title: title.slice(0, 60), genres: note ? [note.slice(0, 60)] : [] } : undefined;
@@ -43,9 +39,7 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
 function picture(request: DemoRequest) {
   const { name = '' } = request.params;
   const body = draw(name.replace(/\.svg$/, ''), request);
-  if (!body) {
-    throw new Refusal(404, `There is no picture ${name}`, ErrorCode.notFound);
-  }
+  if (!body) throw new Refusal(404, `There is no picture ${name}`, ErrorCode.notFound);
   return {
     status: 200,
     headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' },

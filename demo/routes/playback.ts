@@ -21,12 +21,8 @@ function report(request: DemoRequest) {
   requireAccount(request);
   const body = bodyRecord(request);
   const type = requireText(body, 'type', Object.keys(subjectOfType));
-  for (const name of ['deviceId', 'deviceModel', subjectOfType[type]!]) {
-    requireText(body, name);
-  }
-  if (type === 'LIVE') {
-    requireText(body, 'timeShiftInMin', wholeNumber);
-  }
+  for (const name of ['deviceId', 'deviceModel', subjectOfType[type]!]) requireText(body, name);
+  if (type === 'LIVE') requireText(body, 'timeShiftInMin', wholeNumber);
   return ok({ nextUpdateInSec: REPORT_AGAIN_SECONDS });
 }
 
@@ -39,9 +35,7 @@ function liveAddress(request: DemoRequest) {
   requireAccount(request);
   requireQuery(request, { streamType: streamTypes, entitlementTag: anyText, startOver: flag });
   const channel = findChannel(request.params.id);
-  if (!channel) {
-    throw new Refusal(404, `There is no channel ${request.params.id}`, ErrorCode.notFound);
-  }
+  if (!channel) throw new Refusal(404, `There is no channel ${request.params.id}`, ErrorCode.notFound);
   return ok({ stream: { url: channelRecord(settingOf(request), channel).streamUrl } });
 }
 
@@ -50,9 +44,7 @@ function catchupAddress(request: DemoRequest) {
   requireQuery(request, { streamType: streamTypes, entitlementTag: anyText });
   const programme = findProgramme(request.params.id);
   const stream = programme && programmeRecord(settingOf(request), programme).stream;
-  if (!stream) {
-    throw new Refusal(404, `${request.params.id} cannot be watched afterwards`, ErrorCode.notFound);
-  }
+  if (!stream) throw new Refusal(404, `${request.params.id} cannot be watched afterwards`, ErrorCode.notFound);
   return ok({ stream: { url: stream.url } });
 }
 

@@ -11,10 +11,10 @@ beforeEach(async () => {
 });
 afterAll(() => demo.stop());
 
-const names = async () => {
+async function names() {
   const { data } = await demo.call('/v1/user/profiles', { token });
   return data.profiles.map(({ name }: { name: string }) => name);
-};
+}
 
 test('a creation sent twice makes one profile, and a sixth profile is refused', async () => {
   const body = { name: 'Ny', kids: true, parentalLevel: 7, clientRef: 'profile-1' };

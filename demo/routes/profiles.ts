@@ -37,9 +37,7 @@ function profileFields({ clientRef: _, ...fields }: Record<string, unknown>): Pa
 
 function profileOfPath({ params }: DemoRequest, account: Account): Profile {
   const profile = account.profiles.find(({ id }) => id === params.profileId);
-  if (!profile) {
-    throw new Refusal(404, `There is no profile ${params.profileId}`, ErrorCode.profileGone);
-  }
+  if (!profile) throw new Refusal(404, `There is no profile ${params.profileId}`, ErrorCode.profileGone);
   return profile;
 }
 
@@ -53,9 +51,7 @@ function createProfile(request: DemoRequest) {
   const body = bodyRecord(request);
   const clientRef = requireText(body, 'clientRef');
   const known = account.createdProfiles.get(clientRef);
-  if (known) {
-    return ok({ profileId: known });
-  }
+  if (known) return ok({ profileId: known });
   requireText(body, 'name');
   const fields = profileFields(body);
   if (account.profiles.length >= MOST_PROFILES) {
@@ -91,14 +87,10 @@ export function removeProfile(account: Account, profile: Profile) {
 function deleteProfile(request: DemoRequest) {
   const account = requireAccount(request);
   const profile = profileOfPath(request, account);
-  if (profile.default) {
-    throw new Refusal(403, "The owner's profile cannot be deleted");
-  }
+  if (profile.default) throw new Refusal(403, "The owner's profile cannot be deleted");
   removeProfile(account, profile);
   // Whoever deletes it knows: only other devices are told that their profile is gone.
-  if (account.activeProfileId === profile.id) {
-    account.activeProfileId = undefined;
-  }
+  if (account.activeProfileId === profile.id) account.activeProfileId = undefined;
   return noContent;
 }
 
@@ -115,9 +107,7 @@ function initializeProfiles(request: DemoRequest) {
 
 function verifyPin(request: DemoRequest) {
   requireAccount(request);
-  if (requireText(bodyRecord(request), 'pin1', /^\d{4}$/) !== PIN) {
-    throw new Refusal(403, 'The PIN is wrong');
-  }
+  if (requireText(bodyRecord(request), 'pin1', /^\d{4}$/) !== PIN) throw new Refusal(403, 'The PIN is wrong');
   return noContent;
 }
 

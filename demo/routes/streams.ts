@@ -21,9 +21,7 @@ const reply = (type: string, body: string | Buffer, cache = 'no-store'): DemoRep
 
 /** Seconds of a film, an episode or a past programme; nothing for a channel, which never ends. */
 function playedSeconds({ params: { kind, id = '' } }: DemoRequest): number | undefined {
-  if (kind === 'live') {
-    return findChannel(id) ? undefined : missing(`${kind}/${id}`);
-  }
+  if (kind === 'live') return findChannel(id) ? undefined : missing(`${kind}/${id}`);
   const item = findItem(id);
   const wanted = kind === 'catchup' ? ['programme'] : ['film', 'episode'];
   return item && item.kind !== 'series' && wanted.includes(item.kind) ? lengthSeconds(item) : missing(`${kind}/${id}`);
@@ -39,9 +37,7 @@ function playlist(request: DemoRequest) {
   const seconds = playedSeconds(request);
   const { file = '' } = request.params;
   const [, track] = /^track([012])\.m3u8$/.exec(file) ?? [];
-  if (!track && file !== 'index.m3u8') {
-    return missing(file);
-  }
+  if (!track && file !== 'index.m3u8') return missing(file);
   const tracks = () =>
     seconds === undefined ? livePlaylist(track!, request.operator.now()) : recordedPlaylist(track!, seconds);
   return reply('application/vnd.apple.mpegurl', track ? tracks() : masterPlaylist());

@@ -53,9 +53,7 @@ function purchase(request: DemoRequest) {
 function viewStarted(request: DemoRequest) {
   const { purchases } = requireAccount(request);
   const id = requireText(bodyRecord(request), 'assetId');
-  if (!purchases.some(({ assetId }) => assetId === id)) {
-    throw new Refusal(403, `${id} has not been rented or bought`);
-  }
+  if (!purchases.some(({ assetId }) => assetId === id)) throw new Refusal(403, `${id} has not been rented or bought`);
   return noContent;
 }
 

@@ -36,9 +36,7 @@ function chooseAccount(request: DemoRequest) {
 
 function signIn({ query, operator }: DemoRequest) {
   const account = operator.accounts.find(({ id }) => id === query.account);
-  if (!account) {
-    throw new Refusal(404, `There is no account "${query.account}"`);
-  }
+  if (!account) throw new Refusal(404, `There is no account "${query.account}"`);
   const code = randomUUID();
   operator.signOnCodes.set(code, account.id);
   const { client_id = '', state = '' } = query;
@@ -67,9 +65,7 @@ export const signOnRoutes: Route[] = [
     method: 'GET',
     pattern: '/sso/rest/v1/user/register/email/:clientId',
     handler: ({ params }) => {
-      if (!clientIdForm.test(params.clientId ?? '')) {
-        throw new Refusal(400, `"${params.clientId}" is no client id`);
-      }
+      if (!clientIdForm.test(params.clientId ?? '')) throw new Refusal(400, `"${params.clientId}" is no client id`);
       return register();
     },
   },

@@ -29,9 +29,7 @@ test('every part that a playlist names can be fetched', async () => {
   const playlist = await stream('live/101/track1.m3u8');
   const parts = new Set(playlist.match(/\/demo\/streams\/parts\/[\w.-]+/g));
   expect(parts.size).toBe(9);
-  for (const part of parts) {
-    expect([part, (await demo.call(part)).status]).toEqual([part, 200]);
-  }
+  for (const part of parts) expect([part, (await demo.call(part)).status]).toEqual([part, 200]);
 });
 
 test('a channel is no film, and a film no channel', async () => {

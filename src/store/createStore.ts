@@ -1,6 +1,5 @@
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-
 import { bookmarksReducer } from './bookmarks/reducer';
 import { configReducer } from './config/reducer';
 import type { ClientStore } from './core/store';

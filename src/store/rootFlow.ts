@@ -1,5 +1,4 @@
 import { all, call, type Effect, spawn } from 'redux-saga/effects';
-
 import { configWatchers } from './config/watchers';
 import { warn } from './core/logger';
 import { epgWatchers } from './epg/watchers';

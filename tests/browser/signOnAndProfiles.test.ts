@@ -1,6 +1,5 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-
 import { type ClientPage, clientWithDemo } from './support/client';
 
 const client = clientWithDemo();
@@ -12,10 +11,10 @@ async function signIn(page: ClientPage, account: string) {
 }
 const isInTabs = (page: ClientPage) => page.getByTestId('header_account_menu_icon').first().waitFor();
 const profile = (page: ClientPage, index: number) => page.getByTestId(`profiles_who_is_watching_profiles_${index}`);
-const edit = async (page: ClientPage, index: number) => {
+async function edit(page: ClientPage, index: number) {
   await page.getByTestId('profiles_who_is_watching_manage_button').click();
   await page.getByTestId(`profiles_manage_profile_profiles_${index}`).click();
-};
+}
 
 test('a guest gets to the tabs, from the welcome screen and from the sign-on page', async () => {
   const page = await client.open();

@@ -1,6 +1,5 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-
 import { type ClientPage, clientWithDemo } from './support/client';
 
 const client = clientWithDemo();

@@ -66,11 +66,11 @@ function documentOfLength(characters: number): string {
   return documentOf(pages);
 }
 
-const timed = (work: () => unknown): number => {
+function timed(work: () => unknown): number {
   const start = performance.now();
   work();
   return performance.now() - start;
-};
+}
 
 const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1]!;
 

@@ -4,9 +4,7 @@ import { execFileSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-
 import { chromium } from 'playwright-core';
-
 import { startDemo } from '../../demo/createDemo';
 
 const WEB_ROOT = 'dist';

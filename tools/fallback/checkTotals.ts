@@ -27,9 +27,7 @@ export function checkTotals(document: WrittenDocument, { characters, ...expected
   const modules = Object.values(document.modules);
   const references = pages.flatMap((page) => page.modules ?? []);
   const timesNamed = new Map<string, number>();
-  for (const id of present(references)) {
-    timesNamed.set(id, (timesNamed.get(id) ?? 0) + 1);
-  }
+  for (const id of present(references)) timesNamed.set(id, (timesNamed.get(id) ?? 0) + 1);
   const styles = present(pages.map((page) => page.pageStyle));
   const conditions = present(pages.map((page) => page.displayConditions));
   const text = JSON.stringify(document);
@@ -61,9 +59,7 @@ export function checkTotals(document: WrittenDocument, { characters, ...expected
     ['display condition', conditionsNamed, document.displayConditions],
   ];
   for (const [kind, ids, records] of links) {
-    for (const id of ids) {
-      assert(Object.hasOwn(records, id), `There is no ${kind} ${id}`);
-    }
+    for (const id of ids) assert(Object.hasOwn(records, id), `There is no ${kind} ${id}`);
   }
   assert(text.length > characters, `The document has only ${text.length} characters`);
 }

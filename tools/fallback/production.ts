@@ -30,15 +30,11 @@ const borrowedRows = ({ name }: PageDraft): Row[] =>
 /** Made once a page, since a row on two pages is one record. */
 function ownRows(draft: PageDraft): Row[] {
   const known = ownRowsByPage.get(draft.name);
-  if (known) {
-    return known;
-  }
+  if (known) return known;
   const borrowed = borrowedRows(draft);
   const count = draft.rowCount - borrowed.length;
   const made = count > 0 ? rowsOfTheme(draft, count, borrowed) : [];
-  if (made.length !== count) {
-    throw new Error(`${draft.name} has ${made.length} rows of its own in place of ${count}`);
-  }
+  if (made.length !== count) throw new Error(`${draft.name} has ${made.length} rows of its own in place of ${count}`);
   ownRowsByPage.set(draft.name, made);
   return made;
 }

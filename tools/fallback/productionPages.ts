@@ -220,6 +220,4 @@ const placedPages: Record<number, PageDraft> = {
 
 /** Every page in document order: the placed ones, with the others between them. */
 export const pageDrafts: PageDraft[] = [...basicPages];
-for (const [position, draft] of Object.entries(placedPages)) {
-  pageDrafts.splice(Number(position) - 1, 0, draft);
-}
+for (const [position, draft] of Object.entries(placedPages)) pageDrafts.splice(Number(position) - 1, 0, draft);

@@ -98,9 +98,7 @@ const familyOfPage: Record<string, string> = {
 
 function linkRow(page: string): Row[] {
   const family = linkRows.find(({ prefix }) => prefix === familyOfPage[page] || page.startsWith(prefix));
-  if (!family) {
-    return [];
-  }
+  if (!family) return [];
   const tiles: Tile[] = titlesWith(family.prefix)
     .filter((title) => title !== page)
     .map((title) => ({ title, page: title }));
@@ -117,9 +115,7 @@ const gallery = (page: string): Row => ({
 /** What a page is about stands first on it. */
 function ownSubject({ name, title, theme }: PageDraft): Subject[] {
   const [, family = '', word = ''] = /^(.+_(?:PAGE|CU|SPORT|SUBPAGE|MODE))_(.+)$/.exec(title ?? '') ?? [];
-  if (theme === 'kidsCharacter') {
-    return [[name, 'KIDS']];
-  }
+  if (theme === 'kidsCharacter') return [[name, 'KIDS']];
   const lists: Record<string, string | undefined> = {
     MOVIE_GENRE_PAGE: genreLists[word],
     SERIES_GENRE_PAGE: seriesGenreLists[word],

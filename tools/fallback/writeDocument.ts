@@ -29,9 +29,7 @@ export function writeDocument(plan: DocumentPlan) {
 
   function tileItem({ title, page }: Tile) {
     const target = pagesByName.get(page);
-    if (!target) {
-      throw new Error(`The tile "${title}" opens a page that does not exist: ${page}`);
-    }
+    if (!target) throw new Error(`The tile "${title}" opens a page that does not exist: ${page}`);
     return {
       type: 'editorial',
       title,

@@ -2,13 +2,11 @@ import { BrowserConnectionStatus } from '../browserAdapter';
 import { hostUserAgent } from '../detectPlatform';
 import type { PlatformInfo } from '../platformAdapter';
 
-const findInUserAgent = (pattern: RegExp): string => {
+function findInUserAgent(pattern: RegExp): string {
   const found = pattern.exec((hostUserAgent() ?? '').toLowerCase())?.[1];
-  if (found === undefined) {
-    throw new Error(`The user agent lacks ${pattern.source}`);
-  }
+  if (found === undefined) throw new Error(`The user agent lacks ${pattern.source}`);
   return found;
-};
+}
 
 const getHbbTvVersion = (): string => findInUserAgent(/hbbtv\/(\d+\.\d+\.\d+)/);
 

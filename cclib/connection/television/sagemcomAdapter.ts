@@ -16,7 +16,7 @@ interface OipfGlobals {
 const localSystem = (): LocalSystem | undefined =>
   (globalThis as OipfGlobals).oipfObjectFactory?.createConfigurationObject().localSystem;
 
-export const SagemcomInfo = async (): Promise<PlatformInfo> => {
+export async function SagemcomInfo(): Promise<PlatformInfo> {
   const system = localSystem();
   return {
     manufacturer: system?.vendorName ?? 'N/A',
@@ -25,16 +25,14 @@ export const SagemcomInfo = async (): Promise<PlatformInfo> => {
     model: system?.modelName ?? 'N/A',
     firmwareVersion: system?.softwareVersion ?? 'N/A',
   };
-};
+}
 
 export const SagemcomUuid = (): string => localSystem()?.serialNumber ?? 'N/A';
 
-export const SagemcomConnectionStatus = async (): Promise<ConnectionStatus> => {
+export async function SagemcomConnectionStatus(): Promise<ConnectionStatus> {
   const isOnline = globalThis.navigator?.onLine;
-  if (isOnline === undefined) {
-    return { connectionType: CONNECTION.UNKNOWN, ssid: '' };
-  }
+  if (isOnline === undefined) return { connectionType: CONNECTION.UNKNOWN, ssid: '' };
   return { connectionType: isOnline ? CONNECTION.ETHERNET : CONNECTION.DISCONNECTED, ssid: '' };
-};
+}
 
 export const SagemcomNetworkEvents = forwardBrowserNetworkEvents;

@@ -5,39 +5,33 @@ import type { ConnectionStatus, PlatformInfo } from '../platformAdapter';
 import { type DeviceLevel, deviceLevels } from './deviceLevels';
 import { checkApi, loadTizenScript, tizenWebApis } from './tizenWebApis';
 
-const getTizenVersion = (): string => {
+function getTizenVersion(): string {
   const version = /tizen\s(\s*\d+(?:\.\d+)?)/i.exec(hostUserAgent() ?? '')?.[1];
-  if (version === undefined) {
-    throw new Error('The user agent lacks the version of Tizen');
-  }
+  if (version === undefined) throw new Error('The user agent lacks the version of Tizen');
   return version;
-};
+}
 
 /** The code starts with the last two digits of the year. One that starts with a letter gives 20. */
-const getYearFromModel = (modelCode: string): number => {
+function getYearFromModel(modelCode: string): number {
   console.log('Tizen.getYearFromModel()', modelCode);
   return Number.parseInt(`20${modelCode.slice(0, 2)}`, 10);
-};
+}
 
 /** Asking for the panel also switches the player to 4K where the panel can show it. */
-const enableUhd = (): boolean | undefined => {
+function enableUhd(): boolean | undefined {
   try {
     const apis = tizenWebApis();
-    if (!apis?.productinfo?.isUdPanelSupported()) {
-      return undefined;
-    }
+    if (!apis?.productinfo?.isUdPanelSupported()) return undefined;
     apis.avplay?.setStreamingProperty('SET_MODE_4K', 'TRUE');
     return true;
   } catch {
     return false;
   }
-};
+}
 
-export const TizenInfo = async (): Promise<PlatformInfo> => {
+export async function TizenInfo(): Promise<PlatformInfo> {
   const apis = tizenWebApis();
-  if (!apis?.productinfo || !apis.network) {
-    await loadTizenScript();
-  }
+  if (!apis?.productinfo || !apis.network) await loadTizenScript();
   const productInfo = await checkApi('productinfo');
   return {
     UHD: enableUhd(),
@@ -47,21 +41,19 @@ export const TizenInfo = async (): Promise<PlatformInfo> => {
     model: productInfo.getRealModel(),
     firmwareVersion: productInfo.getFirmware(),
   };
-};
+}
 
-export const TizenConnectionStatus = async (): Promise<ConnectionStatus> => {
+export async function TizenConnectionStatus(): Promise<ConnectionStatus> {
   const network = tizenWebApis()!.network!;
   const { DISCONNECTED, WIFI } = network.NetworkActiveConnectionType;
   const active = network.getActiveConnectionType();
-  if (active === WIFI) {
-    return { connectionType: CONNECTION.WIFI, ssid: network.getWiFiSsid() };
-  }
+  if (active === WIFI) return { connectionType: CONNECTION.WIFI, ssid: network.getWiFiSsid() };
   return { connectionType: active === DISCONNECTED ? CONNECTION.DISCONNECTED : CONNECTION.ETHERNET, ssid: '' };
-};
+}
 
 export const TizenUuid = async (): Promise<string> => tizenWebApis()!.productinfo!.getDuid();
 
-export const TizenNetworkEvents = (): void => {
+export function TizenNetworkEvents(): void {
   checkApi('network').then(
     (network) =>
       network.addNetworkStateChangeListener?.((state) =>
@@ -71,7 +63,7 @@ export const TizenNetworkEvents = (): void => {
       ),
     () => console.warn('[Tizen] No network events'),
   );
-};
+}
 
 export const TizenWifiFrequency = (): Promise<number | null> =>
   new Promise((resolve) => {
@@ -87,23 +79,21 @@ export const TizenWifiFrequency = (): Promise<number | null> =>
     }
   });
 
-export const TizenWifiSignalStrength = async (): Promise<number> => {
+export async function TizenWifiSignalStrength(): Promise<number> {
   try {
     const level = Number(tizenWebApis()?.network?.getWiFiSignalStrengthLevel?.());
     return Number.isNaN(level) ? 1 : Math.min(5, Math.max(1, level));
   } catch {
     return 1;
   }
-};
+}
 
-export const getTizenDeviceLevel = (): DeviceLevel => {
+export function getTizenDeviceLevel(): DeviceLevel {
   try {
     const modelCode = tizenWebApis()!.productinfo!.getModelCode().toLowerCase();
-    if (modelCode.includes('basic')) {
-      return deviceLevels.LOW;
-    }
+    if (modelCode.includes('basic')) return deviceLevels.LOW;
     return modelCode.includes('standard') ? deviceLevels.MID : deviceLevels.HIGH;
   } catch {
     return deviceLevels.HIGH;
   }
-};
+}

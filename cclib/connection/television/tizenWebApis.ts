@@ -28,20 +28,14 @@ const WAIT_MS = 50;
 const MOST_TESTS = 101;
 
 /** Waits some five seconds for a part of the television's interface, which its own script installs. */
-export const checkApi = async <Name extends keyof TizenWebApis>(
-  name: Name,
-): Promise<NonNullable<TizenWebApis[Name]>> => {
+export async function checkApi<Name extends keyof TizenWebApis>(name: Name): Promise<NonNullable<TizenWebApis[Name]>> {
   for (let test = 1; ; test += 1) {
     const api = tizenWebApis()?.[name];
-    if (api) {
-      return api;
-    }
-    if (test === MOST_TESTS) {
-      throw new Error(`The television offers no ${name}`);
-    }
+    if (api) return api;
+    if (test === MOST_TESTS) throw new Error(`The television offers no ${name}`);
     await new Promise((resolve) => setTimeout(resolve, WAIT_MS));
   }
-};
+}
 
 /** The television resolves `$WEBAPIS` itself. */
 export const loadTizenScript = (): Promise<void> =>

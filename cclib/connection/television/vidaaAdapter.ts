@@ -22,13 +22,11 @@ const YEAR_BY_CHIPSET = new Map([
   ['MT9618', 2023],
 ]);
 
-export const getYearByChipset = (chipset: string): number => {
+export function getYearByChipset(chipset: string): number {
   const year = YEAR_BY_CHIPSET.get(chipset);
-  if (year === undefined) {
-    console.warn('Unknown VIDAA YEAR!!!');
-  }
+  if (year === undefined) console.warn('Unknown VIDAA YEAR!!!');
   return year ?? 0;
-};
+}
 
 export const VidaaInfo = async (): Promise<PlatformInfo> => ({
   manufacturer: host.Hisense_GetBrand(),

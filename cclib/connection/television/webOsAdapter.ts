@@ -31,7 +31,7 @@ interface DeveloperServices {
 // Installed with this module: other scripts of a television expect the global object.
 webOsPlatform();
 
-const loadSystemProperties = async (): Promise<SystemProperties> => {
+async function loadSystemProperties(): Promise<SystemProperties> {
   try {
     return await requestLunaService<SystemProperties>('com.webos.service.tv.systemproperty', 'getSystemInfo', {
       keys: ['modelName', 'firmwareVersion', 'sdkVersion', 'UHD'],
@@ -41,9 +41,9 @@ const loadSystemProperties = async (): Promise<SystemProperties> => {
     console.error(`Failed to get system properties [${errorCode}]: ${errorText}`);
     return { modelName: '', firmwareVersion: '', sdkVersion: '', UHD: false };
   }
-};
+}
 
-export const WebOSInfo = async (): Promise<PlatformInfo> => {
+export async function WebOSInfo(): Promise<PlatformInfo> {
   const { modelName, firmwareVersion, sdkVersion, UHD } = await loadSystemProperties();
   return {
     manufacturer: 'LG',
@@ -53,14 +53,12 @@ export const WebOSInfo = async (): Promise<PlatformInfo> => {
     firmwareVersion,
     UHD: UHD === undefined ? undefined : UHD === true || UHD === 'true',
   };
-};
+}
 
-export const WebOSConnectionStatus = async (): Promise<ConnectionStatus> => {
+export async function WebOSConnectionStatus(): Promise<ConnectionStatus> {
   try {
     const answer = await requestLunaService<NetworkAnswer>('com.palm.connectionmanager', 'getStatus');
-    if (!answer.isInternetConnectionAvailable) {
-      return { connectionType: CONNECTION.DISCONNECTED, ssid: '' };
-    }
+    if (!answer.isInternetConnectionAvailable) return { connectionType: CONNECTION.DISCONNECTED, ssid: '' };
     return answer.wifi?.state === 'connected'
       ? { connectionType: CONNECTION.WIFI, ssid: answer.wifi.ssid ?? '' }
       : { connectionType: CONNECTION.ETHERNET, ssid: '' };
@@ -69,9 +67,9 @@ export const WebOSConnectionStatus = async (): Promise<ConnectionStatus> => {
     console.error('Failed to get network state', `[ ${errorCode} ]: ${errorText}`);
     throw error;
   }
-};
+}
 
-export const WebOSUuid = async (): Promise<string> => {
+export async function WebOSUuid(): Promise<string> {
   try {
     const { idList } = await requestLunaService<{ idList: [{ idValue: string }] }>(
       'com.webos.service.sm',
@@ -84,7 +82,7 @@ export const WebOSUuid = async (): Promise<string> => {
     console.error('Failed to get system ID information', `[${errorCode}]: ${errorText}`);
     throw error;
   }
-};
+}
 
 export const WebOSNetworkEvents = (): void =>
   (globalThis as DeveloperServices).webOSDev?.connection.getStatus({

@@ -12,18 +12,14 @@ const LEVEL_BY_PANEL = new Map<string, DeviceLevel>([
 
 const LEVEL_BY_PANEL_OF_LG = new Map<string, DeviceLevel>([...LEVEL_BY_PANEL, ['C', LOW]]);
 
-export const getWebOsDeviceLevel = (model = ''): DeviceLevel => {
-  if (/OLED|QNED|QLED/.test(model)) {
-    return HIGH;
-  }
-  if (model.includes('NANO')) {
-    return LOW;
-  }
+export function getWebOsDeviceLevel(model = ''): DeviceLevel {
+  if (/OLED|QNED|QLED/.test(model)) return HIGH;
+  if (model.includes('NANO')) return LOW;
   const [pattern, levels] = model.startsWith('LG')
     ? [/LG\d{2,}([a-z])/i, LEVEL_BY_PANEL_OF_LG]
     : [/\d{2,}([a-z])/i, LEVEL_BY_PANEL];
   return levels.get(pattern.exec(model)?.[1] ?? '') ?? HIGH;
-};
+}
 
 /** Each character stands for one year, from the first year on. */
 const yearsFrom = (firstYear: number, characters: string): ReadonlyMap<string, number> =>
@@ -33,25 +29,19 @@ const OLED_YEARS = yearsFrom(2016, '6789X12345');
 const NANO_YEARS = yearsFrom(2020, 'NPQRTA');
 const LCD_YEARS = yearsFrom(2016, 'HJKMNPQRTA');
 
-const yearOf = (mark: string | undefined, years: ReadonlyMap<string, number>, warning: string): number => {
+function yearOf(mark: string | undefined, years: ReadonlyMap<string, number>, warning: string): number {
   const year = years.get(mark ?? '');
-  if (year === undefined) {
-    console.warn(warning);
-  }
+  if (year === undefined) console.warn(warning);
   return year ?? 0;
-};
+}
 
-export const getYearFromModel = (model = ''): number => {
-  if (model.startsWith('OLED')) {
-    return yearOf(model[7], OLED_YEARS, 'Unknown LG OLED YEAR!!!');
-  }
-  if (/.(?:NANO|QNED)/.test(model)) {
-    return yearOf(model[9], NANO_YEARS, 'Unknown LG NANO YEAR!!!');
-  }
+export function getYearFromModel(model = ''): number {
+  if (model.startsWith('OLED')) return yearOf(model[7], OLED_YEARS, 'Unknown LG OLED YEAR!!!');
+  if (/.(?:NANO|QNED)/.test(model)) return yearOf(model[9], NANO_YEARS, 'Unknown LG NANO YEAR!!!');
   const letters = /\d{2,}[a-z]([a-z])/i.exec(model);
   if (!letters) {
     console.warn('Unable to identify LG YEAR!!!', new Error(`No year in the model name "${model}"`));
     return 0;
   }
   return yearOf(letters[1], LCD_YEARS, 'Unknown LG YEAR!!!');
-};
+}

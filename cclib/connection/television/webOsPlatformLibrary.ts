@@ -39,9 +39,7 @@ const requestService: WebOs['service']['request'] = (service, options) => {
   const bridge = new host.PalmServiceBridge();
   openBridges.add(bridge);
   bridge.onservicecallback = (text) => {
-    if (!subscribe) {
-      openBridges.delete(bridge);
-    }
+    if (!subscribe) openBridges.delete(bridge);
     const answer = JSON.parse(text);
     if (answer.errorCode || answer.returnValue === false) {
       onFailure(answer);
@@ -53,10 +51,10 @@ const requestService: WebOs['service']['request'] = (service, options) => {
 };
 
 /** Gives the television's own `webOS` object, or installs one over the device's service bridge. */
-export const webOsPlatform = (): WebOs => {
+export function webOsPlatform(): WebOs {
   host.webOS ??= { service: { request: requestService } };
   return host.webOS;
-};
+}
 
 export const requestLunaService = <Answer>(service: string, method: string, parameters?: object): Promise<Answer> =>
   new Promise((resolve, reject) => {

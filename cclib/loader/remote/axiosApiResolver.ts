@@ -3,13 +3,11 @@ import { ApiResolver } from './apiResolver';
 import type { RemoteResponse, RequestConfig } from './requestConfig';
 import { sendRequest } from './sendRequest';
 
-export const safeCastToInt = (text: string, logger: CCLogger): number => {
-  if (/^[+-]?\d+$/.test(text)) {
-    return Number(text);
-  }
+export function safeCastToInt(text: string, logger: CCLogger): number {
+  if (/^[+-]?\d+$/.test(text)) return Number(text);
   logger.logWarning(`String value cannot be cast to int: "${text}" is no whole number`);
   return 0;
-};
+}
 
 /** The library's own way to the service. It never fails: a request without an answer gives status 0 and no body. */
 export class AxiosApiResolver extends ApiResolver {
@@ -22,9 +20,7 @@ export class AxiosApiResolver extends ApiResolver {
     try {
       const response = await sendRequest(request);
       const succeeded = response.statusCode >= 200 && response.statusCode < 300;
-      if (!succeeded) {
-        return { ...response, eTag: '' };
-      }
+      if (!succeeded) return { ...response, eTag: '' };
       this.logger.logMessage('The configuration request succeeded');
       return response;
     } catch {

@@ -55,9 +55,7 @@ export class RemoteLoader implements ConfigLoader {
 
   async loadConfig(type: ConfigType): Promise<InternalLoadResult> {
     this.logger.logMessage(`load remote config by type ${type.name}`);
-    if (!this.remoteConfiguration) {
-      return failure(new FailureReason.ConfigurationNotFound());
-    }
+    if (!this.remoteConfiguration) return failure(new FailureReason.ConfigurationNotFound());
     try {
       return await this.loadRemoteConfig(type, this.remoteConfiguration);
     } catch (error) {
@@ -71,9 +69,7 @@ export class RemoteLoader implements ConfigLoader {
     try {
       response = await this.remoteDataSource.loadConfig(remote, plan.eTag, plan.hashedToken);
       const unusable = await this.sortOutUnusable(response);
-      if (unusable) {
-        return unusable;
-      }
+      if (unusable) return unusable;
     } catch (error) {
       return this.explainFailedRequest(error);
     }
@@ -103,9 +99,7 @@ export class RemoteLoader implements ConfigLoader {
       this.logger.logMessage('Load remote config cancelled: cached config is already up to date (ETag not modified)');
       return new InternalLoadResult.Failure({ errors: [] });
     }
-    if (body !== '' && !isNetworkIssue(statusCode)) {
-      return null;
-    }
+    if (body !== '' && !isNetworkIssue(statusCode)) return null;
     if (await this.internetChecker.checkInternet()) {
       return failure(new FailureReason.RemoteBackendError(String(statusCode), 'Config is empty or status code error'));
     }
@@ -114,9 +108,7 @@ export class RemoteLoader implements ConfigLoader {
   }
 
   private async explainFailedRequest(error: unknown): Promise<InternalLoadResult> {
-    if (await this.internetChecker.checkInternet()) {
-      return failure(new FailureReason.UnknownError(error));
-    }
+    if (await this.internetChecker.checkInternet()) return failure(new FailureReason.UnknownError(error));
     this.logger.logMessage(`2 Remote response check internet was false, but throwable: ${textOf(error)}`);
     return failure(new FailureReason.InternetError(undefined, error));
   }
@@ -135,12 +127,8 @@ export class RemoteLoader implements ConfigLoader {
       this.logger.logError(`Config serialisation failed ${textOf(error)}`);
       return failure(new FailureReason.SerializationError(error));
     }
-    if (containsErrors(config)) {
-      return failure(new FailureReason.RemoteBackendError(config.code, config.message));
-    }
-    if (isMissingEssentialFields(config)) {
-      return failure(new FailureReason.RemoteInvalidConfig());
-    }
+    if (containsErrors(config)) return failure(new FailureReason.RemoteBackendError(config.code, config.message));
+    if (isMissingEssentialFields(config)) return failure(new FailureReason.RemoteInvalidConfig());
     const lastUpdate = currentTimeInMilliSeconds();
     await this.tryToUpdateConfigData(response, config.secretPasscode, plan, lastUpdate);
     return new InternalLoadResult.Success({
@@ -176,9 +164,7 @@ export class RemoteLoader implements ConfigLoader {
       return;
     }
     this.logger.logError('Could not update config.', failed.reason);
-    if (writes[0].status === 'rejected') {
-      await this.keepOldBodyHonest(plan.storedFingerprint);
-    }
+    if (writes[0].status === 'rejected') await this.keepOldBodyHonest(plan.storedFingerprint);
   }
 
   /**

@@ -10,11 +10,11 @@ const inCodeUnitOrder = (a: { key: string }, b: { key: string }): number =>
  * Identifies a request: who asks, and as what kind of device. The service builds the same text, so neither order nor
  * spelling may change. It holds the API key and must reach neither the store nor a log.
  */
-export const generateStringPreToken = (remote: RemoteConfiguration): string => {
+export function generateStringPreToken(remote: RemoteConfiguration): string {
   const apiKeys = remote.apiKeys().map((value) => `apiKey=${value}`);
   const headers = [...remote.headers].sort(inCodeUnitOrder).map(({ key, value }) => `${key}=${value}`);
   return [...apiKeys, ...headers].join('');
-};
+}
 
 /** What the store keeps of a pre-token. */
 export const fingerprintOf = (preToken: string): string => bytesToHex(sha256(utf8ToBytes(preToken)));

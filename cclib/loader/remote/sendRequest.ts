@@ -5,10 +5,10 @@ import type { RemoteResponse, RequestConfig } from './requestConfig';
 const byKey = (entries: readonly (ConfigHeader | ConfigParam)[]): Map<string, string> =>
   new Map(entries.map(({ key, value }) => [key, value]));
 
-const urlWithParams = ({ url, params }: RequestConfig): string => {
+function urlWithParams({ url, params }: RequestConfig): string {
   const query = [...byKey(params)].map((entry) => entry.map(encodeURIComponent).join('=')).join('&');
   return query === '' ? url : `${url}${url.includes('?') ? '&' : '?'}${query}`;
-};
+}
 
 /** Rejects when no whole answer arrives within the request's time limit; any status is an answer. */
 export const sendRequest = (request: RequestConfig): Promise<RemoteResponse> =>

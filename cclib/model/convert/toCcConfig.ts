@@ -50,9 +50,7 @@ export function toCcConfig(config: Config, resolver: DisplayConditionResolver, l
   const topMenus = menus.filter(([, { menuType }]) => menuType !== CcMenuType.SUB_MENU);
   const shownMenus = shown(topMenus, Context.MENU).map(([, menu]) => toCcMainMenu(menu, pages, logger, subMenus));
 
-  for (const { settingsMap } of config.settings) {
-    logger.logMessage(`settings before filtering ${textOf(settingsMap)}`);
-  }
+  for (const { settingsMap } of config.settings) logger.logMessage(`settings before filtering ${textOf(settingsMap)}`);
 
   return new CcConfig({
     groupId: config.groupId,

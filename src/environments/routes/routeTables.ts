@@ -36,10 +36,10 @@ const namingGuests = (route: Route): Route => ({
 });
 
 /** The staging back end lacks these operations, so that its signed-in users go to production. */
-const signedInOnProduction = (path: string): Route => {
+function signedInOnProduction(path: string): Route {
   const address = production.backEnd + path;
   return { productionSignedIn: address, stagingSignedIn: address };
-};
+}
 
 const tvRoutes = {
   tv_channel_index: everywhere('/v1/channels'),

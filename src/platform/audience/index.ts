@@ -16,9 +16,7 @@ export const audience: AudienceMeasurement = {
     // The application's id is a key of the service.
     collect('audience', 'createInstance', instanceId, { ...parameters, appid: undefined });
     setTimeout(() => {
-      for (const listener of [...readyListeners]) {
-        listener(instanceId);
-      }
+      for (const listener of [...readyListeners]) listener(instanceId);
     }, 0);
   },
   play: (instanceId, channel) => collect('audience', 'play', instanceId, channel),

@@ -8,9 +8,7 @@ export function listeners<Value>() {
       };
     },
     tell(value: Value) {
-      for (const listener of [...all]) {
-        listener(value);
-      }
+      for (const listener of [...all]) listener(value);
     },
   };
 }

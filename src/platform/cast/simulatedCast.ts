@@ -43,9 +43,7 @@ export function simulatedCast(listedDevices: () => CastDevice[]): Cast {
   return {
     async startDiscovery() {
       devices = listedDevices();
-      if (!session) {
-        enterState(devices.length > 0 ? 'NOT_CONNECTED' : 'NO_DEVICES_AVAILABLE');
-      }
+      if (!session) enterState(devices.length > 0 ? 'NOT_CONNECTED' : 'NO_DEVICES_AVAILABLE');
       devicesUpdated.tell(devices);
     },
     stopDiscovery: async () => {},
@@ -55,20 +53,14 @@ export function simulatedCast(listedDevices: () => CastDevice[]): Cast {
     onCastStateChanged: stateChanged.add,
     async startSession(deviceId) {
       const device = devices.find((candidate) => candidate.deviceId === deviceId);
-      if (!device) {
-        throw new Error('This receiver is not there');
-      }
+      if (!device) throw new Error('This receiver is not there');
       enterState('CONNECTING');
       await new Promise((resolve) => setTimeout(resolve, CONNECTING_MS));
       // The user may have given up meanwhile.
-      if (state === 'CONNECTING') {
-        enterSession(openSession(device));
-      }
+      if (state === 'CONNECTING') enterSession(openSession(device));
     },
     async endCurrentSession(stopCasting) {
-      if (stopCasting) {
-        await session?.client.stop();
-      }
+      if (stopCasting) await session?.client.stop();
       enterSession(null);
     },
     getCurrentSession: () => session,

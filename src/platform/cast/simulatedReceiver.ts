@@ -15,9 +15,7 @@ export function simulatedReceiver(): RemoteMediaClient {
   const update = (next: CastMediaStatus | null) => {
     status = next;
     clearInterval(ticker);
-    if (next?.playerState === 'PLAYING') {
-      ticker = setInterval(advance, PROGRESS_MS);
-    }
+    if (next?.playerState === 'PLAYING') ticker = setInterval(advance, PROGRESS_MS);
     statusUpdated.tell(next);
   };
 
@@ -28,22 +26,16 @@ export function simulatedReceiver(): RemoteMediaClient {
   };
 
   function advance() {
-    if (!status) {
-      return;
-    }
+    if (!status) return;
     const streamPosition = status.streamPosition + PROGRESS_MS / 1000;
     const { streamDuration } = status.mediaInfo ?? {};
     status = { ...status, streamPosition };
     progressUpdated.tell(streamPosition);
-    if (streamDuration && streamPosition >= streamDuration) {
-      end();
-    }
+    if (streamDuration && streamPosition >= streamDuration) end();
   }
 
   const change = async (part: Partial<CastMediaStatus>) => {
-    if (status) {
-      update({ ...status, ...part });
-    }
+    if (status) update({ ...status, ...part });
   };
 
   return {
@@ -56,9 +48,7 @@ export function simulatedReceiver(): RemoteMediaClient {
     play: () => change({ playerState: 'PLAYING' }),
     pause: () => change({ playerState: 'PAUSED' }),
     async stop() {
-      if (status) {
-        end();
-      }
+      if (status) end();
     },
     seek: ({ position, resumeState }) =>
       change({

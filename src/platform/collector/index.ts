@@ -7,9 +7,7 @@ export type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnaly
  * nobody listens: reporting never disturbs the client. Keys and tokens of the services stay out of `payload`.
  */
 export function collect(system: CollectedSystem, type: string, name: string, payload: object = {}): void {
-  if (!buildSettings.COLLECTOR_URL) {
-    return;
-  }
+  if (!buildSettings.COLLECTOR_URL) return;
   const body = JSON.stringify({ system, type, name, payload, time: Date.now() });
   fetch(buildSettings.COLLECTOR_URL, {
     method: 'POST',

@@ -12,9 +12,7 @@ const DEVICE_ID_KEY = 'deviceId';
 /** iOS tells its own identifier only asynchronously; one kept in the keychain even outlives a new installation. */
 function iosDeviceId(): string {
   const stored = SecureStore.getItem(DEVICE_ID_KEY);
-  if (stored) {
-    return stored;
-  }
+  if (stored) return stored;
   const created = randomUuid();
   SecureStore.setItem(DEVICE_ID_KEY, created, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
   return created;

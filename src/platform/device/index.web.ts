@@ -9,9 +9,7 @@ const DEVICE_ID_KEY = 'deviceId';
 
 function browserId(): string {
   const stored = localStorage.getItem(DEVICE_ID_KEY);
-  if (stored) {
-    return stored;
-  }
+  if (stored) return stored;
   const created = randomUuid();
   localStorage.setItem(DEVICE_ID_KEY, created);
   return created;

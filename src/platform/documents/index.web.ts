@@ -4,9 +4,7 @@ const storageKey = (name: string) => `documents/${name}`;
 
 function readText(name: string): string {
   const text = localStorage.getItem(storageKey(name));
-  if (text === null) {
-    throw new Error(`There is no file ${name}`);
-  }
+  if (text === null) throw new Error(`There is no file ${name}`);
   return text;
 }
 

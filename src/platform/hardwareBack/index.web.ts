@@ -4,9 +4,7 @@ let handlers: (() => boolean)[] = [];
 
 // Escape stands for the back key. Whatever drew itself above the page may have used the key before it arrives here.
 globalThis.addEventListener?.('keydown', (event) => {
-  if (event.key === 'Escape' && !event.defaultPrevented) {
-    [...handlers].reverse().some((handler) => handler());
-  }
+  if (event.key === 'Escape' && !event.defaultPrevented) [...handlers].reverse().some((handler) => handler());
 });
 
 export const onHardwareBack: OnHardwareBack = (handler) => {

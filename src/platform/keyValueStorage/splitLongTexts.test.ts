@@ -7,14 +7,10 @@ function rowsInMemory() {
   const storage = splitLongTexts({
     getMany: async (keys) => keys.map((key) => rows.get(key) ?? null),
     setMany: async (entries) => {
-      for (const [key, value] of entries) {
-        rows.set(key, value);
-      }
+      for (const [key, value] of entries) rows.set(key, value);
     },
     removeMany: async (keys) => {
-      for (const key of keys) {
-        rows.delete(key);
-      }
+      for (const key of keys) rows.delete(key);
     },
   });
   return { rows, storage };

@@ -24,9 +24,7 @@ export function splitLongTexts(rows: RowStore): KeyValueStorage {
       try {
         const row = await readRow(key);
         const count = partCount(row);
-        if (count === 0) {
-          return row;
-        }
+        if (count === 0) return row;
         const parts = await rows.getMany(partKeys(key, 0, count));
         return parts.includes(null) ? null : parts.join('');
       } catch {
@@ -42,9 +40,7 @@ export function splitLongTexts(rows: RowStore): KeyValueStorage {
         value.slice(index * ROW_LENGTH, (index + 1) * ROW_LENGTH),
       ]);
       await rows.setMany([[key, count === 0 ? value : `${SPLIT_MARK}${count}`], ...parts]);
-      if (oldCount > count) {
-        await rows.removeMany(partKeys(key, count, oldCount));
-      }
+      if (oldCount > count) await rows.removeMany(partKeys(key, count, oldCount));
     },
 
     async removeItem(key) {

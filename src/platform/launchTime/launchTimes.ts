@@ -5,9 +5,7 @@ import type { LaunchTimeService } from './types';
 export function launchTimes(processStartMs: () => number | null): LaunchTimeService {
   let warmStartMs: number | null = null;
   appState.subscribe((state) => {
-    if (state === 'active') {
-      warmStartMs = Date.now();
-    }
+    if (state === 'active') warmStartMs = Date.now();
   });
   return {
     getLaunchTime(key, callback) {

@@ -11,9 +11,7 @@ export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
   },
 
   async openUrl(url) {
-    if (!isSafeToOpen(url)) {
-      throw new Error('This kind of address is never opened');
-    }
+    if (!isSafeToOpen(url)) throw new Error('This kind of address is never opened');
     await Linking.openURL(url);
   },
 };

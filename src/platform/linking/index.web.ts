@@ -17,9 +17,7 @@ export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
   onUrl(listener) {
     const onEvent = (event: Event) => {
       const url = (event as CustomEvent<{ url?: unknown } | null>).detail?.url;
-      if (typeof url === 'string') {
-        listener(url);
-      }
+      if (typeof url === 'string') listener(url);
     };
     globalThis.addEventListener?.(LINK_EVENT, onEvent);
     return () => globalThis.removeEventListener?.(LINK_EVENT, onEvent);
@@ -27,9 +25,7 @@ export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
 
   async openUrl(url) {
     // A browser neither says whether an app took an address nor refuses an application id, which it reads as a path.
-    if (!isSafeToOpen(url) || !/^\s*https?:\/\//i.test(url)) {
-      throw new Error('The browser opens web addresses only');
-    }
+    if (!isSafeToOpen(url) || !/^\s*https?:\/\//i.test(url)) throw new Error('The browser opens web addresses only');
     globalThis.open(url, '_blank', 'noopener,noreferrer');
   },
 };

@@ -32,9 +32,7 @@ const timedSinceMs = new Map<string, number>();
 function nextStep(step: (current: Visitor) => Visitor): void {
   visitor = (visitor ?? restoreVisitor()).then((current) => {
     const next = step(current);
-    if (next !== current) {
-      keyValueStorage.setItem(STORAGE_KEY, JSON.stringify(next)).catch(() => {});
-    }
+    if (next !== current) keyValueStorage.setItem(STORAGE_KEY, JSON.stringify(next)).catch(() => {});
     return next;
   });
 }

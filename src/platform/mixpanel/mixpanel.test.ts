@@ -8,10 +8,10 @@ interface Sent {
 }
 let sent: Sent[] = [];
 const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
-const lastEvent = async () => {
+async function lastEvent() {
   await settled();
   return sent.at(-1)!;
-};
+}
 
 beforeEach(() => {
   sent = [];

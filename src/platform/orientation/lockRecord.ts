@@ -10,9 +10,7 @@ export function lockRecord(
     lock(lock) {
       applyLock(lock);
       locked = lock;
-      for (const listener of listeners) {
-        listener(lock);
-      }
+      for (const listener of listeners) listener(lock);
     },
     getLocked: () => locked,
     onLocked(listener) {

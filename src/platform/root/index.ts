@@ -1,6 +1,5 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
-
 import type { RegisterRoot } from './types';
 
 export const registerRoot: RegisterRoot = (name, root) => {

@@ -1,6 +1,5 @@
 import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
-
 import type { RegisterRoot } from './types';
 
 // Browsers leave it off; then hidden tabs stay within reach of the keyboard and of screen readers.

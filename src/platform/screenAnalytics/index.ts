@@ -4,9 +4,7 @@ import type { ScreenAnalytics } from './types';
 let isCollecting = true;
 
 async function send(type: string, name: string, payload?: object) {
-  if (isCollecting) {
-    collect('screenAnalytics', type, name, payload);
-  }
+  if (isCollecting) collect('screenAnalytics', type, name, payload);
 }
 
 export const screenAnalytics: ScreenAnalytics = {

@@ -9,9 +9,7 @@ const KEY_NAME = 'secretVaultKey';
 
 const vaultKey = keptKey(async () => {
   const stored = await SecureStore.getItemAsync(KEY_NAME);
-  if (stored) {
-    return hexToBytes(stored);
-  }
+  if (stored) return hexToBytes(stored);
   const created = randomBytes(32);
   await SecureStore.setItemAsync(KEY_NAME, bytesToHex(created), {
     keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,

@@ -20,9 +20,7 @@ const vaultKey = keptKey(async () => {
     // One transaction reads and writes, so that two tabs opened at once end with the same key.
     const keys = database.transaction(STORE, 'readwrite').objectStore(STORE);
     const stored: CryptoKey | undefined = await resultOf(keys.get(KEY_NAME));
-    if (stored) {
-      return stored;
-    }
+    if (stored) return stored;
     await resultOf(keys.put(created, KEY_NAME));
     return created;
   } finally {

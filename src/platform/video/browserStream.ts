@@ -62,9 +62,7 @@ export async function openStream(
   shaka.polyfill.installAll();
   const player = new shaka.Player();
   player.addEventListener('error', (event) => onFailure(toFailure((event as unknown as { detail: unknown }).detail)));
-  if (drm?.licenseServer) {
-    player.configure({ drm: { servers: { 'com.widevine.alpha': drm.licenseServer } } });
-  }
+  if (drm?.licenseServer) player.configure({ drm: { servers: { 'com.widevine.alpha': drm.licenseServer } } });
   player.getNetworkingEngine()?.registerRequestFilter((requestType, request) => {
     const isLicence = requestType === shaka.net.NetworkingEngine.RequestType.LICENSE;
     Object.assign(request.headers, isLicence ? drm?.headers : headers);
@@ -90,9 +88,7 @@ export async function openStream(
     textTracks: textTracks.map(toTrack),
     selectAudio({ value }) {
       const track = value === undefined ? undefined : audioTracks[value];
-      if (track) {
-        player.selectAudioTrack(track);
-      }
+      if (track) player.selectAudioTrack(track);
     },
     selectText({ type: selection, value }) {
       if (selection !== 'system') {

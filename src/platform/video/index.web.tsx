@@ -29,15 +29,11 @@ function useBrowserStream(video: React.RefObject<HTMLVideoElement | null>, props
     const { source, drm, onLoadStart } = props.current;
     const address = toAddress(source);
     const element = video.current;
-    if (!element || !address.uri) {
-      return;
-    }
+    if (!element || !address.uri) return;
     let isShown = true;
     let opened: BrowserStream | undefined;
     const reportFailure = (error: unknown) => {
-      if (isShown) {
-        props.current.onError?.(toFailure(error));
-      }
+      if (isShown) props.current.onError?.(toFailure(error));
     };
     onLoadStart?.();
     const opening = isStream(address)
@@ -70,9 +66,7 @@ function BrowserVideo(props: VideoViewProps) {
     props.ref,
     () => ({
       seek(seconds) {
-        if (video.current && stream) {
-          video.current.currentTime = stream.seekRange().start + seconds;
-        }
+        if (video.current && stream) video.current.currentTime = stream.seekRange().start + seconds;
       },
     }),
     [stream],
@@ -80,9 +74,7 @@ function BrowserVideo(props: VideoViewProps) {
 
   useEffect(() => {
     const element = video.current;
-    if (!element || !stream) {
-      return;
-    }
+    if (!element || !stream) return;
     const times = () => {
       const { start, end } = stream.seekRange();
       const { buffered, currentTime } = element;
@@ -104,9 +96,7 @@ function BrowserVideo(props: VideoViewProps) {
       if (!element.paused) {
         latest.current.onProgress?.(times());
         const bitRate = stream.bandwidth();
-        if (bitRate !== null) {
-          latest.current.onBandwidth?.(bitRate);
-        }
+        if (bitRate !== null) latest.current.onBandwidth?.(bitRate);
       }
     }, PROGRESS_MS);
     const onSeeked = () => latest.current.onSeek?.(times().currentTime);
@@ -145,9 +135,7 @@ function BrowserVideo(props: VideoViewProps) {
         onEnded={() => props.onEnd?.()}
         onError={({ currentTarget }) => {
           // The stream engine reports its own failures, with the reason.
-          if (!isStream(toAddress(props.source))) {
-            props.onError?.(fileFailure(currentTarget));
-          }
+          if (!isStream(toAddress(props.source))) props.onError?.(fileFailure(currentTarget));
         }}
         style={{ width: '100%', height: '100%', objectFit: cover ? 'cover' : 'contain' }}
       />

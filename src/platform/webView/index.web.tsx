@@ -40,9 +40,7 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
       latest.current.onProgress?.(page.url);
       frame.current?.contentWindow?.addEventListener('pagehide', () => latest.current.onLoadStart?.());
     }
-    if (page && page.status >= 400) {
-      latest.current.onHttpError?.(page.status);
-    }
+    if (page && page.status >= 400) latest.current.onHttpError?.(page.status);
     latest.current.onLoad?.();
     latest.current.onLoadEnd?.();
   };

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-
 import { appState as systemAppState } from 'src/platform/appState';
 
 /** The app's state and the one before it, "unknown" until it has changed. */

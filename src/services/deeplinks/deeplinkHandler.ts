@@ -1,5 +1,4 @@
 import { StatusBar } from 'react-native';
-
 import { getInitialUrl } from 'src/platform/linking';
 import { isAndroid } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';

@@ -1,6 +1,5 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
-
 import type { DataSource } from 'src/config/types';
 import { useDetailPageDataManager } from 'src/services/data-manager/hooks/useDetailPageDataManager';
 import { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-
 import { onUrl } from 'src/platform/linking';
 import { useDeeplink } from './useDeeplink';
 

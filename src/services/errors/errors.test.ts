@@ -4,8 +4,9 @@ import { ErrorCodeType, type FailedRequest, formattingErrorCodeByType } from './
 test('every application error is listed under its own code', () => {
   const entries = Object.entries(APPLICATION_ERRORS);
   expect(entries).toHaveLength(28);
-  for (const [code, { message, messageErrorCode }] of entries)
+  for (const [code, { message, messageErrorCode }] of entries) {
     expect([message, messageErrorCode]).toEqual([code, code]);
+  }
   expect(APPLICATION_ERRORS.AP01).toEqual({
     message: 'AP01',
     messageExtra1: 'APP_ERROR_AP01_TITLE',

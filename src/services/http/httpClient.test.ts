@@ -2,7 +2,6 @@ import { selectProfileDeletedError } from 'src/store/profiles/selectors';
 import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
 import { logoutSuccess } from 'src/store/user/actions';
 import { selectAccessToken } from 'src/store/user/selectors';
-
 import { bearer } from './bearer';
 import { httpClient } from './httpClient';
 

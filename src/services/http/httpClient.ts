@@ -2,7 +2,6 @@ import { CLIENT_VERSION } from 'src/services/device/deviceInfo';
 import { selectApiConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { setProfileDeletedError } from 'src/store/profiles/actions';
-
 import type { ApiError } from './ApiError';
 import { createHttpClient } from './createHttpClient';
 import { platformType } from './platformType';
@@ -33,9 +32,7 @@ async function onResponseError(error: ApiError): Promise<ApiResponse> {
   if (status === 404 && errorCode === PROFILE_DELETED && !isProfilesRequest(error.request)) {
     store.dispatch(setProfileDeletedError(true));
   }
-  if (status === 401 && errorCode === TOKEN_EXPIRED && mayReplay(error.request)) {
-    return sendAgainWithFreshToken(error);
-  }
+  if (status === 401 && errorCode === TOKEN_EXPIRED && mayReplay(error.request)) return sendAgainWithFreshToken(error);
   throw error;
 }
 

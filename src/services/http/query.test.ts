@@ -1,6 +1,5 @@
 import { overrideOs } from 'src/platform/os';
 import { startStore } from 'src/store/testing/startStore';
-
 import { buildQuery, getParentalProps } from './filters';
 import { getRequestUrl } from './getRequestUrl';
 

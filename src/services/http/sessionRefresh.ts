@@ -1,7 +1,6 @@
 import { store } from 'src/store/core/store';
 import { handleRefreshToken } from 'src/store/user/actions';
 import { selectAccessToken, selectIfRefreshTokenRequestPending } from 'src/store/user/selectors';
-
 import { type ApiError, isApiError } from './ApiError';
 import { bearer } from './bearer';
 import { plainHttpClient } from './plainHttpClient';

@@ -1,5 +1,4 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/core';
-
 import { type RouteParams, SCREEN } from './screens';
 
 /** Navigation for code outside screens. Nothing here does anything before the navigation container is ready. */

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-
 import { useReachability } from 'src/platform/reachability';
 
 interface Options {

@@ -1,6 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Accelerometer } from 'expo-sensors';
-
 import { overrideOs } from 'src/platform/os';
 import { lockToDefaultOrientation, lockToLandscape, lockToLandscapeRight } from './lockOrientation';
 import { useDeviceOrientationEffect, useLockedOrientation } from './useOrientation';

@@ -1,15 +1,14 @@
 import { useEffect, useSyncExternalStore } from 'react';
-
 import { isTablet } from 'src/components/theme/scaling';
 import { orientation } from 'src/platform/orientation';
 import { ORIENTATION, orientationOf } from './orientationNames';
 
 const DEFAULT_LOCK = isTablet ? ORIENTATION.LANDSCAPE_LEFT : ORIENTATION.PORTRAIT;
 
-const getLocked = () => {
+function getLocked() {
   const locked = orientation.getLocked();
   return locked ? orientationOf(locked) : DEFAULT_LOCK;
-};
+}
 
 /** What the screen is locked to. */
 export const useLockedOrientation = (): ORIENTATION => useSyncExternalStore(orientation.onLocked, getLocked);

@@ -1,5 +1,4 @@
 import { createSelector } from 'reselect';
-
 import { API_CONFIG, API_CONFIG_GUEST, BUILT_IN_GUEST_API_CONFIG } from 'src/environments/apiConfig';
 import { Env } from 'src/environments/env';
 import type { RouteTable } from 'src/environments/types';
@@ -46,10 +45,10 @@ export const selectTrailer = (state: StoreState) => routesOf(state)?.Entitlement
 export const selectVOD = (state: StoreState) => routesOf(state)?.Vod_Stream?.vod_two ?? '';
 
 /** A new record at every call. */
-export const selectSearchConfig = (state: StoreState) => {
+export function selectSearchConfig(state: StoreState) {
   const settings = state.config.app?.search_settings;
   return { key_threshold: settings?.key_threshold, trigger_timeout: settings?.trigger_timeout };
-};
+}
 
 /** How long a sign-on page may take to load, in milliseconds. */
 export const selectTimeoutLimit = createSelector(

@@ -53,11 +53,11 @@ export const selectIfLanguagesRequestFailure = (state: StoreState) =>
 // Settings
 
 /** Nothing as long as no configuration is loaded. */
-export const selectIfUserNeedsToLogin = ({ config: { featureControl } }: StoreState): boolean | undefined => {
+export function selectIfUserNeedsToLogin({ config: { featureControl } }: StoreState): boolean | undefined {
   const { guest_mode, guest_mode_show_login } = featureControl;
   if (guest_mode === undefined || guest_mode_show_login === undefined) return undefined;
   return !guest_mode || guest_mode_show_login;
-};
+}
 export const selectIfSideBarNavigation = (state: StoreState) => state.config.featureControl.sidebar_navigation;
 
 export const selectPlayerConfigSetting = (state: StoreState) => state.config.app.player_config || noSkipSettings;

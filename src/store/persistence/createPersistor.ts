@@ -1,5 +1,4 @@
 import { keyValueStorage } from 'src/platform/keyValueStorage';
-
 import { warn } from '../core/logger';
 import type { ClientStore } from '../core/store';
 import { logoutSuccess } from '../user/actions';

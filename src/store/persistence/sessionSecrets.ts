@@ -1,5 +1,4 @@
 import { secretVault } from 'src/platform/secretVault';
-
 import { RequestStatus } from '../core/types';
 import type { StoreState } from '../state';
 

@@ -21,10 +21,10 @@ export const selectChannelById =
     return id ? convertToObject(items, 'id')[id] : undefined;
   };
 /** The empty text for a channel without a logo. */
-export const selectChannelLogoById = (id?: string) => {
+export function selectChannelLogoById(id?: string) {
   const selectChannel = selectChannelById(id);
   return (state: StoreState) => selectChannel(state)?.images?.logo?.replace('http://', 'https://') ?? '';
-};
+}
 
 export const selectContentProviders = (state: StoreState) => state.stripe.contentProviders;
 export const selectContentProvidersById = (id?: string) => (state: StoreState) =>

@@ -31,18 +31,18 @@ export const selectIfLoginRequestPending = (state: StoreState) => requestPending
 export const selectIfLoginRequestSuccess = (state: StoreState) => requestSuccess(state.user.loginRequest.status);
 export const selectIfLoginRequestFailure = (state: StoreState) => requestFailure(state.user.loginRequest.status);
 export const selectLoginError = (state: StoreState) => state.user.loginRequest.error;
-export const selectIfUnauthorizedLoginError = (state: StoreState) => {
+export function selectIfUnauthorizedLoginError(state: StoreState) {
   const { error } = state.user.loginRequest;
   return isApiError(error) && error.response?.status === 401;
-};
+}
 export const selectRetryCredentials = (state: StoreState) => state.user.loginRequest.retryCredentials;
 export const selectIfRefreshTokenRequestPending = (state: StoreState) =>
   requestPending(state.user.refreshTokenRequest.status);
 /** The failed request behind a failed refresh; a refresh that never got as far as a request has none. */
-export const selectRefreshTokenError = (state: StoreState) => {
+export function selectRefreshTokenError(state: StoreState) {
   const { error } = state.user.refreshTokenRequest;
   return isApiError(error) ? error : null;
-};
+}
 export const selectIfLogoutRequestPending = (state: StoreState) => requestPending(state.user.logoutRequest.status);
 
 export const selectLanguage = (state: StoreState) => state.user.language;

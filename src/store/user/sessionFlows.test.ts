@@ -1,7 +1,6 @@
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
-
 import { i18n } from 'src/services/locale/translationSetup';
 import { storageService } from 'src/services/storage/storageService';
 import { configReducer } from '../config/reducer';
@@ -49,9 +48,9 @@ let sent: SentRequest[];
 let answer: (request: SentRequest) => Reply | Promise<Reply>;
 
 const user = () => store.getState().user;
-const dispatch = (...actionsInOrder: StoreAction[]) => {
+function dispatch(...actionsInOrder: StoreAction[]) {
   for (const action of actionsInOrder) store.dispatch(action);
-};
+}
 const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 /** A reply that arrives when the test says so. */

@@ -26,9 +26,9 @@ const APP_OPEN_DELAY_MS = 1000;
 export const TrackingContext = createContext({ initialised: false });
 
 /** Sent even when this component is gone by then. */
-const sendAppOpenSoon = () => {
+function sendAppOpenSoon() {
   setTimeout(() => trackingService.track(SWRVE_APP_OPEN), APP_OPEN_DELAY_MS);
-};
+}
 
 function useTrackingProps(): TrackingProps {
   const consents = useSelector(selectUserGetConsents);

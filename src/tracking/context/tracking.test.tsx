@@ -13,11 +13,11 @@ import { useTrackingWithTimeout } from './useTrackingWithTimeout';
 
 let goTo: (state: AppStateName) => void;
 const tracked = jest.spyOn(trackingService, 'track').mockImplementation(() => {});
-const takeEvents = () => {
+function takeEvents() {
   const events = tracked.mock.calls.map(([event, attributes]) => (attributes ? [event, attributes] : event));
   tracked.mockClear();
   return events;
-};
+}
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const happen = (action: StoreAction) => act(async () => void store.dispatch(action));
 

@@ -4,8 +4,9 @@ import { trackingService } from '../service/sharedTrackingService';
 
 /** One function for all screens and all times, so that no effect runs again for its sake. */
 const trackAllowed: Track = (event, ...details) => {
-  if (trackingService.isInitialized && ALLOWED_TRACKING_EVENTS.includes(event))
+  if (trackingService.isInitialized && ALLOWED_TRACKING_EVENTS.includes(event)) {
     trackingService.track(event, ...details);
+  }
 };
 
 /** Sends an event at once; it is lost while the tracking systems are not started. */

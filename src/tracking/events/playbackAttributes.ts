@@ -35,9 +35,7 @@ function percentOf(duration: number, time: number): number {
 }
 
 function contentAttributes(item: ContentMetadata = {}): TrackingAttributes {
-  if (!isSeriesItem(item)) {
-    return { content_type_mixpanel: 'single', video_name_mixpanel: item.title || undefined };
-  }
+  if (!isSeriesItem(item)) return { content_type_mixpanel: 'single', video_name_mixpanel: item.title || undefined };
   return {
     content_type_mixpanel: 'series',
     episode_number: item.episode_no,

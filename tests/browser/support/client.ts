@@ -1,8 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { after, afterEach, before, beforeEach } from 'node:test';
-
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-
 import { startDemo } from '../../../demo/createDemo';
 
 export const PHONE = { width: 390, height: 844 };

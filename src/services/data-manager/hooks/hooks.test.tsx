@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-
 import type { ContentMetadata } from 'src/services/content/types';
 import { SHOW_PLAYER } from 'src/store/player/actions';
 import { getDetailsData } from '../get-details-data/getDetailsData';

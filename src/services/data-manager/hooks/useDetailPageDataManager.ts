@@ -1,6 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-
 import { MetadataTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import { selectActiveProfile } from 'src/store/profiles/selectors';

@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
 import type { SeriesDetails } from 'src/services/content/types';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';

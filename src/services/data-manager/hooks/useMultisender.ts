@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-
 import type { RemoteMediaClient } from 'src/platform/cast/types';
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';

@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-
 import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import type { ContentMetadata, StripeData } from 'src/services/content/types';

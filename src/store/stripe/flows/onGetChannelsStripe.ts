@@ -33,13 +33,10 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
   const request = { dataSource, entitlementTag, limit: MAX_CHANNELS };
   try {
     const channels: StripeData | undefined = yield call(getStripeData, request);
-    if (channels)
-      yield put(
-        getPrograms(
-          Date.now(),
-          channels.items.flatMap(({ id }) => id ?? []),
-        ),
-      );
+    if (channels) {
+      const channelIds = channels.items.flatMap(({ id }) => id ?? []);
+      yield put(getPrograms(Date.now(), channelIds));
+    }
     if (isIos()) {
       const dashChannels: StripeData | undefined = yield call(getStripeData, { ...request, forceStreamType: 'DASH' });
       yield put(getIOSDashChannelsStripeSuccess(dashChannels ?? noChannels));
