@@ -4,7 +4,6 @@ import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-
 import { ActionBannerProvider } from 'src/components/banner/ActionBannerProvider';
 import { backgroundTransparent } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -15,7 +14,6 @@ import { store } from 'src/store/core/store';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { TrackingContextProvider } from 'src/tracking/context/TrackingContextProvider';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
-
 import { PersistenceGate } from './PersistenceGate';
 import { RootNavigator } from './RootNavigator';
 import { StatusBar } from './StatusBar';

@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useState } from 'react';
-
 import type { Persistor } from 'src/store/persistence/createPersistor';
 
 interface Props {

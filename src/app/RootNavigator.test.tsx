@@ -3,7 +3,6 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-
 import { getInitialUrl, onUrl } from 'src/platform/linking';
 import { useDeeplink } from 'src/services/deeplinks/useDeeplink';
 import { navigationRef, redirectTo } from 'src/services/navigation/navigation';

@@ -2,7 +2,6 @@ import { StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-
 import { ExitKidsModal } from 'src/components/profiles/ExitKidsModal';
 import { useDeeplinkListener } from 'src/services/deeplinks/useDeeplinkListener';
 import { navigateToScreen, navigationRef } from 'src/services/navigation/navigation';

@@ -1,6 +1,5 @@
 import { StatusBar as SystemStatusBar } from 'react-native';
 import { useSelector } from 'react-redux';
-
 import { selectBackground } from 'src/store/config/selectors';
 
 export function StatusBar() {

@@ -1,6 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-
 import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
 import { getLaterScreen } from './laterScreens/LaterScreen';
 

@@ -1,6 +1,5 @@
 import { loadAsync } from 'expo-font';
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
-
 import { fontFiles } from 'src/components/text/fontFiles';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { warn } from 'src/store/core/logger';

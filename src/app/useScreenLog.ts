@@ -1,8 +1,6 @@
 import { useCallback, useRef } from 'react';
-
 import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { getCurrentRoute, prevNameRef } from 'src/services/navigation/navigation';
-
 import { setCurrentScreen } from './services/screenAnalytics';
 
 /** Follows the navigation: tells the services that watch it, and keeps the name of the route shown before. */

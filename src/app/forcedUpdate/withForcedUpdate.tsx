@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
-
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { isIos } from 'src/platform/os';

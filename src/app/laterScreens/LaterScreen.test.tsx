@@ -1,6 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-
 import { showComponent } from 'src/components/testing/showComponent';
 import { SCREEN } from 'src/services/navigation/screens';
 import { rootScreens } from '../rootScreens';

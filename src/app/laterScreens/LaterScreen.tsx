@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';

@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-
 import { SCREEN } from 'src/services/navigation/screens';
 
 type Screen = ComponentType<any>;

@@ -1,5 +1,4 @@
 import { useDispatch, useSelector } from 'react-redux';
-
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';

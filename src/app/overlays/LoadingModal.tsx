@@ -1,6 +1,5 @@
 import { Modal, View } from 'react-native';
 import { useSelector } from 'react-redux';
-
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';

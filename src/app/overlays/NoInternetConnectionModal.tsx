@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { bindNoInternetModal, resumeParkedRequests } from './interceptorNoInternet';

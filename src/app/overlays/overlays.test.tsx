@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-
 import { showComponent } from 'src/components/testing/showComponent';
 import { reachability } from 'src/platform/reachability';
 import { ApiError } from 'src/services/http/ApiError';

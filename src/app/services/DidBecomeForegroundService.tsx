@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-
 import { appState } from 'src/platform/appState';
 import { isIos } from 'src/platform/os';
 import { reachability } from 'src/platform/reachability';

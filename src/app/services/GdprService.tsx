@@ -1,6 +1,5 @@
 import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-
 import { useAppState } from 'src/services/appState/useAppState';
 import { selectUserMonitoringUrl } from 'src/store/config/routeSelectors';
 import { getMonitoringSystems } from 'src/store/user/actions';

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-
 import { DialogView } from 'src/components/dialogs/DialogView';
 import type { ApiError } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';

@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-
 import { type AppStateName, appState } from 'src/platform/appState';
 import * as launchTime from 'src/platform/launchTime';
 import { screenAnalytics } from 'src/platform/screenAnalytics';

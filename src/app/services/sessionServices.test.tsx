@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
-
 import { overrideOs } from 'src/platform/os';
 import { reachability } from 'src/platform/reachability';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
@@ -15,7 +14,6 @@ import { playerReducer } from 'src/store/player/reducer';
 import { profilesReducer } from 'src/store/profiles/reducer';
 import * as actions from 'src/store/user/actions';
 import { userReducer } from 'src/store/user/reducer';
-
 import { DidBecomeForegroundService } from './DidBecomeForegroundService';
 import { GdprService } from './GdprService';
 import { RefreshTokenErrorDialog } from './RefreshTokenErrorDialog';

@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-
 import type { navigationRef as NavigationRef } from 'src/services/navigation/navigation';
 import type { RouteParams } from 'src/services/navigation/screens';
 import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTimeout';

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectEpgChunkLoadRandomizer } from 'src/store/config/selectors';

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-
 import { appState } from 'src/platform/appState';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import { preloadConfig } from 'src/store/config/actions';

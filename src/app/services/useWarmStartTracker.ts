@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-
 import { appState } from 'src/platform/appState';
 import { getLaunchTime } from 'src/platform/launchTime';
 import { prevStateRef } from 'src/services/navigation/navigation';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { BOTTOM_TAB_BAR_HEIGHT } from 'src/components/banner/tabBarStyles';
-import { heightPercentageToDP as tall, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
 
 /** Where the icon sits in its button. */
 export const ICON_POSITION = { TOP: 'TOP', LEFT: 'LEFT', RIGHT: 'RIGHT', BOTTOM: 'BOTTOM' } as const;
@@ -8,19 +8,24 @@ export type IconPosition = keyof typeof ICON_POSITION;
 
 /** The gap on the side of the icon that the position names. */
 export const iconGaps = StyleSheet.create({
-  TOP: { marginTop: tall(3) },
-  BOTTOM: { marginBottom: tall(3) },
-  LEFT: { marginRight: wide(8) },
-  RIGHT: { marginLeft: wide(3) },
+  TOP: { marginTop: heightPercentageToDP(3) },
+  BOTTOM: { marginBottom: heightPercentageToDP(3) },
+  LEFT: { marginRight: widthPercentageToDP(8) },
+  RIGHT: { marginLeft: widthPercentageToDP(3) },
 });
 
-export const ICON_SIZE = wide(24);
+export const ICON_SIZE = widthPercentageToDP(24);
 
 export const iconButtonStyles = StyleSheet.create({
   sticky: { flexGrow: 0, alignItems: 'center', justifyContent: 'center' },
   free: { width: 'auto' },
   pressed: { opacity: 0.5 },
-  box: { height: BOTTOM_TAB_BAR_HEIGHT, width: wide(72, 192), alignItems: 'center', justifyContent: 'center' },
+  box: {
+    height: BOTTOM_TAB_BAR_HEIGHT,
+    width: widthPercentageToDP(72, 192),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   row: { flexDirection: 'row' },
   icon: { width: ICON_SIZE, height: ICON_SIZE, opacity: 0.7 },
   focused: { opacity: 1 },

@@ -1,16 +1,20 @@
 import { StyleSheet } from 'react-native';
-import { isTablet, heightPercentageToDP as tall, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 
 /** The welcome screen: text at the foot of its picture on phones, in a column beside it on tablets. */
 export const welcomeStyles = StyleSheet.create({
-  logo: { width: wide(170), height: tall(60), marginBottom: isTablet ? 46 : 22 },
-  title: { fontSize: wide(28, 32), lineHeight: wide(32, 40) },
-  description: { fontSize: wide(14, 16), lineHeight: wide(20, 24), marginVertical: tall(20) },
+  logo: { width: widthPercentageToDP(170), height: heightPercentageToDP(60), marginBottom: isTablet ? 46 : 22 },
+  title: { fontSize: widthPercentageToDP(28, 32), lineHeight: widthPercentageToDP(32, 40) },
+  description: {
+    fontSize: widthPercentageToDP(14, 16),
+    lineHeight: widthPercentageToDP(20, 24),
+    marginVertical: heightPercentageToDP(20),
+  },
   textBlock: isTablet
-    ? { width: wide(0, 483), marginLeft: wide(0, 44), flex: 1, justifyContent: 'center' }
-    : { position: 'absolute', bottom: tall(40), alignSelf: 'center', alignItems: 'center' },
-  backgroundImage: { width: wide(360), height: tall(640) },
-  gradient: { position: 'absolute', bottom: 0, left: 0, right: 0, height: tall(440) },
+    ? { width: widthPercentageToDP(0, 483), marginLeft: widthPercentageToDP(0, 44), flex: 1, justifyContent: 'center' }
+    : { position: 'absolute', bottom: heightPercentageToDP(40), alignSelf: 'center', alignItems: 'center' },
+  backgroundImage: { width: widthPercentageToDP(360), height: heightPercentageToDP(640) },
+  gradient: { position: 'absolute', bottom: 0, left: 0, right: 0, height: heightPercentageToDP(440) },
   tabletButtons: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12 },
   tabletButton: { width: 'auto', paddingHorizontal: 16, backgroundColor: 'transparent' },
   tabletLoginButton: { borderWidth: 0 },

@@ -5,8 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA } from 'src/components/theme/colors';
-import type { PageStyling } from 'src/components/theme/pageStyling';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import type { PageStyling } from 'src/config/types';
 import { ActionBannerIcons, type BannerIcon } from './ActionBannerIcons';
 import { BOTTOM_TAB_BAR_HEIGHT } from './tabBarStyles';
 

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { PageStyling } from 'src/components/theme/pageStyling';
+import type { PageStyling } from 'src/config/types';
 import type { BannerIcon } from './ActionBannerIcons';
 
 export interface ActionBannerOptions {

@@ -12,8 +12,8 @@ import { StyledText } from 'src/components/text/StyledText';
 import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { COLOR, whiteTransparent } from 'src/components/theme/colors';
-import type { PageStyling } from 'src/components/theme/pageStyling';
-import { isTablet, heightPercentageToDP as tall, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import type { PageStyling } from 'src/config/types';
 import { useReachability } from 'src/platform/reachability';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { navigateToScreen } from 'src/services/navigation/navigation';
@@ -136,8 +136,8 @@ const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   card: {
     flex: 1,
-    marginHorizontal: wide(0, 196),
-    marginVertical: tall(0, 40),
+    marginHorizontal: widthPercentageToDP(0, 196),
+    marginVertical: heightPercentageToDP(0, 40),
     backgroundColor: COLOR.CYAN_BLUE,
   },
   header: {
@@ -155,6 +155,10 @@ const styles = StyleSheet.create({
   buttons: isTablet
     ? { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, padding: 16 }
     : { alignItems: 'center', paddingBottom: 16 },
-  button: { width: wide(328, 120), borderWidth: 0, ...(isTablet && { marginTop: 0, alignSelf: 'auto' }) },
+  button: {
+    width: widthPercentageToDP(328, 120),
+    borderWidth: 0,
+    ...(isTablet && { marginTop: 0, alignSelf: 'auto' }),
+  },
   bordered: { borderWidth: 1.5 },
 });

@@ -7,7 +7,7 @@ import { KidsTextImage } from 'src/components/profiles/KidsTextImage';
 import { avatarSize } from 'src/components/profiles/profileLook';
 import { Fonts } from 'src/components/text/fonts';
 import { backgroundTransparent, COLOR } from 'src/components/theme/colors';
-import { widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { widthPercentageToDP } from 'src/components/theme/scaling';
 import type { PageStyling } from 'src/config/types';
 import { getInitialsFromName } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/store/profiles/types';
@@ -69,7 +69,7 @@ export function AvatarItem({
       )}
       {showKidsOverlay && profile?.kids && KidsLabel && (
         <View style={[styles.kidsOverlay, avatarSize]}>
-          <KidsLabel width={wide(104, 120)} height={wide(33, 38)} />
+          <KidsLabel width={widthPercentageToDP(104, 120)} height={widthPercentageToDP(33, 38)} />
         </View>
       )}
       {isSelected && (
@@ -81,7 +81,7 @@ export function AvatarItem({
   );
 }
 
-const badgeSize = wide(28, 32);
+const badgeSize = widthPercentageToDP(28, 32);
 
 const styles = StyleSheet.create({
   placeholder: {
@@ -113,8 +113,8 @@ const styles = StyleSheet.create({
   },
   badge: {
     position: 'absolute',
-    top: wide(76, 100),
-    left: wide(76, 96),
+    top: widthPercentageToDP(76, 100),
+    left: widthPercentageToDP(76, 96),
     width: badgeSize,
     height: badgeSize,
     borderRadius: badgeSize / 2,

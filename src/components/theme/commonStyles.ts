@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { whiteTransparent } from './colors';
-import { isTablet, screenHeight, heightPercentageToDP as tall, widthPercentageToDP as wide } from './scaling';
+import { heightPercentageToDP, isTablet, screenHeight, widthPercentageToDP } from './scaling';
 
 const settingsContainer = {
   flex: 1,
-  paddingHorizontal: wide(16, 160),
-  paddingTop: tall(40),
+  paddingHorizontal: widthPercentageToDP(16, 160),
+  paddingTop: heightPercentageToDP(40),
   borderTopWidth: 1,
   borderTopColor: whiteTransparent(0.1),
 } as const;
 
-const placeholderBanner = { width: wide(216, 436), height: tall(44, 88) };
+const placeholderBanner = { width: widthPercentageToDP(216, 436), height: heightPercentageToDP(44, 88) };
 
 export const commonStyles = StyleSheet.create({
   container: { flex: 1 },
@@ -21,20 +21,20 @@ export const commonStyles = StyleSheet.create({
   flexRowSpace: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   imageBackground: { position: 'absolute', top: 0, width: '100%', height: '100%' },
   settingsContainer,
-  devSettingsContainer: { ...settingsContainer, paddingTop: tall(16) },
-  headerDefaultPaddingLeft: { paddingLeft: wide(16, 32) },
-  headerDefaultPaddingRight: { paddingRight: wide(16, 36) },
+  devSettingsContainer: { ...settingsContainer, paddingTop: heightPercentageToDP(16) },
+  headerDefaultPaddingLeft: { paddingLeft: widthPercentageToDP(16, 32) },
+  headerDefaultPaddingRight: { paddingRight: widthPercentageToDP(16, 36) },
   headerContainer: { justifyContent: 'center' },
   // The scales are crossed: the logos are made for the size that this gives.
   placeholderLogoContainerStyleTablet: {
     position: 'absolute',
     top: 169,
     alignSelf: 'center',
-    width: tall(514),
-    height: wide(103),
+    width: heightPercentageToDP(514),
+    height: widthPercentageToDP(103),
   },
-  placeholderLogoPortrait: { width: wide(88, 97), height: tall(18, 20) },
-  placeholderLogoLandscape: { width: wide(124, 136), height: tall(25, 28) },
+  placeholderLogoPortrait: { width: widthPercentageToDP(88, 97), height: heightPercentageToDP(18, 20) },
+  placeholderLogoLandscape: { width: widthPercentageToDP(124, 136), height: heightPercentageToDP(25, 28) },
   placeholderBannerXL: placeholderBanner,
   placeholderBannerXXL: placeholderBanner,
   headerBackground: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto' },

@@ -1,8 +1,6 @@
 import type { PageStyling } from 'src/config/types';
 import { COLOR } from './colors';
 
-export type { PageStyling };
-
 /** One shared record: readers recognise the fallback style by its identity. */
 export const DEFAULT_PAGE_STYLING: Required<PageStyling> = {
   title: '',

@@ -10,7 +10,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
-import { heightPercentageToDP as tall, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -142,7 +142,7 @@ function SignOnProgress() {
 }
 
 const styles = StyleSheet.create({
-  progress: { flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingBottom: tall(40) },
-  logo: { width: wide(181, 272), height: tall(36, 54) },
+  progress: { flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingBottom: heightPercentageToDP(40) },
+  logo: { width: widthPercentageToDP(181, 272), height: heightPercentageToDP(36, 54) },
   wait: { alignItems: 'center', gap: 16 },
 });

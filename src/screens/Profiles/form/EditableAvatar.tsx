@@ -6,7 +6,7 @@ import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { blackTransparent, COLOR } from 'src/components/theme/colors';
-import type { PageStyling } from 'src/components/theme/pageStyling';
+import type { PageStyling } from 'src/config/types';
 import { EditIcon } from './formIcons';
 
 interface EditableAvatarProps {

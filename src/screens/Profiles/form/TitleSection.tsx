@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, whiteTransparent } from 'src/components/theme/colors';
-import { isTablet, heightPercentageToDP as tall } from 'src/components/theme/scaling';
+import { heightPercentageToDP, isTablet } from 'src/components/theme/scaling';
 
 interface TitleSectionProps {
   /** Text keys, both. */
@@ -44,15 +44,15 @@ export function TitleSection({
 const styles = StyleSheet.create({
   section: { alignItems: 'center' },
   title: {
-    marginTop: tall(40, 0),
-    minHeight: tall(32, 40),
+    marginTop: heightPercentageToDP(40, 0),
+    minHeight: heightPercentageToDP(32, 40),
     fontFamily: Fonts.main.bold,
     fontSize: isTablet ? 32 : 24,
     color: COLOR.WHITE,
     textAlign: 'center',
   },
   description: {
-    minHeight: tall(32, 24),
+    minHeight: heightPercentageToDP(32, 24),
     fontFamily: Fonts.main.regular,
     fontSize: isTablet ? 16 : 14,
     color: whiteTransparent(0.7),

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { isTablet, heightPercentageToDP as tall, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 
 /** The profile forms: the title first, the buttons last, so that neither moves when the fields between them change. */
 export const formStyles = StyleSheet.create({
   column: {
     flexGrow: 1,
     width: '100%',
-    maxHeight: isTablet ? tall(0, 400) : undefined,
+    maxHeight: isTablet ? heightPercentageToDP(0, 400) : undefined,
     alignItems: 'center',
-    paddingHorizontal: wide(16, 44),
+    paddingHorizontal: widthPercentageToDP(16, 44),
     paddingBottom: 24,
   },
   /** The avatar and the fields: below each other on phones, side by side on tablets. */
@@ -18,6 +18,6 @@ export const formStyles = StyleSheet.create({
   /** Stacked on phones, side by side on tablets. */
   buttons: { flexDirection: isTablet ? 'row' : 'column', justifyContent: 'center', gap: 12 },
   atEnd: { marginTop: 'auto' },
-  button: { width: wide(328, 266), marginTop: 0 },
+  button: { width: widthPercentageToDP(328, 266), marginTop: 0 },
   filled: { borderWidth: 0 },
 });

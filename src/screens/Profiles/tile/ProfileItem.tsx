@@ -8,8 +8,8 @@ import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { blackTransparent, hexColorToRGBA } from 'src/components/theme/colors';
-import type { PageStyling } from 'src/components/theme/pageStyling';
-import { isTablet, widthPercentageToDP as wide } from 'src/components/theme/scaling';
+import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import type { PageStyling } from 'src/config/types';
 import { selectUserAvatarUrlByKey } from 'src/store/config/selectors';
 import type { Profile } from 'src/store/profiles/types';
 import { EditIcon } from '../form/formIcons';
@@ -134,8 +134,8 @@ const styles = StyleSheet.create({
   editMark: { position: 'absolute', backgroundColor: blackTransparent(0.5) },
   currentMark: {
     position: 'absolute',
-    top: wide(76, 100),
-    left: wide(76, 96),
+    top: widthPercentageToDP(76, 100),
+    left: widthPercentageToDP(76, 96),
     width: markSize,
     height: markSize,
     borderRadius: markSize / 2,
