@@ -1,9 +1,9 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { AppPageConfig } from 'src/config/types';
 import { PAGE_TYPES } from 'src/services/locale/localeConstants';
-import { withDistinctNames } from '../tabs/withDistinctNames';
-import { rootScreenOf } from './rootScreen';
+import { firstScreenOf } from './firstScreen';
 import { getModularPage, stackScreens } from './stackScreens';
+import { withDistinctNames } from './withDistinctNames';
 
 export interface MenuItemStackConfig {
   config: AppPageConfig;
@@ -22,7 +22,7 @@ export const createGenericMenuItemStack = (stackConfig: MenuItemStackConfig) =>
   stackConfig.config.type === PAGE_TYPES.MODULAR ? () => <MenuItemStack {...stackConfig} /> : drawNothing;
 
 function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSportsPage }: MenuItemStackConfig) {
-  const builtInScreens = [rootScreenOf(config, isSportsPage), ...stackScreens(isSportsPage)].map((screen) => ({
+  const builtInScreens = [firstScreenOf(config, isSportsPage), ...stackScreens(isSportsPage)].map((screen) => ({
     ...screen,
     key: screen.name as string,
     options: 'isBare' in screen && screen.isBare ? bareScreen : undefined,

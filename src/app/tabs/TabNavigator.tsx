@@ -16,9 +16,9 @@ import {
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { selectIfUserIsGuest, selectLanguage } from 'src/store/user/selectors';
 import { createGenericMenuItemStack } from '../stacks/createGenericMenuItemStack';
+import { withDistinctNames } from '../stacks/withDistinctNames';
 import { TabBar } from './TabBar';
 import type { TabNavigation } from './Tabs';
-import { withDistinctNames } from './withDistinctNames';
 
 const { Navigator, Screen } = createBottomTabNavigator<Record<string, object | undefined>>();
 

@@ -1,8 +1,8 @@
 import { ImageBackground } from 'expo-image';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { configuredImageUrl } from 'src/components/images/getUrlForImage';
 import { getScreenSize, isTablet } from 'src/components/theme/scaling';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
-import { backgroundAddress } from './backgroundAddress';
 import { GradientForMob } from './GradientForMob';
 import { GradientForTablet } from './GradientForTablet';
 
@@ -16,7 +16,7 @@ export function BackgroundIndex({ extraStyle }: { extraStyle?: StyleProp<ViewSty
   const shownHeight = isTablet ? height : height * 0.3;
   return (
     <ImageBackground
-      source={backgroundImage ? { uri: backgroundAddress(backgroundImage, width * (isTablet ? 1 : 2), height) } : null}
+      source={backgroundImage ? { uri: configuredImageUrl(backgroundImage, width * (isTablet ? 1 : 2), height) } : null}
       contentFit="cover"
       style={[{ width, height }, extraStyle]}
       imageStyle={{ width, height: shownHeight }}

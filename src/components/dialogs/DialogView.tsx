@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Modal, ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
+import { ActionButton } from 'src/components/buttons/ActionButton';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
@@ -11,7 +12,6 @@ import type { ApplicationErrorRecord } from 'src/services/errors/applicationErro
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 import { setBlockFullscreen, setUnblockFullscreen } from 'src/store/player/actions';
-import { ActionButton } from './ActionButton';
 import { buttonBorder, dialogStyles as styles } from './dialogStyles';
 import { ErrorCode } from './ErrorCode';
 import { ErrorWithPressableURL } from './ErrorWithPressableURL';

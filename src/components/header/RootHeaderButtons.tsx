@@ -2,16 +2,16 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { SearchIcon, SettingsIcon } from 'src/components/images/icons';
+import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { isTablet } from 'src/components/theme/scaling';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
 import { SCREEN } from 'src/services/navigation/screens';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
-import { AvatarItem } from './AvatarItem';
 import { HEADER_HEIGHT } from './headerHeight';
-import { SvgIconButton } from './SvgIconButton';
 import type { HeaderNavigation } from './types';
 import { useSharedHeaderBehaviour } from './useSharedHeaderBehaviour';
 

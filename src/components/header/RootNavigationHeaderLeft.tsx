@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { MenuIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -11,7 +12,6 @@ import { usePageStyleFromTitle } from 'src/config/pageStyle';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
 import { selectIfSideBarNavigation, selectLayoutConfig } from 'src/store/config/selectors';
 import { HEADER_HEIGHT } from './headerHeight';
-import { SvgIconButton } from './SvgIconButton';
 import type { HeaderNavigation } from './types';
 
 const LOGO_HEIGHT = 32;

@@ -1,11 +1,11 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { BackIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
-import { SvgIconButton } from './SvgIconButton';
 import type { HeaderNavigation, HeaderRoute } from './types';
 
 interface SimpleNavigationHeaderLeftProps {

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { CloseIcon } from 'src/components/images/icons';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { SvgIconButton } from './SvgIconButton';
 import type { HeaderNavigation } from './types';
 
 export interface SimpleNavigationHeaderRightProps {

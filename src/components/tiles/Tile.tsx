@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { getUrlForImage } from 'src/components/images/getUrlForImage';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { blackTransparent, COLOR, whiteTransparent } from 'src/components/theme/colors';
@@ -9,7 +10,6 @@ import type { CardGeometry, EditorialItem } from 'src/config/types';
 import { isEditorialMetadata, isNowNextData, isTvChannel } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { getUrlForImage } from './getUrlForImage';
 import { airTimeText, tileTitle } from './itemTexts';
 
 export type TileItem = ContentMetadata | EditorialItem;

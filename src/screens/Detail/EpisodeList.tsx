@@ -1,12 +1,12 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { getUrlForImage } from 'src/components/images/getUrlForImage';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { COLOR } from 'src/components/theme/colors';
 import { isTablet } from 'src/components/theme/scaling';
-import { getUrlForImage } from 'src/components/tiles/getUrlForImage';
 import { formatMinutesToHours } from 'src/components/tiles/itemTexts';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import type { ContentMetadata, SeriesSeason } from 'src/services/content/types';

@@ -1,12 +1,12 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isTablet, screenWidth } from 'src/components/theme/scaling';
 import { Tile, type TileItem } from 'src/components/tiles/Tile';
 import type { CardGeometry, ModuleSource } from 'src/config/types';
-import { LoadFailure } from './LoadFailure';
 import { useListItems } from './useListItems';
 
 interface ItemGridProps {

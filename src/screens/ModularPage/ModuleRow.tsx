@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { BackIcon } from 'src/components/images/icons';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -13,7 +14,6 @@ import { isEditorial } from 'src/config/pageIntents';
 import type { AppModuleConfig, CardGeometry } from 'src/config/types';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { ScreenNavigation } from '../screenProps';
-import { LoadFailure } from './LoadFailure';
 import { sourcesOf } from './sourcesOf';
 import { useItemPress } from './useItemPress';
 import { useListItems } from './useListItems';

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { ActionButton } from 'src/components/buttons/ActionButton';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { GradientForMob } from 'src/components/backgrounds/GradientForMob';
 import { GradientForTablet } from 'src/components/backgrounds/GradientForTablet';
 import { welcomeStyles as styles } from 'src/components/backgrounds/welcomeStyles';
-import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { ActionButton } from 'src/components/buttons/ActionButton';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';

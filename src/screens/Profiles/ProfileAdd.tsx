@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { ActionButton } from 'src/components/buttons/ActionButton';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
-import { SvgIconButton } from 'src/components/header/SvgIconButton';
 import { CloseIcon, SearchIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';

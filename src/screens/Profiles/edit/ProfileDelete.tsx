@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ActionButton } from 'src/components/dialogs/ActionButton';
+import { ActionButton } from 'src/components/buttons/ActionButton';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isTablet } from 'src/components/theme/scaling';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AvatarItem } from 'src/components/header/AvatarItem';
 import { PersonIcon } from 'src/components/images/icons';
+import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { AVATAR_SIZE, avatarSize } from 'src/components/profiles/profileLook';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { Fonts } from 'src/components/text/fonts';

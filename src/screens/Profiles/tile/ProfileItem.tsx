@@ -1,8 +1,8 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { AvatarItem } from 'src/components/header/AvatarItem';
 import { drawIcon } from 'src/components/images/drawIcon';
 import { CheckIcon } from 'src/components/images/icons';
+import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { avatarSize } from 'src/components/profiles/profileLook';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { Fonts } from 'src/components/text/fonts';

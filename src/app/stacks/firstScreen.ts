@@ -5,7 +5,7 @@ import { SCREEN } from 'src/services/navigation/screens';
 import { getCollectionPage, getModularPage } from './stackScreens';
 
 /** A tab's first screen: its page, or the list of catch-up channels when the page begins with one. */
-export function rootScreenOf(page: AppPageConfig, isSportsPage: boolean) {
+export function firstScreenOf(page: AppPageConfig, isSportsPage: boolean) {
   const first = page.modules[0];
   if (first?.module === CCQCcModuleType.COLLECTION.name && isChannelsCatchupDataSource(first.datasource)) {
     const { id, title, type, datasource, style, hideContentMarker } = first;

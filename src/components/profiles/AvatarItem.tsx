@@ -3,8 +3,6 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { useSelector } from 'react-redux';
 import { avatarPlaceholder } from 'src/components/images/Images';
 import { CheckIcon, EmptyAvatarIcon, PersonIcon } from 'src/components/images/icons';
-import { KidsTextImage } from 'src/components/profiles/KidsTextImage';
-import { avatarSize } from 'src/components/profiles/profileLook';
 import { Fonts } from 'src/components/text/fonts';
 import { backgroundTransparent, COLOR } from 'src/components/theme/colors';
 import { widthPercentageToDP } from 'src/components/theme/scaling';
@@ -12,6 +10,8 @@ import type { PageStyling } from 'src/config/types';
 import { getInitialsFromName } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/store/profiles/types';
 import { selectLanguage } from 'src/store/user/selectors';
+import { KidsTextImage } from './KidsTextImage';
+import { avatarSize } from './profileLook';
 
 interface AvatarItemProps {
   avatarUrl?: string;
