@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
+import { DEV_OPTIONS_TITLE, SETTINGS_SYSTEM_INFORMATION } from 'src/config/settingsTextKeys';
 import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
 import { getLaterScreen } from './laterScreens/LaterScreen';
 
@@ -26,13 +27,13 @@ export const rootScreens: readonly RootScreen[] = [
     name: SCREEN.ABOUT,
     getComponent: getLaterScreen,
     options: withHeader,
-    initialParams: { name: 'SETTINGS_SYSTEM_INFORMATION' },
+    initialParams: { name: SETTINGS_SYSTEM_INFORMATION },
   },
   {
     name: SCREEN.DEV_PAGE,
     getComponent: getLaterScreen,
     options: withHeader,
-    initialParams: { name: 'Dev. options' },
+    initialParams: { name: DEV_OPTIONS_TITLE },
   },
   {
     name: SCREEN.PERSONALIZE_SCREEN,
@@ -44,21 +45,11 @@ export const rootScreens: readonly RootScreen[] = [
   },
   { name: SCREEN.WELCOME_SCREEN, getComponent: () => require('src/screens/Onboarding/WelcomeScreen').WelcomeScreen },
   { name: SCREEN.LOGIN_SCREEN, getComponent: () => require('src/screens/Onboarding/LoginScreen').LoginScreen },
-  {
-    name: SCREEN.PLAYER,
-    getComponent: getLaterScreen,
-    options: { animation: 'none' },
-  },
+  { name: SCREEN.PLAYER, getComponent: getLaterScreen, options: { animation: 'none' } },
   { name: SCREEN.PROFILE_SELECT, getComponent: getLaterScreen },
   { name: SCREEN.PROFILE_ADD, getComponent: getLaterScreen },
-  {
-    name: SCREEN.PROFILE_DELETE_EDIT,
-    getComponent: getLaterScreen,
-  },
-  {
-    name: SCREEN.PROFILE_AVATAR_COLLECTION,
-    getComponent: getLaterScreen,
-  },
+  { name: SCREEN.PROFILE_DELETE_EDIT, getComponent: getLaterScreen },
+  { name: SCREEN.PROFILE_AVATAR_COLLECTION, getComponent: getLaterScreen },
   { name: SCREEN.ROOT, getComponent: () => require('./tabs/TabNavigator').TabNavigator },
   { name: SCREEN.SSO_LOGIN, getComponent: () => require('src/screens/Onboarding/SSOLoginPage').SSOLoginPage },
   { name: SCREEN.SSO_REGISTER, getComponent: () => require('src/screens/Onboarding/SSORegisterPage').SSORegisterPage },

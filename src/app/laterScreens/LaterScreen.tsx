@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -42,10 +43,7 @@ function LoadFailureDialog({ onRetry }: { onRetry: () => void }) {
   const navigation = useNavigation();
   return (
     <DialogView
-      title={AG02.messageExtra1}
-      description={AG02.messageExtra2}
-      errorCode={AG02.messageErrorCode}
-      errorToReport={AG02}
+      {...errorDialogProps(AG02)}
       actionButtonTitle={SHARED_TEXT_KEYS.BUTTON_RETRY}
       actionButtonOnPress={onRetry}
       {...(navigation.canGoBack() && {

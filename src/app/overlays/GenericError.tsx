@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
@@ -106,10 +107,7 @@ function ProfileDeletedDialog() {
   };
   return (
     <DialogView
-      title={AF08.messageExtra1}
-      description={AF08.messageExtra2}
-      errorCode={AF08.messageErrorCode}
-      errorToReport={AF08}
+      {...errorDialogProps(AF08)}
       actionButtonTitle={LANGUAGE_KEYS.OK_BUTTON}
       actionButtonOnPress={chooseAnother}
     />

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import type { ApiError } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';
 import { navigationRef } from 'src/services/navigation/navigation';
@@ -49,12 +50,10 @@ export function RefreshTokenErrorDialog() {
   };
   return (
     <DialogView
-      title={errorToReport.messageExtra1}
-      description={errorToReport.messageExtra2}
+      {...errorDialogProps(errorToReport)}
       errorCode={errorToReport.message}
       actionButtonTitle="OK_BUTTON"
       actionButtonOnPress={signOut}
-      errorToReport={errorToReport}
       showTappableErrorURL
     />
   );

@@ -27,72 +27,33 @@ interface StackScreen {
 export const getModularPage = (): Screen => require('src/screens/ModularPage/ModularPage').ModularPage;
 export const getCollectionPage = (): Screen => require('src/screens/ModularPage/CollectionPage').CollectionPage;
 
+const laterScreen = (name: SCREEN, titleKey?: string): StackScreen => ({
+  name,
+  getComponent: getLaterScreen,
+  initialParams: titleKey ? { name: titleKey } : undefined,
+});
+
 const openedScreens: StackScreen[] = [
-  {
-    name: SCREEN.NOW_NEXT_COLLECTION,
-    getComponent: getLaterScreen,
-  },
-  { name: SCREEN.DETAILS, getComponent: getLaterScreen },
-  { name: SCREEN.WEB, getComponent: getLaterScreen },
-  {
-    name: SCREEN.SETTINGS,
-    getComponent: getLaterScreen,
-    initialParams: { name: SETTINGS_SECTION_TITLE },
-  },
-  {
-    name: SCREEN.LANGUAGE,
-    getComponent: getLaterScreen,
-    initialParams: { name: SCREEN_APPSETTINGS_LANGUAGE },
-  },
-  {
-    name: SCREEN.SUPPORT,
-    getComponent: getLaterScreen,
-    initialParams: { name: SCREEN_SETTINGS_CUSTOMER_SERVICE },
-  },
-  {
-    name: SCREEN.AGE_RATING,
-    getComponent: getLaterScreen,
-    initialParams: { name: PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE },
-  },
-  {
-    name: SCREEN.ABOUT,
-    getComponent: getLaterScreen,
-    initialParams: { name: SETTINGS_SYSTEM_INFORMATION },
-  },
-  {
-    name: SCREEN.DEV_PAGE,
-    getComponent: getLaterScreen,
-    initialParams: { name: DEV_OPTIONS_TITLE },
-  },
-  {
-    name: SCREEN.PARENT_MENU_SCREEN,
-    getComponent: getLaterScreen,
-  },
-  { name: SCREEN.CUSTOM_SCREEN, getComponent: getLaterScreen },
-  {
-    name: SCREEN.CHANNEL_DETAILS,
-    getComponent: getLaterScreen,
-  },
-  {
-    name: SCREEN.CONSENTS_SETTINGS_LIST,
-    getComponent: getLaterScreen,
-    initialParams: { name: SETTINGS_CONSENTS },
-  },
-  {
-    name: SCREEN.VIDEO_QUALITY_SETTINGS,
-    getComponent: getLaterScreen,
-    initialParams: { name: SETTINGS_VIDEO_QUALITY },
-  },
-  {
-    name: SCREEN.SEARCH,
-    getComponent: getLaterScreen,
-    isBare: true,
-  },
+  laterScreen(SCREEN.NOW_NEXT_COLLECTION),
+  laterScreen(SCREEN.DETAILS),
+  laterScreen(SCREEN.WEB),
+  laterScreen(SCREEN.SETTINGS, SETTINGS_SECTION_TITLE),
+  laterScreen(SCREEN.LANGUAGE, SCREEN_APPSETTINGS_LANGUAGE),
+  laterScreen(SCREEN.SUPPORT, SCREEN_SETTINGS_CUSTOMER_SERVICE),
+  laterScreen(SCREEN.AGE_RATING, PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE),
+  laterScreen(SCREEN.ABOUT, SETTINGS_SYSTEM_INFORMATION),
+  laterScreen(SCREEN.DEV_PAGE, DEV_OPTIONS_TITLE),
+  laterScreen(SCREEN.PARENT_MENU_SCREEN),
+  laterScreen(SCREEN.CUSTOM_SCREEN),
+  laterScreen(SCREEN.CHANNEL_DETAILS),
+  laterScreen(SCREEN.CONSENTS_SETTINGS_LIST, SETTINGS_CONSENTS),
+  laterScreen(SCREEN.VIDEO_QUALITY_SETTINGS, SETTINGS_VIDEO_QUALITY),
   {
     name: SCREEN.LOGIN_REQUIRED_DIALOG,
     getComponent: () => require('src/components/login/LoginRequiredDialog').LoginRequiredDialog,
   },
-  { name: SCREEN.PLAYER, getComponent: getLaterScreen, isBare: true },
+  { ...laterScreen(SCREEN.SEARCH), isBare: true },
+  { ...laterScreen(SCREEN.PLAYER), isBare: true },
 ];
 
 /** What every tab's stack can open above its own page. */

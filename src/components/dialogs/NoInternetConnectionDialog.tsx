@@ -5,6 +5,7 @@ import { useReachability } from 'src/platform/reachability';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { DialogView } from './DialogView';
+import { errorDialogProps } from './errorDialogProps';
 
 interface NoInternetConnectionDialogProps {
   shouldReport: boolean;
@@ -25,10 +26,7 @@ export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: No
   if (isPlayerVisible) return null;
   return (
     <DialogView
-      title={AN01.messageExtra1}
-      description={AN01.messageExtra2}
-      errorCode={AN01.messageErrorCode}
-      errorToReport={AN01}
+      {...errorDialogProps(AN01)}
       actionButtonTitle={LANGUAGE_KEYS.ALERT_NO_NETWORK_CONNECTION.TRY_AGAIN_BUTTON}
       actionButtonOnPress={liftFullscreenBlockOnly}
     />

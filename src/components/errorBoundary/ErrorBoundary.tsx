@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Component, type ComponentType, type PropsWithChildren } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 
@@ -35,11 +36,9 @@ function ScreenErrorDialog({ error }: { error: Error }) {
   const navigation = useNavigation();
   return (
     <DialogView
-      title={AG99.messageExtra1}
-      description={AG99.messageExtra2}
+      {...errorDialogProps(AG99)}
       errorCode={`${AG99.messageErrorCode} - ${error}`}
       showTappableErrorURL
-      errorToReport={AG99}
       actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
       actionButtonOnPress={() => {
         if (navigation.canGoBack()) navigation.goBack();

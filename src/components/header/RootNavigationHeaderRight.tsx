@@ -25,3 +25,6 @@ export function RootNavigationHeaderRightWithCast() {
     </RootHeaderButtons>
   );
 }
+
+/** For headers, which call what draws their parts: the component's hooks need an element of their own. */
+export const drawRootHeaderRight = () => <RootNavigationHeaderRight />;

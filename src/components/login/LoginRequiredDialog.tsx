@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
@@ -68,13 +69,10 @@ export function LoginRequiredDialog({
   if (isGeoblocked) {
     return (
       <DialogView
-        title={AP08.messageExtra1}
-        description={AP08.messageExtra2}
-        errorCode={AP08.messageErrorCode}
+        {...errorDialogProps(AP08)}
         showTappableErrorURL
         actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
         actionButtonOnPress={cancel}
-        errorToReport={AP08}
         contentData={item && { assetName: `[${item.id}] ${item.title ?? ''}` }}
       />
     );

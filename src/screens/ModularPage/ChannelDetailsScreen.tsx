@@ -1,7 +1,7 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { RootNavigationHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
@@ -10,13 +10,13 @@ import { selectChannelDetailsModules } from 'src/store/config/selectors';
 import type { ScreenProps } from '../screenProps';
 import { channelDayRow } from './channelDays';
 import { ModuleRow } from './ModuleRow';
+import { useRowCounts } from './useRowCounts';
 
 interface ChannelDetailsParams {
   title: string;
   channelId: string;
 }
 
-const rootHeaderRight = () => <RootNavigationHeaderRight />;
 
 /** The programmes of one channel that can still be watched, a row a day. */
 export function ChannelDetailsScreen({ navigation, route }: ScreenProps<ChannelDetailsParams>) {
@@ -28,17 +28,13 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<ChannelD
     () => modules.map((module) => channelDayRow(module, channelId, Date.now(), translate)),
     [modules, channelId, translate],
   );
-  useHeaderConfig({ needsClose: false, needsCast: true, headerRight: rootHeaderRight });
+  useHeaderConfig({ needsClose: false, needsCast: true, headerRight: drawRootHeaderRight });
 
-  const [counts, setCounts] = useState<Record<string, number>>({});
-  const noteCount = useCallback(
-    (moduleId: string, count: number) => setCounts((known) => ({ ...known, [moduleId]: count })),
-    [],
-  );
+  const { noteCount, areAllEmpty } = useRowCounts();
 
   return (
     <View style={[styles.page, { backgroundColor }]}>
-      {rows.every(({ id }) => counts[id] === 0) ? (
+      {areAllEmpty(rows) ? (
         <EmptyListView />
       ) : (
         <FlatList

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RootNavigationHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import type { TileItem } from 'src/components/tiles/Tile';
 import { isChannelDataSource, isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
@@ -23,7 +23,6 @@ export interface CollectionParams {
   searchTerm?: string;
 }
 
-const rootHeaderRight = () => <RootNavigationHeaderRight />;
 const hasCatchup = (item: TileItem) => !!(item as ContentMetadata).catchup;
 
 /** All of a row, or the channels whose past programmes can be watched. */
@@ -43,7 +42,7 @@ export function CollectionPage({ navigation, route }: ScreenProps<CollectionPara
   useHeaderConfig({
     needsClose: false,
     needsCast: true,
-    headerRight: isCatchupList ? rootHeaderRight : undefined,
+    headerRight: isCatchupList ? drawRootHeaderRight : undefined,
     onCustomPress: goBack,
   });
 

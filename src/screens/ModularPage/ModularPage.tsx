@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
@@ -14,6 +14,7 @@ import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenProps } from '../screenProps';
 import { ModuleRow } from './ModuleRow';
+import { useRowCounts } from './useRowCounts';
 
 interface PageParams {
   moduleConfig: AppPageConfig;
@@ -43,17 +44,13 @@ export function ModularPage({ navigation, route }: ScreenProps<PageParams>) {
 
   // A new edition of the page has new rows, which load from the start.
   const [edition, setEdition] = useState(0);
-  const [counts, setCounts] = useState<Record<string, number>>({});
-  const noteCount = useCallback(
-    (moduleId: string, count: number) => setCounts((known) => ({ ...known, [moduleId]: count })),
-    [],
-  );
+  const { noteCount, forgetCounts, areAllEmpty } = useRowCounts();
   const refresh = () => {
-    setCounts({});
+    forgetCounts();
     setEdition(edition + 1);
   };
 
-  if (page.modules.every(({ id }) => counts[id] === 0)) {
+  if (areAllEmpty(page.modules)) {
     return (
       <View style={[styles.page, { backgroundColor }]}>
         <EmptyListView />

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ModalConsent } from 'src/components/consents/ModalConsent';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
@@ -51,14 +52,12 @@ export function ConsentsScreen({ onConsentsFinishAction }: ConsentsScreenProps) 
   if (status === RequestStatus.FAILURE) {
     return (
       <DialogView
-        title={AC01.messageExtra1}
-        description={AC01.messageExtra2}
+        {...errorDialogProps(AC01)}
         errorCode={errorCodeWithServerCode({
           errorType: ErrorCodeType.APPLICATION,
           errorCode: '014',
           serverError: error as FailedRequest,
         })}
-        errorToReport={AC01}
         showTappableErrorURL
         actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
         actionButtonOnPress={() => {

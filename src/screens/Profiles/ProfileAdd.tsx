@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ActionButton } from 'src/components/buttons/ActionButton';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
@@ -151,10 +152,7 @@ export function ProfileAdd() {
       {isEditingProfile ? <ProfileFormLoading backgroundColor={pageStyle.backgroundColor} /> : form}
       {error !== undefined && (
         <DialogView
-          title={AF02.messageExtra1}
-          description={AF02.messageExtra2}
-          errorCode={AF02.messageErrorCode}
-          errorToReport={AF02}
+          {...errorDialogProps(AF02)}
           actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
           actionButtonOnPress={resetErrors}
         />

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
@@ -17,6 +17,7 @@ import { selectSearchConfig } from 'src/store/config/routeSelectors';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import type { StoreState } from 'src/store/state';
 import { ModuleRow } from '../ModularPage/ModuleRow';
+import { useRowCounts } from '../ModularPage/useRowCounts';
 import type { ScreenProps } from '../screenProps';
 
 const testIds = APPIUM_KEYS.SEARCH;
@@ -31,13 +32,8 @@ export function SearchModularScreen({ navigation }: ScreenProps) {
   const translate = useTranslate();
   const modules = useSelector(term ? selectResultPage : selectLandingPage)?.modules ?? [];
 
-  const [counts, setCounts] = useState<Record<string, number>>({});
-  const countKey = useCallback((moduleId: string) => `${term} ${moduleId}`, [term]);
-  const noteCount = useCallback(
-    (moduleId: string, count: number) => setCounts((known) => ({ ...known, [countKey(moduleId)]: count })),
-    [countKey],
-  );
-  const hasFoundNothing = !!term && modules.every(({ id }) => counts[countKey(id)] === 0);
+  const { noteCount, areAllEmpty } = useRowCounts(term);
+  const hasFoundNothing = !!term && areAllEmpty(modules);
 
   return (
     <SafeAreaView edges={['top']} style={[styles.screen, { backgroundColor }]}>

@@ -1,5 +1,5 @@
 import type { Bookmark } from 'src/services/content/types';
-import { injectReducer } from '../core/injectReducer';
+import { change, injectReducer } from '../core/injectReducer';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import { SET_BOOKMARKS } from './actions';
 import type { BookmarksSlice } from './types';
@@ -12,7 +12,7 @@ const itemId = (bookmark: Bookmark) =>
 const byItemId = (bookmarks: Bookmark[] = []): Record<string, Bookmark> =>
   Object.fromEntries(bookmarks.map((bookmark) => [itemId(bookmark), bookmark]));
 
-export const bookmarksReducer = injectReducer(initialState, {
-  [SET_BOOKMARKS]: (state, { payload }) => ({ ...state, bookmarks: byItemId(payload.bookmarks ?? undefined) }),
+export const bookmarksReducer = injectReducer<BookmarksSlice>(initialState, {
+  [SET_BOOKMARKS]: change(({ bookmarks }) => ({ bookmarks: byItemId(bookmarks ?? undefined) })),
   [LOGOUT_SUCCESS]: () => initialState,
 });

@@ -1,13 +1,12 @@
 import type { AppConfiguration } from 'src/config/types';
 import { buildEnvConfiguration } from 'src/environments/buildSettings';
-import { injectReducer } from '../core/injectReducer';
+import { change, injectReducer } from '../core/injectReducer';
 import { keepUnchanged } from '../core/keepUnchanged';
-import { type RequestState, RequestStatus } from '../core/types';
+import { failed, idle, pending, succeeded } from '../core/requestState';
+import { RequestStatus } from '../core/types';
 import { SET_USER_PREVIEW_MODE } from '../user/actions';
 import * as type from './actions';
 import type { ConfigSlice } from './types';
-
-const idle: RequestState = { status: RequestStatus.IDLE, error: null };
 
 const initialState: ConfigSlice = {
   isLocalEnv: false,
@@ -52,42 +51,29 @@ const loadedSections = (config: AppConfiguration) => ({
 });
 
 export const configReducer = injectReducer<ConfigSlice>(initialState, {
-  [type.GET_CONFIG_REQUEST]: (state) => ({
-    ...state,
-    getConfigRequest: { status: RequestStatus.PENDING, error: null },
-  }),
-  [type.GET_CONFIG_SUCCESS]: (state, { payload }) => ({
-    ...state,
-    ...keepUnchanged(state, loadedSections(payload.config)),
+  [type.GET_CONFIG_REQUEST]: change(() => ({ getConfigRequest: pending })),
+  [type.GET_CONFIG_SUCCESS]: change(({ config }, state) => ({
+    ...keepUnchanged(state, loadedSections(config)),
     updatedConfigAvailable: false,
-    getConfigRequest: { status: RequestStatus.SUCCESS, error: null },
-  }),
-  [type.GET_CONFIG_FAILURE]: (state, { payload }) => ({
-    ...state,
-    getConfigRequest: { status: RequestStatus.FAILURE, error: payload.error },
-  }),
-  [type.PRELOAD_CONFIG_SUCCESS]: (state, { payload }) => ({
-    ...state,
-    lastUpdate: payload.lastUpdate,
-    updatedConfigAvailable: payload.updatedConfigAvailable,
-  }),
-  [type.GET_LANGUAGES_SUCCESS]: (state) => ({
-    ...state,
-    getLanguagesRequest: { ...state.getLanguagesRequest, status: RequestStatus.SUCCESS },
-  }),
-  [type.GET_LANGUAGES_FAILURE]: (state, { payload }) => ({
-    ...state,
-    getLanguagesRequest: { status: RequestStatus.FAILURE, error: payload.error },
-  }),
-  [type.SET_CC_LIB_VERSION]: (state, { payload }) => ({ ...state, ccLibVersion: payload.version }),
-  [type.SET_CC_DEV_MODE]: (state, { payload }) => ({ ...state, hasDevMode: payload.enabledForCC }),
+    getConfigRequest: succeeded,
+  })),
+  [type.GET_CONFIG_FAILURE]: change(({ error }) => ({ getConfigRequest: failed(error) })),
+  [type.PRELOAD_CONFIG_SUCCESS]: change(({ lastUpdate, updatedConfigAvailable }) => ({
+    lastUpdate,
+    updatedConfigAvailable,
+  })),
+  [type.GET_LANGUAGES_SUCCESS]: change((_, { getLanguagesRequest }) => ({
+    getLanguagesRequest: { ...getLanguagesRequest, status: RequestStatus.SUCCESS },
+  })),
+  [type.GET_LANGUAGES_FAILURE]: change(({ error }) => ({ getLanguagesRequest: failed(error) })),
+  [type.SET_CC_LIB_VERSION]: change(({ version }) => ({ ccLibVersion: version })),
+  [type.SET_CC_DEV_MODE]: change(({ enabledForCC }) => ({ hasDevMode: enabledForCC })),
   // The next load brings the record of the environment that the developer chose.
-  [type.SET_DEV_MODE_ACTIVE]: (state, { payload }) => ({
-    ...state,
-    isDevModeActive: payload.active,
+  [type.SET_DEV_MODE_ACTIVE]: change(({ active }) => ({
+    isDevModeActive: active,
     envConfiguration: buildEnvConfiguration,
-  }),
-  [type.SET_DEV_MODE_ACTIVE_ERROR]: (state, { payload }) => ({ ...state, devModeError: payload.error }),
-  [type.LOAD_API_CONFIG_SUCCESS]: (state, { payload }) => ({ ...state, api: { ...state.api, ...payload.apiConfig } }),
-  [SET_USER_PREVIEW_MODE]: (state, { payload }) => ({ ...state, previewMode: payload.active }),
+  })),
+  [type.SET_DEV_MODE_ACTIVE_ERROR]: change(({ error }) => ({ devModeError: error })),
+  [type.LOAD_API_CONFIG_SUCCESS]: change(({ apiConfig }, { api }) => ({ api: { ...api, ...apiConfig } })),
+  [SET_USER_PREVIEW_MODE]: change(({ active }) => ({ previewMode: active })),
 });

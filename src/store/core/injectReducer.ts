@@ -8,3 +8,8 @@ export function injectReducer<State>(initialState: State, handlers: HandlerTable
   return (state: State | undefined = initialState, action: StoreAction): State =>
     Object.hasOwn(handlers, action.type) ? (handlers[action.type]?.(state, action) ?? state) : state;
 }
+
+/** A handler that names only the fields that change. */
+export const change =
+  <State>(changes: (payload: any, state: State) => Partial<NoInfer<State>>): ActionHandler<State> =>
+  (state, { payload }) => ({ ...state, ...changes(payload, state) });

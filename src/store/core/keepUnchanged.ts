@@ -1,8 +1,8 @@
 type Container = Record<string, unknown>;
 
 /**
- * `next`, in which every part that reads as it did in `previous` is the same record as before. What is loaded anew often
- * says the same, and screens begin again when a record they hold is replaced.
+ * Gives `next`, built of the records of `previous` wherever the two are equal. A configuration that is loaded again is
+ * mostly the same, and a screen starts over when a record that it holds is replaced.
  */
 export function keepUnchanged<Value>(previous: unknown, next: Value): Value {
   if (!isContainer(previous) || !isContainer(next) || Array.isArray(previous) !== Array.isArray(next)) return next;

@@ -1,2 +1,2 @@
-/** The UTC date: east of UTC, the date before the one that begins at a local midnight. */
+/** The UTC date. East of UTC a local midnight still has the date of the day before. */
 export const dayKey = (date: Date) => date.toISOString().slice(0, date.toISOString().indexOf('T'));

@@ -1,12 +1,12 @@
-import { injectReducer } from '../core/injectReducer';
+import { change, injectReducer } from '../core/injectReducer';
 import { GET_FULL_DAY_PROGRAMS_SUCCESS } from './actions';
 import { dayKey } from './dayKey';
 import type { EpgProgramsSlice } from './types';
 
 const initialState: EpgProgramsSlice = { programsByDate: {} };
 
-export const epgProgramsReducer = injectReducer(initialState, {
-  [GET_FULL_DAY_PROGRAMS_SUCCESS]: (state, { payload: { programsRectangle, date } }) => ({
-    programsByDate: { ...state.programsByDate, [dayKey(date)]: programsRectangle },
-  }),
+export const epgProgramsReducer = injectReducer<EpgProgramsSlice>(initialState, {
+  [GET_FULL_DAY_PROGRAMS_SUCCESS]: change(({ programsRectangle, date }, { programsByDate }) => ({
+    programsByDate: { ...programsByDate, [dayKey(date)]: programsRectangle },
+  })),
 });

@@ -2,7 +2,7 @@ import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { warn } from '../core/logger';
 import type { ClientStore } from '../core/store';
 import { logoutSuccess } from '../user/actions';
-import { KEPT_FIELDS, KEPT_SLICES, type KeptState } from './keptFields';
+import { KEPT_FIELDS, KEPT_SLICES, type KeptSlice, type KeptState } from './keptFields';
 import { restored } from './restoredState';
 import { withOpenedSecrets, withSealedSecrets } from './sessionSecrets';
 
@@ -10,8 +10,6 @@ export interface Persistor {
   /** Ends when the kept state of the last run is in the store. Never fails: without it the client starts afresh. */
   restored: Promise<void>;
 }
-
-type Slice = (typeof KEPT_SLICES)[number];
 
 export function createPersistor(store: ClientStore): Persistor {
   return { restored: restore(store) };
@@ -37,7 +35,7 @@ async function readKeptState(): Promise<KeptState> {
   return Object.fromEntries(slices.filter(([, fields]) => fields));
 }
 
-async function readSlice(slice: Slice): Promise<object | undefined> {
+async function readSlice(slice: KeptSlice): Promise<object | undefined> {
   try {
     const fields = JSON.parse((await keyValueStorage.getItem(KEPT_FIELDS[slice].storageKey)) ?? 'null');
     return fields && typeof fields === 'object' && !Array.isArray(fields) ? fields : undefined;
@@ -47,7 +45,7 @@ async function readSlice(slice: Slice): Promise<object | undefined> {
 }
 
 /** Writes a slice each time one of its kept fields has changed; while one write runs, only the newest state waits. */
-function keepWriting(store: ClientStore, slice: Slice) {
+function keepWriting(store: ClientStore, slice: KeptSlice) {
   const { storageKey, keeps } = KEPT_FIELDS[slice];
   const keptFieldsNow = () =>
     Object.fromEntries(Object.entries(store.getState()[slice]).filter(([field]) => keeps(field)));

@@ -1,6 +1,6 @@
 import type { StoreState } from '../state';
 
-type KeptSlice = 'user' | 'config' | 'player' | 'profiles';
+export type KeptSlice = 'user' | 'config' | 'player' | 'profiles';
 
 interface KeptFields {
   storageKey: string;

@@ -1,5 +1,4 @@
-import { injectReducer } from '../core/injectReducer';
-import type { StoreAction } from '../core/types';
+import { change, injectReducer } from '../core/injectReducer';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import * as type from './actions';
 import type { PlayerSlice } from './types';
@@ -18,12 +17,7 @@ const initialState: PlayerSlice = {
   videoItemFromGuestMode: undefined,
 };
 
-/** A handler that names only what changes. */
-const change =
-  (changes: (payload: any, state: PlayerSlice) => Partial<PlayerSlice>) =>
-  (state: PlayerSlice, { payload }: StoreAction): PlayerSlice => ({ ...state, ...changes(payload, state) });
-
-export const playerReducer = injectReducer(initialState, {
+export const playerReducer = injectReducer<PlayerSlice>(initialState, {
   [type.SHOW_PLAYER]: change(() => ({ videoItemFromGuestMode: undefined })),
   [type.SHOW_PLAYER_SET]: change(({ config }) => ({
     visible: true,

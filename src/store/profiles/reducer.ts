@@ -1,5 +1,4 @@
-import { injectReducer } from '../core/injectReducer';
-import type { StoreAction } from '../core/types';
+import { change, injectReducer } from '../core/injectReducer';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import * as type from './actions';
 import type { ProfilesSlice } from './types';
@@ -16,12 +15,7 @@ const initialState: ProfilesSlice = {
   needsReload: false,
 };
 
-/** A handler that names only what changes. */
-const change =
-  (changes: (payload: any, state: ProfilesSlice) => Partial<ProfilesSlice>) =>
-  (state: ProfilesSlice, { payload }: StoreAction): ProfilesSlice => ({ ...state, ...changes(payload, state) });
-
-export const profilesReducer = injectReducer(initialState, {
+export const profilesReducer = injectReducer<ProfilesSlice>(initialState, {
   [type.SET_PROFILES]: change(({ profiles }) => ({ profiles })),
   [type.SET_INITIALIZED_PROFILE]: change(({ init }) => ({ initialized: init })),
   [type.SET_ACTIVE_PROFILE]: change(({ profile }) => ({

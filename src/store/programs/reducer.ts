@@ -1,5 +1,5 @@
-import { injectReducer } from '../core/injectReducer';
-import { RequestStatus } from '../core/types';
+import { change, injectReducer } from '../core/injectReducer';
+import { failed, idle, pending, succeeded } from '../core/requestState';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import * as type from './actions';
 import type { ProgramsSlice, programsRectangle } from './types';
@@ -8,22 +8,16 @@ const MAX_WINDOWS = 2;
 
 const initialState: ProgramsSlice = {
   programsRectangles: [],
-  getProgramsRequest: { status: RequestStatus.IDLE, error: null },
+  getProgramsRequest: idle,
 };
 
-export const programsReducer = injectReducer(initialState, {
-  [type.GET_PROGRAMS_REQUEST]: (state) => ({
-    ...state,
-    getProgramsRequest: { status: RequestStatus.PENDING, error: null },
-  }),
-  [type.GET_PROGRAMS_SUCCESS]: (state, { payload }) => ({
-    programsRectangles: withWindow(state.programsRectangles, payload.programsRectangle),
-    getProgramsRequest: { status: RequestStatus.SUCCESS, error: null },
-  }),
-  [type.GET_PROGRAMS_FAILURE]: (state, { payload }) => ({
-    ...state,
-    getProgramsRequest: { status: RequestStatus.FAILURE, error: payload.error },
-  }),
+export const programsReducer = injectReducer<ProgramsSlice>(initialState, {
+  [type.GET_PROGRAMS_REQUEST]: change(() => ({ getProgramsRequest: pending })),
+  [type.GET_PROGRAMS_SUCCESS]: change(({ programsRectangle }, { programsRectangles }) => ({
+    programsRectangles: withWindow(programsRectangles, programsRectangle),
+    getProgramsRequest: succeeded,
+  })),
+  [type.GET_PROGRAMS_FAILURE]: change(({ error }) => ({ getProgramsRequest: failed(error) })),
   [LOGOUT_SUCCESS]: () => initialState,
 });
 

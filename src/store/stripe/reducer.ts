@@ -1,13 +1,8 @@
-import { injectReducer } from '../core/injectReducer';
-import { type RequestState, RequestStatus, type StoreAction } from '../core/types';
+import { change, injectReducer } from '../core/injectReducer';
+import { failed, idle, pending, succeeded } from '../core/requestState';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import * as type from './actions';
 import type { StripeSlice } from './types';
-
-const idle: RequestState = { status: RequestStatus.IDLE, error: null };
-const pending: RequestState = { status: RequestStatus.PENDING, error: null };
-const succeeded: RequestState = { status: RequestStatus.SUCCESS, error: null };
-const failed = (error: unknown): RequestState => ({ status: RequestStatus.FAILURE, error });
 
 const initialState: StripeSlice = {
   channel: {
@@ -21,20 +16,11 @@ const initialState: StripeSlice = {
   purchasedTvods: [],
 };
 
-/** A handler that names only what changes. */
-const change =
-  (changes: (payload: any) => Partial<StripeSlice>) =>
-  (state: StripeSlice, { payload }: StoreAction): StripeSlice => ({ ...state, ...changes(payload) });
-
-const changeChannel =
-  (changes: (payload: any) => Partial<StripeSlice['channel']>) =>
-  (state: StripeSlice, { payload }: StoreAction): StripeSlice => ({
-    ...state,
-    channel: { ...state.channel, ...changes(payload) },
-  });
+const changeChannel = (changes: (payload: any) => Partial<StripeSlice['channel']>) =>
+  change<StripeSlice>((payload, { channel }) => ({ channel: { ...channel, ...changes(payload) } }));
 
 // A failed load keeps the list of the last one. The purchases have no request state: their failure changes nothing.
-export const stripeReducer = injectReducer(initialState, {
+export const stripeReducer = injectReducer<StripeSlice>(initialState, {
   [type.GET_CHANNELS_STRIPE_REQUEST]: changeChannel(() => ({ getChannelsStripeRequest: pending })),
   [type.GET_CHANNELS_STRIPE_SUCCESS]: changeChannel(({ data }) => ({
     channels: data,

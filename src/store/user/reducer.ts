@@ -1,15 +1,11 @@
 import { buildSettings } from 'src/environments/buildSettings';
 import { defaultLanguage, VIDEO_QUALITIES } from 'src/services/locale/localeConstants';
-import { injectReducer } from '../core/injectReducer';
-import { type RequestState, RequestStatus, type StoreAction } from '../core/types';
+import { change, injectReducer } from '../core/injectReducer';
+import { failed, idle, pending, succeeded } from '../core/requestState';
+import { RequestStatus } from '../core/types';
 import * as type from './actions';
 import { MIXPANEL_SYSTEM_NAME } from './selectors';
 import type { CredentialsRequestState, PinState, UserSlice } from './types';
-
-const idle: RequestState = { status: RequestStatus.IDLE, error: null };
-const pending: RequestState = { status: RequestStatus.PENDING, error: null };
-const success: RequestState = { status: RequestStatus.SUCCESS, error: null };
-const failure = (error: unknown): RequestState => ({ status: RequestStatus.FAILURE, error });
 
 const openPin: PinState = { blockedUntil: null, pinBlocked: false, numberOfWrongAttempts: 0 };
 
@@ -53,19 +49,14 @@ const initialState: UserSlice = {
   pinState: openPin,
 };
 
-/** A handler that names only what changes. */
-const change =
-  (changes: (payload: any, state: UserSlice) => Partial<UserSlice>) =>
-  (state: UserSlice, { payload }: StoreAction): UserSlice => ({ ...state, ...changes(payload, state) });
-
 const pendingAfresh: CredentialsRequestState = { ...pending, retryCredentials: undefined };
 
-const failureWithCredentials = (payload: any): CredentialsRequestState => ({
-  ...failure(payload.error),
+const failedWithCredentials = (payload: any): CredentialsRequestState => ({
+  ...failed(payload.error),
   retryCredentials: payload.credentials,
 });
 
-export const userReducer = injectReducer(initialState, {
+export const userReducer = injectReducer<UserSlice>(initialState, {
   [type.LOGIN_AS_GUEST_SUCCESS]: change(({ isGuest, entitlementTag = '', date }) => ({
     isGuest,
     entitlementTag,
@@ -73,35 +64,35 @@ export const userReducer = injectReducer(initialState, {
   })),
   [type.LOGIN_REQUEST]: change(() => ({ data: null, loginRequest: pendingAfresh })),
   [type.LOGIN_SUCCESS]: change(({ user, isGuest, date }, { loginRequest }) => ({
-    loginRequest: { ...loginRequest, ...success },
+    loginRequest: { ...loginRequest, ...succeeded },
     lastRefreshTimestamp: date,
     data: user,
     date,
     isGuest,
   })),
-  [type.LOGIN_FAILURE]: change((payload) => ({ loginRequest: failureWithCredentials(payload) })),
+  [type.LOGIN_FAILURE]: change((payload) => ({ loginRequest: failedWithCredentials(payload) })),
   [type.LOGIN_SSO_REQUEST]: change(() => ({ loginRequest: pendingAfresh })),
   [type.LOGIN_SSO_SUCCESS]: change(({ data, isGuest, date }, { loginRequest }) => ({
-    loginRequest: { ...loginRequest, ...success },
+    loginRequest: { ...loginRequest, ...succeeded },
     lastRefreshTimestamp: date,
     data,
     entitlementTag: data.entitlementTag ?? '',
     date,
     isGuest,
   })),
-  [type.LOGIN_SSO_FAILURE]: change((payload) => ({ loginRequest: failureWithCredentials(payload), ssoData: null })),
+  [type.LOGIN_SSO_FAILURE]: change((payload) => ({ loginRequest: failedWithCredentials(payload), ssoData: null })),
   [type.SET_SSO_AUTH_DATA]: change(({ ssoData }) => ({ ssoData })),
   [type.REFRESH_TOKEN_REQUEST]: change((_, { refreshTokenRequest }) => ({
     refreshTokenRequest: { ...refreshTokenRequest, ...pending },
   })),
   // The entitlement tag stays: a refresh answers with the tag of the sign-in, which may be out of date by now.
   [type.REFRESH_TOKEN_SUCCESS]: change(({ data, date }, { refreshTokenRequest }) => ({
-    refreshTokenRequest: { ...refreshTokenRequest, ...success },
+    refreshTokenRequest: { ...refreshTokenRequest, ...succeeded },
     lastRefreshTimestamp: date,
     data,
     date,
   })),
-  [type.REFRESH_TOKEN_FAILURE]: change((payload) => ({ refreshTokenRequest: failureWithCredentials(payload) })),
+  [type.REFRESH_TOKEN_FAILURE]: change((payload) => ({ refreshTokenRequest: failedWithCredentials(payload) })),
   [type.LOGOUT_REQUEST]: change(() => ({ logoutRequest: { status: RequestStatus.PENDING } })),
   [type.LOGOUT_SUCCESS]: change(() => noSession),
   [type.LOGOUT_SUCCESS_FINALISED]: change(() => ({ logoutRequest: { status: RequestStatus.IDLE } })),
@@ -115,30 +106,30 @@ export const userReducer = injectReducer(initialState, {
   [type.GET_USER_CONSENTS]: change(({ silently }, { consentsRequest }) => ({
     consentsRequest: { ...pending, consents: silently ? consentsRequest.consents : undefined },
   })),
-  [type.GET_USER_CONSENTS_SUCCESS]: change(({ consents }) => ({ consentsRequest: { ...success, consents } })),
+  [type.GET_USER_CONSENTS_SUCCESS]: change(({ consents }) => ({ consentsRequest: { ...succeeded, consents } })),
   [type.GET_USER_CONSENTS_SUCCESS_SILENTLY]: change(({ consents }, { consentsRequest }) => ({
-    consentsRequest: { ...consentsRequest, ...success, consents },
+    consentsRequest: { ...consentsRequest, ...succeeded, consents },
   })),
-  [type.GET_USER_CONSENTS_FAILURE]: change(({ error }) => ({ consentsRequest: { ...failure(error), consents: [] } })),
+  [type.GET_USER_CONSENTS_FAILURE]: change(({ error }) => ({ consentsRequest: { ...failed(error), consents: [] } })),
   [type.UPDATE_USER_CONSENTS]: change(() => ({ updateConsentsRequest: pending })),
   [type.UPDATE_USER_CONSENTS_SUCCESS]: change(({ consents }, { consentsRequest }) => ({
     consentsRequest: { ...consentsRequest, consents },
-    updateConsentsRequest: success,
+    updateConsentsRequest: succeeded,
   })),
-  [type.UPDATE_USER_CONSENTS_FAILURE]: change(({ error }) => ({ updateConsentsRequest: failure(error) })),
+  [type.UPDATE_USER_CONSENTS_FAILURE]: change(({ error }) => ({ updateConsentsRequest: failed(error) })),
   [type.RESET_ERR_USER_CONSENTS]: change(() => ({ updateConsentsRequest: idle })),
   [type.GET_MONITORING_SYSTEMS_REQUEST]: change(() => ({ monitoringSystemsRequest: pending })),
   [type.GET_MONITORING_SYSTEMS_SUCCESS]: change(({ monitoringSystems }) => ({
     monitoringSystems,
-    monitoringSystemsRequest: success,
+    monitoringSystemsRequest: succeeded,
   })),
-  [type.GET_MONITORING_SYSTEMS_FAILURE]: change(({ error }) => ({ monitoringSystemsRequest: failure(error) })),
+  [type.GET_MONITORING_SYSTEMS_FAILURE]: change(({ error }) => ({ monitoringSystemsRequest: failed(error) })),
   [type.GET_USER_PARTNER_STATUS_REQUEST]: change(() => ({ partnerStatus: { ...pending, partners: undefined } })),
   [type.GET_USER_PARTNER_STATUS_SUCCESS]: change(({ partnersStatus }) => ({
-    partnerStatus: { ...success, partners: partnersStatus },
+    partnerStatus: { ...succeeded, partners: partnersStatus },
   })),
   [type.GET_USER_PARTNER_STATUS_FAILURE]: change(({ error }) => ({
-    partnerStatus: { ...failure(error), partners: undefined },
+    partnerStatus: { ...failed(error), partners: undefined },
   })),
 
   [type.SET_LANGUAGE]: change(({ language, shouldChangeUserAppLanguage }, { data, usersAppLanguage }) =>

@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
-import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
+import { ActivationErrorDialog } from 'src/components/profiles/ActivationErrorDialog';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
-import { isApiError } from 'src/services/http/ApiError';
 import { selectIfConfigRequestFailure } from 'src/store/config/selectors';
 import type { BootstrapEvent, BootstrapState } from './types';
 
@@ -13,38 +13,25 @@ interface BootstrapDialogProps {
   send: (event: BootstrapEvent) => void;
 }
 
-const { AF01, AF05, AF06, AG99 } = APPLICATION_ERRORS;
+const { AF01, AG99 } = APPLICATION_ERRORS;
 
 /** Explains a failed start-up and leads out of it. */
 export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
   const hasAppWideDialog = useSelector(selectIfConfigRequestFailure);
   const { failure } = state;
   switch (failure?.kind) {
-    case 'activation': {
-      const isGone = isApiError(failure.error) && failure.error.response?.status === 404;
-      const record = isGone ? AF06 : AF05;
-      const restart = () => send({ type: 'restart' });
+    case 'activation':
       return (
-        <DialogView
-          title={record.messageExtra1}
-          description={record.messageExtra2}
-          errorCode={record.messageErrorCode}
-          errorToReport={record}
-          actionButtonTitle={PROFILE_TEXT_KEYS.USE_DEFAULT_BUTTON}
-          actionButtonOnPress={() => send({ type: 'continueWithoutProfile' })}
-          cancelButtonTitle={PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON}
-          cancelButtonOnPress={restart}
-          cancelButtonBordered
+        <ActivationErrorDialog
+          error={failure.error}
+          onUseDefault={() => send({ type: 'continueWithoutProfile' })}
+          onTryAgain={() => send({ type: 'restart' })}
         />
       );
-    }
     case 'profiles':
       return (
         <DialogView
-          title={AF01.messageExtra1}
-          description={AF01.messageExtra2}
-          errorCode={AF01.messageErrorCode}
-          errorToReport={AF01}
+          {...errorDialogProps(AF01)}
           actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
           actionButtonOnPress={() => send({ type: 'continueWithoutProfile' })}
         />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { COLOR } from 'src/components/theme/colors';
@@ -41,10 +42,8 @@ export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, on
       )}
       {hasFailed && (
         <DialogView
-          title={errorRecord.messageExtra1}
-          description={errorRecord.messageExtra2}
+          {...errorDialogProps(errorRecord)}
           errorCode={errorRecord.message}
-          errorToReport={errorRecord}
           showTappableErrorURL
           actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
           actionButtonOnPress={onLeave}

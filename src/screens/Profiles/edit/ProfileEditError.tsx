@@ -1,4 +1,5 @@
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { isApiError } from 'src/services/http/ApiError';
@@ -20,10 +21,7 @@ export function ProfileEditError({ updateError, deleteError, onStay, onLeave }: 
   const record = updateError === undefined ? AF07 : isGone ? AF04 : AF03;
   return (
     <DialogView
-      title={record.messageExtra1}
-      description={record.messageExtra2}
-      errorCode={record.messageErrorCode}
-      errorToReport={record}
+      {...errorDialogProps(record)}
       actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
       actionButtonOnPress={record === AF03 ? onStay : onLeave}
     />
