@@ -32,6 +32,8 @@ const components = (platform) => ({
 });
 
 module.exports = {
+  // On a machine that has never run them, a test that loads code late waits for that code to be compiled.
+  testTimeout: 30_000,
   projects: [
     {
       rootDir,

@@ -1,4 +1,4 @@
-import { type ConstantOf, enumeration } from 'cclib/model/enumeration';
+import { type ConstantOf, enumeration } from './model/enumeration';
 
 export const LoggingLevel = enumeration('quellar.LoggingLevel', ['ERROR', 'WARNING', 'DEBUG', 'ALL']);
 export type LoggingLevel = ConstantOf<typeof LoggingLevel>;

@@ -1,4 +1,4 @@
-import { type ConstantOf, enumeration } from 'cclib/model/enumeration';
+import { type ConstantOf, enumeration } from './model/enumeration';
 
 /** Which registered configuration is meant. MAIN and INITIAL each have a store; OFFLINE lives from its file alone. */
 export const ConfigType = enumeration('quellar.ConfigType', ['INITIAL', 'MAIN', 'OFFLINE']);

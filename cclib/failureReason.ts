@@ -1,4 +1,4 @@
-import { hashOf, textOf } from 'cclib/model/valueRecord';
+import { hashOf, textOf } from './model/valueRecord';
 
 /**
  * Why a load, or one step of it, failed. Two reasons are equal only when they are the same object, but for

@@ -1,9 +1,9 @@
-import type { ConfigType, ConfigVariant } from 'cclib/configConfiguration';
-import type { FailureReason } from 'cclib/failureReason';
-import type { CcConfig } from 'cclib/model/ccConfig';
-import { type ConstantOf, enumeration } from 'cclib/model/enumeration';
-import { given, valueRecord } from 'cclib/model/valueRecord';
-import type { Config } from 'cclib/serialization/config';
+import { type ConfigType, ConfigVariant } from './configConfiguration';
+import type { FailureReason } from './failureReason';
+import type { CcConfig } from './model/ccConfig';
+import { type ConstantOf, enumeration } from './model/enumeration';
+import { given, valueRecord } from './model/valueRecord';
+import type { Config } from './serialization/config';
 
 export const LoadSource = enumeration('quellar.loader.loaders.LoadSource', [
   'NEW_REMOTE',
@@ -63,7 +63,7 @@ export const CCResult = { Success, Failure };
 export type CCResult = Success | Failure;
 
 /** A loaded document before its conversion. */
-export interface InternalConfigResponse {
+interface InternalConfigResponse {
   readonly config: Config;
   readonly configType: ConfigType;
   readonly configVariant: ConfigVariant;
@@ -86,6 +86,23 @@ class InternalFailure extends valueRecord<FailureFields>('Failure', { errors: gi
 /** What a loader gives. A failure without errors says "not modified": the next loader has the document. */
 export const InternalLoadResult = { Success: InternalSuccess, Failure: InternalFailure };
 export type InternalLoadResult = InternalSuccess | InternalFailure;
+
+export const createLoadSuccess = (
+  config: Config,
+  configType: ConfigType,
+  loadedFrom: LoadSource,
+  lastUpdate: number | null,
+): InternalLoadResult =>
+  new InternalSuccess({
+    internalConfigResponse: {
+      config,
+      configType,
+      configVariant: loadedFrom === LoadSource.LOCAL_FALLBACK ? ConfigVariant.PROVIDED : ConfigVariant.REMOTE,
+      lastUpdate,
+      isNew: loadedFrom === LoadSource.NEW_REMOTE,
+    },
+    loadedFrom,
+  });
 
 export const createLoadFailure = (failureReason: FailureReason, source: FailureSource): InternalLoadResult =>
   new InternalFailure({ errors: [new LoadError({ source, failureReason })] });

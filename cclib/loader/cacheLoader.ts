@@ -1,7 +1,13 @@
 import type { CCLogger } from 'cclib/ccLogger';
-import { type ConfigType, ConfigVariant, type RemoteConfiguration } from 'cclib/configConfiguration';
+import type { ConfigType, RemoteConfiguration } from 'cclib/configConfiguration';
 import { FailureReason } from 'cclib/failureReason';
-import { createLoadFailure, FailureSource, InternalLoadResult, LoadSource } from 'cclib/loadResult';
+import {
+  createLoadFailure,
+  createLoadSuccess,
+  FailureSource,
+  type InternalLoadResult,
+  LoadSource,
+} from 'cclib/loadResult';
 import { textOf } from 'cclib/model/valueRecord';
 import type { ConfigLoader } from './configLoader';
 import type { DocumentDecoder } from './decodeConfig';
@@ -68,16 +74,7 @@ export class CacheLoader implements ConfigLoader {
       ]);
       const lastUpdate = toTime(storedTime);
       this.logger.logMessage('Cached config loaded with success');
-      return new InternalLoadResult.Success({
-        internalConfigResponse: {
-          config,
-          configType: type,
-          configVariant: ConfigVariant.REMOTE,
-          lastUpdate,
-          isNew: false,
-        },
-        loadedFrom: LoadSource.CACHED_REMOTE,
-      });
+      return createLoadSuccess(config, type, LoadSource.CACHED_REMOTE, lastUpdate);
     } catch (error) {
       this.logger.logError(`Config serialisation failed ${textOf(error)}`);
       return failure(new FailureReason.SerializationError(error));

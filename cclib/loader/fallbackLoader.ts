@@ -1,7 +1,13 @@
 import type { CCLogger } from 'cclib/ccLogger';
-import { type ConfigType, ConfigVariant, type FallbackConfiguration } from 'cclib/configConfiguration';
+import type { ConfigType, FallbackConfiguration } from 'cclib/configConfiguration';
 import { FailureReason } from 'cclib/failureReason';
-import { createLoadFailure, FailureSource, InternalLoadResult, LoadSource } from 'cclib/loadResult';
+import {
+  createLoadFailure,
+  createLoadSuccess,
+  FailureSource,
+  type InternalLoadResult,
+  LoadSource,
+} from 'cclib/loadResult';
 import { textOf } from 'cclib/model/valueRecord';
 import type { ConfigLoader } from './configLoader';
 import type { DocumentDecoder } from './decodeConfig';
@@ -39,16 +45,7 @@ export class FallbackLoader implements ConfigLoader {
 
   private decodeFallbackConfig(type: ConfigType, text: string): InternalLoadResult {
     try {
-      return new InternalLoadResult.Success({
-        internalConfigResponse: {
-          config: this.decoder(text),
-          configType: type,
-          configVariant: ConfigVariant.PROVIDED,
-          lastUpdate: null,
-          isNew: false,
-        },
-        loadedFrom: LoadSource.LOCAL_FALLBACK,
-      });
+      return createLoadSuccess(this.decoder(text), type, LoadSource.LOCAL_FALLBACK, null);
     } catch (error) {
       this.logger.logError(`Config serialisation failed ${textOf(error)}`);
       return failure(new FailureReason.SerializationError(error));

@@ -1,13 +1,8 @@
 import type { CCLogger } from 'cclib/ccLogger';
 import { currentTimeInMilliSeconds, startStopwatch } from 'cclib/clock';
-import {
-  type ConfigType,
-  ConfigVariant,
-  type RemoteConfiguration,
-  type TokenHashStrategy,
-} from 'cclib/configConfiguration';
+import type { ConfigType, RemoteConfiguration, TokenHashStrategy } from 'cclib/configConfiguration';
 import { FailureReason } from 'cclib/failureReason';
-import { createLoadFailure, FailureSource, InternalLoadResult, LoadSource } from 'cclib/loadResult';
+import { createLoadFailure, createLoadSuccess, FailureSource, InternalLoadResult, LoadSource } from 'cclib/loadResult';
 import { textOf } from 'cclib/model/valueRecord';
 import type { Config } from 'cclib/serialization/config';
 import type { ConfigLoader } from '../configLoader';
@@ -131,16 +126,7 @@ export class RemoteLoader implements ConfigLoader {
     if (isMissingEssentialFields(config)) return failure(new FailureReason.RemoteInvalidConfig());
     const lastUpdate = currentTimeInMilliSeconds();
     await this.tryToUpdateConfigData(response, config.secretPasscode, plan, lastUpdate);
-    return new InternalLoadResult.Success({
-      internalConfigResponse: {
-        config,
-        configType: type,
-        configVariant: ConfigVariant.REMOTE,
-        lastUpdate,
-        isNew: true,
-      },
-      loadedFrom: LoadSource.NEW_REMOTE,
-    });
+    return createLoadSuccess(config, type, LoadSource.NEW_REMOTE, lastUpdate);
   }
 
   /** All writes start at once, so that two loads at the same time cannot mix the body of one with the ETag of the other. */
@@ -164,14 +150,14 @@ export class RemoteLoader implements ConfigLoader {
       return;
     }
     this.logger.logError('Could not update config.', failed.reason);
-    if (writes[0].status === 'rejected') await this.keepOldBodyHonest(plan.storedFingerprint);
+    if (writes[0].status === 'rejected') await this.restoreMarksOfOldBody(plan.storedFingerprint);
   }
 
   /**
    * The body of an earlier answer stays. Under the new ETag the service would call it up to date for good, and under
    * the new fingerprint it would pass for the document of another API key.
    */
-  private async keepOldBodyHonest(storedFingerprint: string | null): Promise<void> {
+  private async restoreMarksOfOldBody(storedFingerprint: string | null): Promise<void> {
     await Promise.allSettled([this.localStore.updateETag(''), this.localStore.updatePreToken(storedFingerprint ?? '')]);
   }
 }

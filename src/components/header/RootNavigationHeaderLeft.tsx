@@ -46,6 +46,9 @@ export function RootNavigationHeaderLeft() {
   );
 }
 
+/** See `drawRootHeaderRight`. */
+export const drawRootHeaderLeft = () => <RootNavigationHeaderLeft />;
+
 /** 0 until the picture has been measured. */
 function useAspectRatio(url: string | undefined): number {
   const [aspectRatio, setAspectRatio] = useState(0);

@@ -26,5 +26,5 @@ export function RootNavigationHeaderRightWithCast() {
   );
 }
 
-/** For headers, which call what draws their parts: the component's hooks need an element of their own. */
+/** For headers. They call this function, so it must return an element: the component has hooks of its own. */
 export const drawRootHeaderRight = () => <RootNavigationHeaderRight />;

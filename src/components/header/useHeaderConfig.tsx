@@ -1,18 +1,18 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
-import { commonStyles } from 'src/components/theme/commonStyles';
 import { getCCIntentFromScreen } from 'src/config/pageIntents';
 import type { PageStyling } from 'src/config/types';
 import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import { AnimatedHeaderBackground } from './AnimatedHeaderBackground';
 import { Header } from './Header';
+import { HeaderBackground } from './HeaderBackground';
 import { useHeaderHeight } from './headerHeight';
 import { GRADIENT_HEIGHT } from './NavigationGradient';
-import { RootNavigationHeaderLeft } from './RootNavigationHeaderLeft';
-import { RootNavigationHeaderRight } from './RootNavigationHeaderRight';
+import { drawRootHeaderLeft } from './RootNavigationHeaderLeft';
+import { drawRootHeaderRight } from './RootNavigationHeaderRight';
 import type { DrawHeaderPart, HeaderNavigation, HeaderRoute } from './types';
 import { useBackHandler } from './useBackHandler';
 
@@ -41,6 +41,12 @@ export interface HeaderConfig {
   isGradientNeeded?: boolean;
   headerCustomStyle?: StyleProp<TextStyle>;
   pageStyle?: PageStyling;
+}
+
+/** What the navigator hands to a header. */
+interface GivenToHeader {
+  navigation: HeaderNavigation;
+  route: HeaderRoute;
 }
 
 /** Sets up the header of the calling screen, and sends the hardware back key to its stack. */
@@ -96,28 +102,22 @@ export function useHeaderConfig({
 
     if (pageScrollPosition && isStickyHeader) {
       const headerBackground = () => (
-        <View
-          style={[
-            commonStyles.headerBackground,
-            styles.untouchable,
-            { height: height + (isGradientNeeded ? GRADIENT_HEIGHT : 0) },
-          ]}
-        >
+        <HeaderBackground height={height + (isGradientNeeded ? GRADIENT_HEIGHT : 0)}>
           <AnimatedHeaderBackground
             initialOpacityValue={initialOpacityValue}
             scrollPosition={pageScrollPosition}
             isGradientNeeded={isGradientNeeded}
           />
-        </View>
+        </HeaderBackground>
       );
       navigation.setOptions({
         headerTransparent: true,
-        header: (given: { navigation: HeaderNavigation; route: HeaderRoute }) => (
+        header: (given: GivenToHeader) => (
           <Header
             {...given}
             {...shared}
-            headerLeft={RootNavigationHeaderLeftPart}
-            headerRight={RootNavigationHeaderRightPart}
+            headerLeft={drawRootHeaderLeft}
+            headerRight={drawRootHeaderRight}
             headerBackground={headerBackground}
           />
         ),
@@ -128,8 +128,8 @@ export function useHeaderConfig({
     if (isRoot) {
       navigation.setOptions({
         header: undefined,
-        headerLeft: RootNavigationHeaderLeftPart,
-        headerRight: RootNavigationHeaderRightPart,
+        headerLeft: drawRootHeaderLeft,
+        headerRight: drawRootHeaderRight,
         headerStyle: { height, backgroundColor },
         headerShadowVisible: false,
       });
@@ -137,14 +137,12 @@ export function useHeaderConfig({
     }
 
     const isOverPicture = !!headerTransparent && !!pageScrollPosition;
-    const headerBackground = () => (
-      <View style={[commonStyles.headerBackground, styles.untouchable, { height, backgroundColor }]} />
-    );
+    const headerBackground = () => <HeaderBackground height={height} color={backgroundColor} />;
     navigation.setOptions({
       ...(isOverPicture && { title: currentTitle }),
       headerTransparent,
       headerTitleAlign,
-      header: (given: { navigation: HeaderNavigation; route: HeaderRoute }) => (
+      header: (given: GivenToHeader) => (
         <Header
           {...given}
           {...shared}
@@ -181,9 +179,3 @@ export function useHeaderConfig({
 
   return { setCurrentHeadertitle };
 }
-
-// Drawn as elements, not called: both have hooks of their own.
-const RootNavigationHeaderLeftPart = () => <RootNavigationHeaderLeft />;
-const RootNavigationHeaderRightPart = () => <RootNavigationHeaderRight />;
-
-const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

@@ -13,6 +13,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { hexColorToRGBA } from 'src/components/theme/colors';
+import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { getScreenSize, isTablet } from 'src/components/theme/scaling';
 import { episodeNumberText } from 'src/components/tiles/itemTexts';
 import { getModuleStyle } from 'src/config/cardGeometry';
@@ -143,7 +144,7 @@ const styles = StyleSheet.create({
   hero: { width: '100%', height: Math.round(isTablet ? getScreenSize('height') * 0.62 : getScreenSize('width') * 0.8) },
   about: {
     marginTop: isTablet ? -160 : -56,
-    paddingHorizontal: isTablet ? 44 : 16,
+    paddingHorizontal: PAGE_MARGIN,
     gap: 12,
     maxWidth: 720,
   },

@@ -6,6 +6,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { COLOR } from 'src/components/theme/colors';
+import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { isTablet } from 'src/components/theme/scaling';
 import { formatMinutesToHours } from 'src/components/tiles/itemTexts';
 import { getModuleStyle } from 'src/config/cardGeometry';
@@ -65,7 +66,7 @@ export function EpisodeList({ seasons, onEpisodePress }: EpisodeListProps) {
 }
 
 const styles = StyleSheet.create({
-  season: { marginTop: 32, paddingHorizontal: isTablet ? 44 : 16, gap: 16 },
+  season: { marginTop: 32, paddingHorizontal: PAGE_MARGIN, gap: 16 },
   episode: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   pressed: { opacity: 0.6 },
   picture: {

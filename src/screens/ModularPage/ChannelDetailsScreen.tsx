@@ -17,7 +17,6 @@ interface ChannelDetailsParams {
   channelId: string;
 }
 
-
 /** The programmes of one channel that can still be watched, a row a day. */
 export function ChannelDetailsScreen({ navigation, route }: ScreenProps<ChannelDetailsParams>) {
   const { title, channelId } = route.params;

@@ -4,6 +4,7 @@ import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { isTablet, screenWidth } from 'src/components/theme/scaling';
 import { Tile, type TileItem } from 'src/components/tiles/Tile';
 import type { CardGeometry, ModuleSource } from 'src/config/types';
@@ -20,14 +21,11 @@ interface ItemGridProps {
   onItemPress: (item: TileItem) => void;
 }
 
-const MARGIN = isTablet ? 44 : 16;
-const GAP = isTablet ? 16 : 8;
-
 /** A whole list as a grid that grows as it is scrolled. */
 export function ItemGrid({ sources, template, searchTerm, card, hasSmallCards, shows, onItemPress }: ItemGridProps) {
   const { items, status, loadMore, reload, retry } = useListItems({ sources, template, searchTerm });
   const columns = (isTablet ? 4 : 2) * (hasSmallCards ? 1.5 : 1);
-  const width = Math.floor((screenWidth - 2 * MARGIN - GAP * (columns - 1)) / columns);
+  const width = Math.floor((screenWidth - 2 * PAGE_MARGIN - CARD_GAP * (columns - 1)) / columns);
   const isLoading = status === 'loading';
 
   if (items.length === 0 && isLoading) return <LoadingCircle style={styles.fill} />;
@@ -63,7 +61,7 @@ export function ItemGrid({ sources, template, searchTerm, card, hasSmallCards, s
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  line: { gap: GAP },
-  content: { flexGrow: 1, paddingHorizontal: MARGIN, paddingVertical: 16, gap: isTablet ? 20 : 12 },
+  line: { gap: CARD_GAP },
+  content: { flexGrow: 1, paddingHorizontal: PAGE_MARGIN, paddingVertical: 16, gap: isTablet ? 20 : 12 },
   footer: { minHeight: 48 },
 });

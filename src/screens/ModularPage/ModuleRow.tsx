@@ -7,6 +7,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/components/theme/colors';
+import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { isTablet, screenWidth } from 'src/components/theme/scaling';
 import { Tile, type TileItem } from 'src/components/tiles/Tile';
 import { isNowNextDataSource } from 'src/config/dataSourceKinds';
@@ -27,8 +28,6 @@ interface ModuleRowProps {
   onLoaded?: (moduleId: string, count: number) => void;
 }
 
-const MARGIN = isTablet ? 44 : 16;
-const GAP = isTablet ? 16 : 8;
 const TITLED_TEMPLATES = ['LANDSCAPE_M', 'LANDSCAPE_S'];
 const BANNER_TEMPLATES = ['BANNER_XL', 'BANNER_XXL'];
 
@@ -37,7 +36,7 @@ const isNamedCard = (item: TileItem, template: string) =>
   isEditorial(item) && (template === 'GALLERY' ? isTablet : !BANNER_TEMPLATES.includes(template));
 
 const galleryCard: Partial<CardGeometry> = {
-  width: isTablet ? Math.round(screenWidth * 0.62) : screenWidth - 2 * MARGIN,
+  width: isTablet ? Math.round(screenWidth * 0.62) : screenWidth - 2 * PAGE_MARGIN,
   aspectRatio: 16 / 9,
   borderRadius: 8,
   imageWidth: 1344,
@@ -126,10 +125,10 @@ function TilePlaceholder({ card, hasTitle }: { card: Partial<CardGeometry>; hasT
 
 const styles = StyleSheet.create({
   row: { marginBottom: isTablet ? 28 : 20 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 4, marginHorizontal: MARGIN, marginBottom: 10 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 4, marginHorizontal: PAGE_MARGIN, marginBottom: 10 },
   title: { fontFamily: Fonts.main.bold, fontSize: isTablet ? 20 : 18, lineHeight: 24, color: COLOR.highContrast },
   forward: { transform: [{ rotate: '180deg' }] },
-  items: { paddingHorizontal: MARGIN, gap: GAP },
+  items: { paddingHorizontal: PAGE_MARGIN, gap: CARD_GAP },
   placeholder: { backgroundColor: COLOR.CYAN_BLUE, opacity: 0.6 },
   titleSpace: { marginBottom: 44 },
 });

@@ -1,6 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { CloseIcon } from 'src/components/images/icons';
-import { isTablet } from 'src/components/theme/scaling';
+import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
+
 import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
 
 interface CloseButtonProps {
@@ -20,5 +21,5 @@ export function CloseButton({ onPress, color, testID, style = styles.corner }: C
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', top: topOffsetAndroid15 + 12, right: isTablet ? 44 : 16 },
+  corner: { position: 'absolute', top: topOffsetAndroid15 + 12, right: PAGE_MARGIN },
 });

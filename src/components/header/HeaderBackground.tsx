@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { commonStyles } from 'src/components/theme/commonStyles';
+
+interface HeaderBackgroundProps {
+  height: number;
+  color?: ColorValue;
+  children?: ReactNode;
+}
+
+/** Lies behind the header's buttons and lets touches through to the page. */
+export const HeaderBackground = ({ height, color, children }: HeaderBackgroundProps) => (
+  <View style={[commonStyles.headerBackground, styles.untouchable, { height, backgroundColor: color }]}>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });
