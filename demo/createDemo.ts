@@ -14,7 +14,7 @@ import { createOperator } from './operator/operator';
 import { answer } from './routes/answer';
 import { controlPaths } from './routes/control';
 
-export interface DemoOptions {
+interface DemoOptions {
   /** 0 takes any free port. */
   port: number;
   host?: string;

@@ -2,7 +2,7 @@ import { CUSTOM_EVENTS, SYSTEM_EVENTS } from './deviceConstants';
 
 type NetworkEventStatus = typeof SYSTEM_EVENTS.CONNECT | typeof SYSTEM_EVENTS.DISCONNECT;
 
-export interface NetworkEventListener {
+interface NetworkEventListener {
   handleEvent(event: { readonly detail?: { readonly status?: unknown } }): void;
 }
 

@@ -8,7 +8,7 @@ type FieldTable<Fields> = {
 
 type FieldValues<Fields> = { readonly [Name in keyof Fields]-?: Exclude<Fields[Name], undefined> };
 
-export interface ValueOperations<Fields> {
+interface ValueOperations<Fields> {
   equals(other: unknown): boolean;
   hashCode(): number;
   toString(): string;
@@ -84,7 +84,7 @@ interface Comparable {
 const isComparable = (value: object): value is Comparable => 'equals' in value && 'hashCode' in value;
 
 /** Equality of two field values: records by their own `equals`, lists in order, maps by key, anything else by identity. */
-export function valuesEqual(a: unknown, b: unknown): boolean {
+function valuesEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) return a === b;
   if (Array.isArray(a)) {

@@ -21,6 +21,6 @@ export interface DemoReply {
   body?: unknown;
 }
 
-export type Handler = (request: DemoRequest) => DemoReply;
+type Handler = (request: DemoRequest) => DemoReply;
 
 export type Route = { method: string; pattern: string; handler: Handler };

@@ -3,7 +3,7 @@ import { type Canvas, drawScene } from './scene';
 import { escapeMarkup, textWidth, wrap } from './text';
 
 /** The small line above the words says what kind of thing it is. */
-export type Lettering = { id: string; title: string; genres: string[] };
+type Lettering = { id: string; title: string; genres: string[] };
 
 type Face = { font: string; weight: number; capitals: boolean; centred: boolean };
 

@@ -2,7 +2,7 @@ import { startDemo } from '../createDemo';
 
 type Call = { method?: string; token?: string; body?: unknown; headers?: Record<string, string> };
 
-export const appHeaders = {
+const appHeaders = {
   'Content-Type': 'application/json',
   'X-Tavorin-AppVariant': 'TAVORIN',
   'X-Tavorin-DeviceType': 'ANDROID',

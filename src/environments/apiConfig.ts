@@ -1,6 +1,6 @@
 import { buildSettings } from './buildSettings';
 import { routeTables } from './routes/routeTables';
-import { selectEnvValue } from './selectEnvValue';
+import { productionOrStaging } from './selectEnvValue';
 import { serviceAddresses } from './serviceAddresses';
 import type { ApiConfig } from './types';
 
@@ -40,17 +40,8 @@ const stagingGuest: ApiConfig = { config_id: 'guest_mode__mobile', ...staging, r
 const stagingSignedIn: ApiConfig = { config_id: 'tavorin__mobile', ...staging, routes: routeTables.stagingSignedIn };
 
 /** How a signed-in user's client reaches the back end of an environment. */
-export const API_CONFIG = (env?: string) =>
-  selectEnvValue(
-    { PROD: productionSignedIn, PRE_PROD: productionSignedIn, RELEASE: productionSignedIn, STAGE: stagingSignedIn },
-    env,
-  );
-
-export const API_CONFIG_GUEST = (env?: string) =>
-  selectEnvValue(
-    { PROD: productionGuest, PRE_PROD: productionGuest, RELEASE: productionGuest, STAGE: stagingGuest },
-    env,
-  );
+export const API_CONFIG = productionOrStaging(productionSignedIn, stagingSignedIn);
+export const API_CONFIG_GUEST = productionOrStaging(productionGuest, stagingGuest);
 
 /** The last resort for signing in and out: what the built-in guest configuration says of the back end. */
 export const BUILT_IN_GUEST_API_CONFIG = productionGuest;

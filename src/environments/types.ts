@@ -54,7 +54,7 @@ export interface EpgSettings {
   chunk_time_length?: number;
 }
 
-export interface SearchSettings {
+interface SearchSettings {
   key_threshold?: number | null;
   trigger_timeout?: number | null;
 }
@@ -65,7 +65,7 @@ export interface GuestEntitlementTag {
   value: string;
 }
 
-export interface RegistrationCountry {
+interface RegistrationCountry {
   code: string;
   label: string;
   languageCode: string;
@@ -146,7 +146,7 @@ export interface EnvConfiguration {
 
 export type FeatureControl = Readonly<Record<FeatureSwitch, boolean>>;
 
-export type FeatureSwitch =
+type FeatureSwitch =
   | 'search'
   | 'show_download_button'
   | 'show_add_to_world_button'

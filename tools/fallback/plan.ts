@@ -18,7 +18,7 @@ export interface Tile {
   page: string;
 }
 
-export interface RowFlags {
+interface RowFlags {
   autoCollection?: boolean;
   invisible?: boolean;
   preview?: boolean;

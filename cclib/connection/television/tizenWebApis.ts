@@ -16,7 +16,7 @@ interface TizenProductInfo {
   getDuid(): string;
 }
 
-export interface TizenWebApis {
+interface TizenWebApis {
   readonly productinfo?: TizenProductInfo;
   readonly network?: TizenNetwork;
   readonly avplay?: { setStreamingProperty(name: string, value: string): void };

@@ -1,6 +1,6 @@
 import type { KeyValueStorage } from './types';
 
-export interface RowStore {
+interface RowStore {
   getMany(keys: string[]): Promise<(string | null)[]>;
   setMany(entries: [string, string][]): Promise<void>;
   removeMany(keys: string[]): Promise<void>;

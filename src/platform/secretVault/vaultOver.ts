@@ -5,7 +5,7 @@ import type { SecretVault } from './types';
 type Bytes = Uint8Array<ArrayBuffer>;
 
 /** AES-GCM under the installation's key. */
-export interface Cipher {
+interface Cipher {
   encrypt(nonce: Bytes, plain: Bytes): Promise<Bytes>;
   decrypt(nonce: Bytes, encrypted: Bytes): Promise<Bytes>;
 }

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -37,9 +36,9 @@ export function LandingScreen() {
 
   return (
     <View style={[commonStyles.flex, { backgroundColor: layout.background }]}>
-      {!!picture && <Image source={{ uri: picture }} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      <BackgroundPicture address={picture} />
       <SafeAreaView edges={['top', 'bottom']} style={styles.content}>
-        <Image source={layout.logo ? { uri: layout.logo } : null} contentFit="contain" style={styles.logo} />
+        <OperatorLogo address={layout.logo} style={styles.logo} />
         <Pressable
           role="button"
           onPress={continuePressed}

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -18,6 +17,7 @@ import { selectFeatureControlConfig, selectLayoutConfig } from 'src/store/config
 import { warn } from 'src/store/core/logger';
 import { loginAsGuest, loginWithCredentials } from 'src/store/user/actions';
 import { selectLoginError } from 'src/store/user/selectors';
+import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import { CredentialInput } from './login/CredentialInput';
 import { validateEmail, validatePassword } from './login/validateCredentials';
 import type { StartUpScreenProps } from './startUpNavigation';
@@ -60,11 +60,9 @@ export function LoginScreen({ navigation }: StartUpScreenProps) {
       behavior={isIos() ? 'padding' : 'height'}
       style={[commonStyles.flex, { backgroundColor: layout.background }]}
     >
-      {!!layout.login_background && (
-        <Image source={{ uri: layout.login_background }} contentFit="cover" style={StyleSheet.absoluteFill} />
-      )}
+      <BackgroundPicture address={layout.login_background} />
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <Image source={layout.logo ? { uri: layout.logo } : null} contentFit="contain" style={styles.logo} />
+        <OperatorLogo address={layout.logo} style={styles.logo} />
         <CredentialInput
           {...textFieldProps}
           keyboardType="email-address"

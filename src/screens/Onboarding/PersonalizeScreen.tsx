@@ -12,6 +12,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 import { selectUserProfile } from 'src/store/user/selectors';
+import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import { BootstrapDialog } from './bootstrap/BootstrapDialog';
 import { useBootstrap } from './bootstrap/useBootstrap';
 import { useWidevineLevel } from './bootstrap/useWidevineLevel';
@@ -69,15 +70,11 @@ function LoadingView({ textKey }: { textKey: string }) {
   const profile = useSelector(selectUserProfile);
   return (
     <>
-      {!!backgroundImage && (
-        <Image source={{ uri: backgroundImage }} contentFit="cover" style={StyleSheet.absoluteFill} />
-      )}
+      <BackgroundPicture address={backgroundImage} />
       <SafeAreaView style={[commonStyles.flex, commonStyles.centerItems]}>
-        <Image
-          source={logo ? { uri: logo } : null}
-          contentFit="contain"
+        <OperatorLogo
+          address={logo}
           testID={testIds.LOGO}
-          accessibilityLabel={testIds.LOGO}
           style={styles.logo}
         />
         {!!profile?.avatar_url && <Image source={{ uri: profile.avatar_url }} style={styles.avatar} />}

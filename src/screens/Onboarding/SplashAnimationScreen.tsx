@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -14,6 +13,7 @@ import {
 } from 'src/store/config/selectors';
 import type { ClientStore } from 'src/store/core/store';
 import { selectIfLogoutRequestPending, selectUserData } from 'src/store/user/selectors';
+import { OperatorLogo } from './operatorPictures';
 import { createStartUp } from './splash/createStartUp';
 import { LogoVideo } from './splash/LogoVideo';
 import { useSplash } from './splash/useSplash';
@@ -30,7 +30,7 @@ export function SplashAnimationScreen({ navigation }: StartUpScreenProps) {
   if (!hasSession) return <GuestSplash navigation={navigation} />;
   return (
     <SafeAreaView style={[commonStyles.container, commonStyles.centerItems]}>
-      {logo && <Image source={{ uri: logo }} contentFit="contain" style={styles.logo} />}
+      {logo && <OperatorLogo address={logo} style={styles.logo} />}
     </SafeAreaView>
   );
 }

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -23,6 +22,7 @@ import { loginWithSSO, setSsoAuthData } from 'src/store/user/actions';
 import { selectSSOAuthData, selectUserData } from 'src/store/user/selectors';
 import type { SsoData } from 'src/store/user/types';
 import { getNewRelicError, type RequestFailure } from 'src/tracking/monitoring/getNewRelicError';
+import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import { readProviderMetadata, screenAfterFailure } from './signOn/providerSignOn';
 import type { StartUpScreenProps } from './startUpNavigation';
 
@@ -121,14 +121,10 @@ function SignOnProgress() {
   const testIds = APPIUM_KEYS.LOADING;
   return (
     <SafeAreaView style={[styles.progress, { backgroundColor }]}>
-      {!!login_background && (
-        <Image source={{ uri: login_background }} contentFit="cover" style={StyleSheet.absoluteFill} />
-      )}
-      <Image
-        source={logo ? { uri: logo } : null}
-        contentFit="contain"
+      <BackgroundPicture address={login_background} />
+      <OperatorLogo
+        address={logo}
         testID={testIds.LOGO}
-        accessibilityLabel={testIds.LOGO}
         style={styles.logo}
       />
       <View style={styles.wait}>

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -26,6 +25,7 @@ import { selectDeeplinkHandled } from 'src/store/user/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import type { StartUpNavigation, StartUpScreenProps } from './startUpNavigation';
 import { WELCOME_TEXT_KEYS } from './welcomeTextKeys';
 
@@ -62,12 +62,10 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
     <View style={[commonStyles.container, { backgroundColor }]}>
       <WelcomePicture pageStyle={pageStyle} />
       <View style={styles.textBlock}>
-        <Image
-          source={logo ? { uri: logo } : null}
-          contentFit="contain"
+        <OperatorLogo
+          address={logo}
           contentPosition={isTablet ? 'left' : 'center'}
           testID={testIds.APP_LOGO}
-          accessibilityLabel={testIds.APP_LOGO}
           style={styles.logo}
         />
         <StyledText
@@ -124,14 +122,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
 function WelcomePicture({ pageStyle: { backgroundImage, backgroundColor } }: { pageStyle: PageStyling }) {
   return (
     <View style={isTablet ? StyleSheet.absoluteFill : styles.backgroundImage}>
-      {!!backgroundImage && (
-        <Image
-          source={{ uri: backgroundImage }}
-          contentFit="cover"
-          onLoadEnd={stopStartUpTiming}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      <BackgroundPicture address={backgroundImage} onLoadEnd={stopStartUpTiming} />
       {isTablet ? (
         <GradientForTablet color={backgroundColor} />
       ) : (

@@ -19,7 +19,7 @@ export const OPEN_APP = 'app';
 export const SWRVE_ASSET_TYPE = 'asset';
 
 /** What a detail page and a details request need to know of the linked item. */
-export interface LinkedItem extends ContentMetadata {
+interface LinkedItem extends ContentMetadata {
   action_type: string;
 }
 

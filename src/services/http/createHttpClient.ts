@@ -11,7 +11,7 @@ export interface Interceptors {
 
 type RequestOptions = Omit<ApiRequest, 'method' | 'url' | 'data'>;
 
-export interface HttpClient {
+interface HttpClient {
   <Data = any>(request: ApiRequest): Promise<ApiResponse<Data>>;
   get<Data = any>(url: string, options?: RequestOptions): Promise<ApiResponse<Data>>;
   delete<Data = any>(url: string, options?: RequestOptions): Promise<ApiResponse<Data>>;

@@ -1,4 +1,4 @@
-export interface LanguageName {
+interface LanguageName {
   nativeName: string;
   englishName: string;
 }

@@ -53,7 +53,7 @@ export const LANGUAGES_CAST = [
   { id: 'fin', shortId: 'fi', title: 'LANGUAGE_FI' },
 ] as const;
 
-export interface TrackLanguageChoice {
+interface TrackLanguageChoice {
   id: string;
   title: string;
   testID: string;

@@ -6,7 +6,7 @@ export interface AgeRating {
   sublabel: string;
 }
 
-export interface KidsAgeRating {
+interface KidsAgeRating {
   text: string;
   description: string;
 }

@@ -1,4 +1,4 @@
-export interface TickerSubscription {
+interface TickerSubscription {
   unsubscribe(): void;
 }
 

@@ -1,7 +1,7 @@
 import type { StoreAction } from './types';
 
-export type ActionHandler<State> = (state: State, action: StoreAction) => State;
-export type HandlerTable<State> = Readonly<Record<string, ActionHandler<State>>>;
+type ActionHandler<State> = (state: State, action: StoreAction) => State;
+type HandlerTable<State> = Readonly<Record<string, ActionHandler<State>>>;
 
 /** One slice's reducer: the handler listed under the action's type, or the state as it is. */
 export function injectReducer<State>(initialState: State, handlers: HandlerTable<State>) {

@@ -13,7 +13,7 @@ export const TOGGLE_REMEMBER_ME = 'PROFILES::TOGGLE_REMEMBER_ME';
 export const SET_REMEMBER_PROFILE_ID = 'PROFILES::SET_REMEMBER_PROFILE_ID';
 export const SET_NEEDS_RELOAD = 'PROFILES::SET_NEEDS_RELOAD';
 
-export interface ActivationOptions {
+interface ActivationOptions {
   /** The activation waits for it when it returns a promise. */
   onSuccess?: () => unknown;
   onError?: (error: unknown) => void;

@@ -85,11 +85,11 @@ export interface CredentialsRequestState extends RequestState {
   retryCredentials?: Credentials;
 }
 
-export interface ConsentsRequestState extends RequestState {
+interface ConsentsRequestState extends RequestState {
   consents?: UserConsent[];
 }
 
-export interface PartnersRequestState extends RequestState {
+interface PartnersRequestState extends RequestState {
   partners?: PartnerStatus[];
 }
 

@@ -1,12 +1,14 @@
 import { useMemo } from 'react';
 import { Dimensions } from 'react-native';
 import { useSelector } from 'react-redux';
+import { createStructuredSelector } from 'reselect';
 import { isTablet } from 'src/components/theme/scaling';
 import { isIos } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
 import { useDeviceInfo } from 'src/services/device/deviceInfo';
 import { selectApiConfig, selectCcLibVersion, selectEnvConfig } from 'src/store/config/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
 import {
   selectAudioLanguage,
   selectIfUserIsGuest,
@@ -19,62 +21,37 @@ import {
 } from 'src/store/user/selectors';
 import { buildNewRelicBase } from './buildNewRelicBase';
 
+/** One record until one of its values changes. */
+const selectStoredInputs = createStructuredSelector({
+  userData: selectUserData,
+  isGuest: selectIfUserIsGuest,
+  lastRefreshTimestamp: selectLastRefreshTimestamp,
+  statisticsSystem: selectNPAWMonitoringSystem,
+  widevineLevel: selectWidevineLevel,
+  profile: selectActiveProfile,
+  language: selectLanguage,
+  audioLanguage: selectAudioLanguage,
+  subtitlesLanguage: selectSubtitlesLanguage,
+  envConfig: selectEnvConfig,
+  configId: (state: StoreState) => selectApiConfig(state).config_id,
+  ccLibVersion: selectCcLibVersion,
+});
+
 /** The attributes that every error record carries, kept current. */
 export function useNewRelicBase() {
   const { clientVersion, deviceBrand: brand, osName, osVersion } = useDeviceInfo();
   const { type, details } = useReachability();
-  const userData = useSelector(selectUserData);
-  const isGuest = useSelector(selectIfUserIsGuest);
-  const lastRefreshTimestamp = useSelector(selectLastRefreshTimestamp);
-  const statisticsSystem = useSelector(selectNPAWMonitoringSystem);
-  const widevineLevel = useSelector(selectWidevineLevel);
-  const profile = useSelector(selectActiveProfile);
-  const language = useSelector(selectLanguage);
-  const audioLanguage = useSelector(selectAudioLanguage);
-  const subtitlesLanguage = useSelector(selectSubtitlesLanguage);
-  const envConfig = useSelector(selectEnvConfig);
-  const { config_id: configId } = useSelector(selectApiConfig);
-  const ccLibVersion = useSelector(selectCcLibVersion);
+  const storedInputs = useSelector(selectStoredInputs);
 
   const newRelicBase = useMemo(
     () =>
       buildNewRelicBase({
+        ...storedInputs,
         device: { isIos: isIos(), isTablet, clientVersion, brand, osName, osVersion },
         screen: Dimensions.get('window'),
         connection: { type, details },
-        userData,
-        isGuest,
-        lastRefreshTimestamp,
-        statisticsSystem,
-        widevineLevel,
-        profile,
-        language,
-        audioLanguage,
-        subtitlesLanguage,
-        envConfig,
-        configId,
-        ccLibVersion,
       }),
-    [
-      clientVersion,
-      brand,
-      osName,
-      osVersion,
-      type,
-      details,
-      userData,
-      isGuest,
-      lastRefreshTimestamp,
-      statisticsSystem,
-      widevineLevel,
-      profile,
-      language,
-      audioLanguage,
-      subtitlesLanguage,
-      envConfig,
-      configId,
-      ccLibVersion,
-    ],
+    [storedInputs, clientVersion, brand, osName, osVersion, type, details],
   );
   return { newRelicBase };
 }

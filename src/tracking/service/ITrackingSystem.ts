@@ -56,6 +56,17 @@ export abstract class ITrackingSystem {
     }
   }
 
+  protected noteStarted(): void {
+    this.log('System initialized');
+    this.isInitialized = true;
+    this.isDisabled = false;
+  }
+
+  protected noteFailedStart(error: unknown): void {
+    this.log('SDK initialization error', error);
+    this.isDisabled = true;
+  }
+
   /** For what a running system must tell its service again. */
   protected onReconfigured(_props: TrackingProps): void {}
 

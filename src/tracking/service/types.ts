@@ -1,7 +1,7 @@
 import type { EnvConfiguration } from 'src/environments/types';
 import type { MonitoringSystem, UserConsent } from 'src/store/user/types';
 
-export interface CustomUserProps {
+interface CustomUserProps {
   account_country: string;
   /** ISO 8601, or empty until the first time. */
   last_login_date?: string;

@@ -84,12 +84,9 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
         mixpanel.getPeople().setOnce({ 'First Open Date': now, 'First Login Date': now });
         mixpanel.getPeople().set({ 'Last Open Date': now, 'Last Login Date': now, ...userProperties });
       }
-      this.log('System initialized');
-      this.isInitialized = true;
-      this.isDisabled = false;
+      this.noteStarted();
     } catch (error) {
-      this.log('SDK initialization error', error);
-      this.isDisabled = true;
+      this.noteFailedStart(error);
     }
     onDone();
   }

@@ -46,12 +46,9 @@ export class SwrveTrackingSystem extends ITrackingSystem {
     try {
       if (config.userId) await swrve.identify(config.userId);
       swrve.userUpdate({});
-      this.log('System initialized');
-      this.isInitialized = true;
-      this.isDisabled = false;
+      this.noteStarted();
     } catch (error) {
-      this.log('SDK initialization error', error);
-      this.isDisabled = true;
+      this.noteFailedStart(error);
     }
     onDone();
   }

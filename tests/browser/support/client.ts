@@ -7,7 +7,7 @@ export const PHONE = { width: 390, height: 844 };
 export const TABLET = { width: 1280, height: 800 };
 
 /** One request that the client made, as the demo back end's journal holds it. */
-export interface JournalEntry {
+interface JournalEntry {
   method: string;
   path: string;
   query: Record<string, string>;

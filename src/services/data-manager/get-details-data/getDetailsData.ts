@@ -8,7 +8,7 @@ import { streamType } from 'src/services/locale/localeConstants';
 import { warn } from 'src/store/core/logger';
 import { getFromDataSource } from '../getFromDataSource';
 
-export interface DetailsRequest {
+interface DetailsRequest {
   dataSource: DataSource;
   itemId?: string;
   type?: string;

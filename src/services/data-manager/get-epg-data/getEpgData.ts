@@ -5,7 +5,7 @@ import type { StripeData } from 'src/services/content/types';
 import { warn } from 'src/store/core/logger';
 import { getFromDataSource } from '../getFromDataSource';
 
-export interface EpgRequest {
+interface EpgRequest {
   dataSource: DataSource;
   /** Joined with commas. */
   channelIds?: string;

@@ -8,7 +8,7 @@ import { warn } from 'src/store/core/logger';
 import { getFromDataSource } from '../getFromDataSource';
 import { nowNextList } from '../nowNextList';
 
-export interface GalleryRequest {
+interface GalleryRequest {
   dataSource: DataSource;
   type?: string;
   searchTerm?: string;
@@ -20,7 +20,7 @@ export interface GalleryRequest {
 }
 
 /** Unlike a row's, the size is the data source's own, which may be a text. */
-export type GalleryData = Omit<StripeData, 'size'> & { size?: number | string };
+type GalleryData = Omit<StripeData, 'size'> & { size?: number | string };
 
 /** A gallery's items, or nothing: a gallery that fails to load is not shown. */
 export async function getGalleryData(request: GalleryRequest): Promise<GalleryData | undefined> {

@@ -3,7 +3,7 @@ import { plainHttpClient } from 'src/services/http/plainHttpClient';
 import { warn } from 'src/store/core/logger';
 import { jsonHeaders } from '../getFromDataSource';
 
-export interface LicenseRequest {
+interface LicenseRequest {
   url?: string;
   accessToken: string;
   /** What the player's DRM system asks the licence with. */

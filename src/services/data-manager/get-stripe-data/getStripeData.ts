@@ -7,7 +7,7 @@ import { warn } from 'src/store/core/logger';
 import { filtersOf, getFromDataSource } from '../getFromDataSource';
 import { nowNextList } from '../nowNextList';
 
-export interface StripeRequest {
+interface StripeRequest {
   dataSource: DataSource;
   searchTerm?: string;
   entitlementTag?: string;

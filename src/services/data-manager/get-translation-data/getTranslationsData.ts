@@ -5,7 +5,7 @@ import { warn } from 'src/store/core/logger';
 import { store } from 'src/store/core/store';
 import { selectLanguage } from 'src/store/user/selectors';
 
-export interface TranslationsRequest {
+interface TranslationsRequest {
   languages: readonly CcLanguage[];
   currentLanguage: string;
 }

@@ -17,7 +17,7 @@ import {
 } from 'src/store/user/selectors';
 import { getStripeData as requestStripe } from '../get-stripe-data/getStripeData';
 
-export interface RowRequest {
+interface RowRequest {
   datasource: DataSource;
   searchTerm?: string;
   /** Leaves `isFetching` as it is while the request runs. */

@@ -1,1 +1,0 @@
-test('x',async()=>{await new Promise(r=>setTimeout(r,7000))})
