@@ -13,6 +13,7 @@ import { storageService } from 'src/services/storage/storageService';
 import { selectIfUserNeedsToLogin, selectLayoutConfig } from 'src/store/config/selectors';
 import { loginAsGuest } from 'src/store/user/actions';
 import { selectUserProfile } from 'src/store/user/selectors';
+import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 
 export function LandingScreen() {
   const dispatch = useDispatch();

@@ -17,9 +17,9 @@ import { selectFeatureControlConfig, selectLayoutConfig } from 'src/store/config
 import { warn } from 'src/store/core/logger';
 import { loginAsGuest, loginWithCredentials } from 'src/store/user/actions';
 import { selectLoginError } from 'src/store/user/selectors';
-import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import { CredentialInput } from './login/CredentialInput';
 import { validateEmail, validatePassword } from './login/validateCredentials';
+import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import type { StartUpScreenProps } from './startUpNavigation';
 
 const textFieldProps = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const;

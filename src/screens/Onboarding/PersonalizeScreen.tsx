@@ -12,11 +12,11 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 import { selectUserProfile } from 'src/store/user/selectors';
-import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import { BootstrapDialog } from './bootstrap/BootstrapDialog';
 import { useBootstrap } from './bootstrap/useBootstrap';
 import { useWidevineLevel } from './bootstrap/useWidevineLevel';
 import { ConsentsScreen } from './ConsentsScreen';
+import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 
 export interface PersonalizeScreenParams {
   isGuest?: boolean;
@@ -72,11 +72,7 @@ function LoadingView({ textKey }: { textKey: string }) {
     <>
       <BackgroundPicture address={backgroundImage} />
       <SafeAreaView style={[commonStyles.flex, commonStyles.centerItems]}>
-        <OperatorLogo
-          address={logo}
-          testID={testIds.LOGO}
-          style={styles.logo}
-        />
+        <OperatorLogo address={logo} testID={testIds.LOGO} style={styles.logo} />
         {!!profile?.avatar_url && <Image source={{ uri: profile.avatar_url }} style={styles.avatar} />}
         {profile && <LocalizedText textKey={profile.name ?? ''} style={[styles.name, { color: bodyColor }]} />}
         <View style={styles.progress}>

@@ -122,11 +122,7 @@ function SignOnProgress() {
   return (
     <SafeAreaView style={[styles.progress, { backgroundColor }]}>
       <BackgroundPicture address={login_background} />
-      <OperatorLogo
-        address={logo}
-        testID={testIds.LOGO}
-        style={styles.logo}
-      />
+      <OperatorLogo address={logo} testID={testIds.LOGO} style={styles.logo} />
       <View style={styles.wait}>
         <LoadingCircle testID={testIds.SPINNER} />
         <StyledText category="body1" color="high_contrast" center>
