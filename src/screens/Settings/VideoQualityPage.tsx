@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { VIDEO_QUALITIES } from 'src/services/locale/localeConstants';
+import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import { setVideoQuality } from 'src/store/user/actions';
 import { selectVideoQuality } from 'src/store/user/selectors';
 import { SettingsList } from './SettingsList';
