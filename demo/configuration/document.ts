@@ -1,38 +1,24 @@
-import { contentRatings } from '../catalogue/ratings';
 import type { Switches } from '../operator/types';
-import { avatarIds } from '../pictures/avatars';
-import { languageNames } from './languages';
+import {
+  displayConditions,
+  dynamicSource,
+  everyDevice,
+  kidsColours,
+  languages,
+  pageColours,
+  pictureAddress,
+  sceneAddress,
+  settingsForEveryone,
+  slugOf,
+} from './commonRecords';
 import { mainMenu, type Page, pages } from './pages';
 import { type Editorial, type Row, rows, type Source } from './rows';
 
 type Options = { origin: string; preview: boolean; switches: Switches };
 
-const displayConditions = {
-  signedIn: { guestMode: { value: false } },
-  standardProfile: { persona: { value: 'Standard' } },
-  kidsProfile: { persona: { value: 'Kids' } },
-};
-
-const everyDevice = (address: string) => ({ bigScreen: address, tablet: address, mobile: address, pc: address });
-
-const picture = (origin: string, name: string) => `${origin}/demo/pictures/${name}.svg`;
-
-/** The client appends "&width=…&height=…" to such an address, so it needs a query to append to. */
-const scene = (origin: string, name: string) => `${picture(origin, `scene-${name}`)}?look=plain`;
-
-const parameters = (record: Record<string, string>) => Object.entries(record).map(([key, value]) => ({ key, value }));
-
-const dynamicSource = ({ group, method, id, query = {} }: Source) => ({
-  service: 'backend',
-  subService: group,
-  method,
-  pathParameters: id ? parameters({ id }) : [],
-  queryParameters: parameters(query),
-});
-
 /** Large banners, and the gallery on phones, show a picture alone, which must then say what it leads to. */
 function editorialPicture(origin: string, template: string, { title, subtitle, picture: name }: Editorial) {
-  const plain = scene(origin, name);
+  const plain = sceneAddress(origin, name);
   const lettered = `${plain}&${new URLSearchParams({ title, note: subtitle ?? '' })}`;
   if (template === 'gallery') return { ...everyDevice(plain), mobile: lettered };
   return everyDevice(template.startsWith('banner_x') ? lettered : plain);
@@ -76,7 +62,7 @@ const page = ({ title, intent = 'BASIC', slug, style = 'standard', condition, ro
   intent,
   modules: names ?? [],
   pageStyle: style,
-  slug: slug ?? title.replace(/[_[\]]/g, '').replace(/ /g, '-'),
+  slug: slug ?? slugOf(title),
   displayConditions: condition,
 });
 
@@ -84,26 +70,17 @@ function pageStyles(origin: string) {
   const standard = {
     title: 'Standard',
     isDefault: true,
-    backgroundColor: '#060E1D',
-    bodyColor: '#EEEEEE',
-    blackColor: '#000000',
-    whiteColor: '#FFFFFF',
-    foregroundColor: '#192234',
-    primaryColor: '#FD6100',
-    successColor: '#4A8C73',
-    warningColor: '#F9A21C',
-    errorColor: '#FF6464',
-    contentMarker: { backgroundColor: '#FD6100', fontColor: '#FFFFFF', borderColor: '#FD6100' },
-    logo: everyDevice(picture(origin, 'brand')),
+    ...pageColours,
+    logo: everyDevice(pictureAddress(origin, 'brand')),
   };
   return {
     standard,
-    kids: { ...standard, title: 'Kids', isDefault: false, backgroundColor: '#1B1450', foregroundColor: '#2D2378' },
+    kids: { ...standard, title: 'Kids', isDefault: false, ...kidsColours },
     welcome: {
       ...standard,
       title: 'Welcome',
       isDefault: false,
-      backgroundImage: everyDevice(`${scene(origin, 'welcome')}&width=1080&height=1920`),
+      backgroundImage: everyDevice(`${sceneAddress(origin, 'welcome')}&width=1080&height=1920`),
     },
   };
 }
@@ -124,27 +101,6 @@ const menus = (origin: string) => ({
   },
 });
 
-const settings = (origin: string, { minimumVersion, forcedUpgrade }: Switches) => ({
-  everyone: {
-    name: 'Everyone',
-    minimumVersion,
-    forcedUpgrade: String(forcedUpgrade),
-    errorCodeUrl: `${origin}/demo/help/%error_code_url%`,
-    thirdPartyActivationUrl: `${origin}/demo/help/activation`,
-    userProfiles: JSON.stringify(Object.fromEntries(avatarIds.map((id) => [id, picture(origin, `avatar-${id}`)]))),
-    contentRatings: contentRatings.map((rating) => JSON.stringify(rating)),
-    allowedWrongAttempts: '3',
-    wrongAttemptsLockDuration: '60000',
-  },
-});
-
-const languages = Object.fromEntries(
-  Object.entries(languageNames).map(([code, language]) => [
-    code,
-    { code, language, flag: code, default: code === 'en', url: `<baseUrl>/demo/translations/${code}?key=<apiKey>` },
-  ]),
-);
-
 export function configurationDocument({ origin, preview, switches }: Options) {
   const shownPages = Object.entries(pages).filter(([, { intent }]) => intent !== 'HOME' || !switches.withoutHomePage);
   const allRows = Object.entries(rows);
@@ -163,7 +119,13 @@ export function configurationDocument({ origin, preview, switches }: Options) {
     menus: menus(origin),
     displayConditions,
     pageStyles: pageStyles(origin),
-    languages,
-    settings: settings(origin, switches),
+    languages: Object.fromEntries(languages.map((language) => [language.code, language])),
+    settings: {
+      everyone: {
+        ...settingsForEveryone(origin),
+        minimumVersion: switches.minimumVersion,
+        forcedUpgrade: String(switches.forcedUpgrade),
+      },
+    },
   };
 }

@@ -4,8 +4,8 @@ import { execFileSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { chromium } from 'playwright-core';
 import { startDemo } from '../../demo/createDemo';
+import { launchChromium } from '../chromium';
 
 const WEB_ROOT = 'dist';
 const STARTS = 5;
@@ -22,8 +22,7 @@ function printStartUpScript() {
 
 async function printStartTimes() {
   const demo = await startDemo({ port: 0, webRoot: WEB_ROOT });
-  const executablePath = process.env.CHROMIUM || execFileSync('sh', ['-c', 'command -v chromium']).toString().trim();
-  const browser = await chromium.launch({ executablePath });
+  const browser = await launchChromium();
   const toFirstPicture: number[] = [];
   const toWelcome: number[] = [];
   for (let start = 0; start < STARTS; start++) {

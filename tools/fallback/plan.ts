@@ -1,15 +1,6 @@
-/** What an editor decides about a document. `writeDocument` makes its records from this. */
+import type { Source } from '../../demo/configuration/rows';
 
-/** The request that fills a part of a row: a route of the client's route table. */
-export interface Source {
-  group: 'Tv' | 'TV' | 'Vod' | 'Mixed';
-  method: string;
-  /** Fills the route's ":id". */
-  id?: string;
-  query?: Record<string, string>;
-  /** The most items that the row takes from this source. */
-  size?: number;
-}
+/** What an editor decides about a document. `writeDocument` makes its records from this. */
 
 /** A card that opens a page of the same document. */
 export interface Tile {
@@ -72,8 +63,5 @@ export interface DocumentPlan {
   /** One main menu for each persona, since the entries of a menu carry no condition of their own. */
   mainMenus: readonly { title: string; condition: string; entries: readonly MenuEntry[] }[];
 }
-
-/** The slug that the editors' tool makes from a title. */
-export const slugOf = (title: string) => title.replace(/[_[\]]/g, '').replace(/ /g, '-');
 
 export const medialist = (id: string, size = 50): Source => ({ group: 'Mixed', method: 'medialist', id, size });

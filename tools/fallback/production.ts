@@ -1,4 +1,5 @@
-import { pageBackground, pageStyle, standardConditions, standardStyles } from './commonSections';
+import { displayConditions } from '../../demo/configuration/commonRecords';
+import { pageBackground, pageStyle, standardStyles } from './commonSections';
 import type { DocumentPlan, Row } from './plan';
 import { type PageDraft, pageDrafts } from './productionPages';
 import { rowsOfTheme } from './productionRows';
@@ -92,7 +93,7 @@ export const productionPlan: DocumentPlan = {
     ),
   },
   conditions: {
-    ...standardConditions,
+    ...displayConditions,
     norway: { countries: { is: true, value: ['no'] } },
     sweden: { countries: { is: true, value: ['se'] } },
     finland: { countries: { is: true, value: ['fi'] } },

@@ -1,4 +1,4 @@
-import { slugOf } from './plan';
+import { slugOf } from '../../demo/configuration/commonRecords';
 
 /** What a page's rows are chosen from; see `rowsOfTheme`. */
 export type Theme =

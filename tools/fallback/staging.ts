@@ -1,6 +1,7 @@
+import { displayConditions, slugOf } from '../../demo/configuration/commonRecords';
 import { ABSENT_IN_STAGING } from '../../src/translations/rows/staging';
-import { pageStyle, standardConditions, standardStyles } from './commonSections';
-import { type DocumentPlan, type Page, type Row, slugOf } from './plan';
+import { pageStyle, standardStyles } from './commonSections';
+import type { DocumentPlan, Page, Row } from './plan';
 import { testerRows } from './stagingRows';
 import {
   catchupDay,
@@ -158,7 +159,7 @@ export const stagingPlan: DocumentPlan = {
     tv4: pageStyle('TV4', { backgroundColor: '#2B0A0A' }),
   },
   conditions: {
-    ...standardConditions,
+    ...displayConditions,
     guest: { guestMode: { is: true, value: true } },
     kidsAreas: { persona: { is: true, value: 'Kids' } },
     vFilmCountries: { countries: { is: true, value: ['se', 'no', 'dk'] } },

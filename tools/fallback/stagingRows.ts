@@ -1,4 +1,6 @@
-import { medialist, type Row, type Source, slugOf, type Tile } from './plan';
+import { slugOf } from '../../demo/configuration/commonRecords';
+import type { Source } from '../../demo/configuration/rows';
+import { medialist, type Row, type Tile } from './plan';
 
 const linkTo = (...pages: string[]): Tile[] => pages.map((page) => ({ title: page, page }));
 

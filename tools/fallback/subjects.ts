@@ -1,4 +1,5 @@
-import { medialist, type Row, type Source } from './plan';
+import type { Source } from '../../demo/configuration/rows';
+import { medialist, type Row } from './plan';
 
 /** What rows are about: a title of the built-in dictionaries, or an editor's plain text, with the list it shows. */
 export type Subject = readonly [title: string, list: string];

@@ -1,18 +1,10 @@
-import { cardImage, languages, pageBackground, settings } from './commonSections';
+import { dynamicSource, languages, slugOf } from '../../demo/configuration/commonRecords';
+import type { Source } from '../../demo/configuration/rows';
+import { cardImage, pageBackground, settings } from './commonSections';
 import { uuidAt, uuidOf } from './identifiers';
-import { type DocumentPlan, type Page, type Row, type Source, slugOf, type Tile } from './plan';
+import type { DocumentPlan, Page, Row, Tile } from './plan';
 
 type Records = Record<string, object>;
-
-const parameters = (record: Record<string, string>) => Object.entries(record).map(([key, value]) => ({ key, value }));
-
-const sourceRecord = ({ group, method, id, query = {} }: Source) => ({
-  service: 'backend',
-  method,
-  subService: group,
-  pathParameters: id ? parameters({ id }) : [],
-  queryParameters: parameters(query),
-});
 
 /** Makes a document's records and the ids by which they refer to each other. */
 export function writeDocument(plan: DocumentPlan) {
@@ -41,7 +33,7 @@ export function writeDocument(plan: DocumentPlan) {
   }
 
   function sourceItem(source: Source) {
-    const record = sourceRecord(source);
+    const record = dynamicSource(source);
     const id = idOf('source', JSON.stringify(record));
     dynamicSources[id] = record;
     return { type: 'dynamic', maxNumberOfElements: source.size, dynamicSource: id };

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ActionButton } from 'src/components/buttons/ActionButton';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
@@ -10,7 +9,6 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
-import { hexColorToRGBA } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import type { ContentRating, UserAvatar } from 'src/config/types';
@@ -19,7 +17,7 @@ import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailable
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { getClientRef } from 'src/services/profiles/getClientRef';
-import { MAX_NAME_INPUT_LENGTH, validateProfileName } from 'src/services/profiles/profileNames';
+import { validateProfileName } from 'src/services/profiles/profileNames';
 import { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
 import { selectLanguagesList } from 'src/store/config/selectors';
 import { selectOwnerProfile } from 'src/store/profiles/selectors';
@@ -29,11 +27,12 @@ import { BaseKeyboardAwareScreen } from './form/BaseKeyboardAwareScreen';
 import { CloseButton } from './form/CloseButton';
 import { ContentRatingControls } from './form/ContentRatingControls';
 import { ContentRatingModal } from './form/ContentRatingModal';
-import { CustomTextInput } from './form/CustomTextInput';
 import { EditableAvatar } from './form/EditableAvatar';
+import { FormButton } from './form/FormButton';
 import { formStyles } from './form/formStyles';
 import { newProfileData } from './form/newProfileData';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
+import { ProfileNameInput } from './form/ProfileNameInput';
 import { TitleSection } from './form/TitleSection';
 import type { ProfileAvatarCollectionParams } from './ProfileAvatarCollection';
 
@@ -92,15 +91,12 @@ export function ProfileAdd() {
               testID={testIds.ICON}
             />
             <View>
-              <CustomTextInput
-                value={name}
-                onChangeText={changeName}
-                placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
-                placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
-                maxLength={MAX_NAME_INPUT_LENGTH}
+              <ProfileNameInput
+                name={name}
+                onChangeName={changeName}
+                isValid={isNameValid}
+                pageStyle={pageStyle}
                 testID={testIds.PROFILE_NAME_FIELD}
-                accessibilityLabel={testIds.PROFILE_NAME_FIELD}
-                style={{ borderColor: isNameValid ? pageStyle.whiteColor : pageStyle.errorColor }}
               />
               <View style={[styles.nameError, !isNameValid && styles.shownNameError]}>
                 {!isNameValid && (
@@ -125,13 +121,7 @@ export function ProfileAdd() {
             </View>
           </View>
           <View style={[formStyles.buttons, formStyles.atEnd]}>
-            <ActionButton
-              title={PROFILE_TEXT_KEYS.BUTTON_SAVE}
-              onPress={save}
-              primaryButton
-              buttonStyle={[formStyles.button, formStyles.filled]}
-              testID={testIds.SAVE_BUTTON}
-            />
+            <FormButton title={PROFILE_TEXT_KEYS.BUTTON_SAVE} onPress={save} isPrimary testID={testIds.SAVE_BUTTON} />
           </View>
         </View>
       </BaseKeyboardAwareScreen>

@@ -1,42 +1,35 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
-import { ActionButton } from 'src/components/buttons/ActionButton';
+import { useDispatch } from 'react-redux';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { COLOR, hexColorToRGBA } from 'src/components/theme/colors';
+import { COLOR } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
-import type { ContentRating, UserAvatar } from 'src/config/types';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
-import {
-  MAX_NAME_DISPLAY_LENGTH,
-  MAX_NAME_INPUT_LENGTH,
-  validateProfileName,
-} from 'src/services/profiles/profileNames';
+import { MAX_NAME_DISPLAY_LENGTH } from 'src/services/profiles/profileNames';
 import { getProfileType } from 'src/services/profiles/profileTypes';
 import { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
-import { selectContentRatings } from 'src/store/config/selectors';
 import { setNeedsReload } from 'src/store/profiles/actions';
 import type { Profile } from 'src/store/profiles/types';
-import { selectUserCountryCode } from 'src/store/user/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
 import { ProfileDelete } from './edit/ProfileDelete';
 import { ProfileEditError } from './edit/ProfileEditError';
-import { profileChanges, ratingAfterSwitch, switchText } from './edit/profileChanges';
+import { useEditedProfile } from './edit/useEditedProfile';
 import { BaseKeyboardAwareScreen } from './form/BaseKeyboardAwareScreen';
 import { CloseButton } from './form/CloseButton';
 import { ContentRatingControls } from './form/ContentRatingControls';
 import { ContentRatingModal } from './form/ContentRatingModal';
-import { CustomTextInput } from './form/CustomTextInput';
+import { FormButton } from './form/FormButton';
 import { formStyles } from './form/formStyles';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
+import { ProfileNameInput } from './form/ProfileNameInput';
 import { TitleSection } from './form/TitleSection';
 import type { ProfileAvatarCollectionParams } from './ProfileAvatarCollection';
 import { ProfileItem } from './tile/ProfileItem';
@@ -63,20 +56,11 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   const dispatch = useDispatch();
   const track = useTracking();
   const pageStyle = usePageStyleOfOwnScreen();
-  const ratings = useSelector(selectContentRatings);
-  const countryCode = useSelector(selectUserCountryCode);
   const manager = useProfileDataManager();
 
-  const [avatar, setAvatar] = useState<UserAvatar>();
-  const [name, setName] = useState(profile.name);
-  const [isNameValid, setIsNameValid] = useState(true);
-  const [isKids, setIsKids] = useState(!!profile.kids);
-  const [rating, setRating] = useState<ContentRating>();
-  const [infoText, setInfoText] = useState<string>();
+  const form = useEditedProfile(profile);
   const [isRatingListOpen, setIsRatingListOpen] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
-  const currentRating = ratings?.find(({ value }) => value === profile.parentalLevel);
-  const shownRating = rating ?? currentRating;
 
   useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: 'EDIT_PROFILE' }), [track]);
   useBackHandler(
@@ -97,24 +81,14 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   };
   const openAvatars = () => {
     const params: ProfileAvatarCollectionParams = {
-      selectedProfileKey: avatar?.key ?? profile.avatarId,
-      handleOnPress: setAvatar,
+      selectedProfileKey: form.avatar?.key ?? profile.avatarId,
+      handleOnPress: form.setAvatar,
     };
     navigateToScreen(SCREEN.PROFILE_AVATAR_COLLECTION, params);
   };
-  const switchKidsMode = (nowKids: boolean) => {
-    setRating(ratingAfterSwitch({ profile, isKids: nowKids, currentRating, ratings, countryCode }));
-    setInfoText(switchText(profile, nowKids));
-  };
-  const chooseRating = (chosen: ContentRating | undefined) => {
-    setRating(chosen);
-    setInfoText(undefined);
-  };
   const save = () => {
-    const isValid = validateProfileName(name);
-    setIsNameValid(isValid);
-    if (!isValid && !avatar) return;
-    const changes = profileChanges(profile, { name, avatar, isKids, rating });
+    const changes = form.readChanges();
+    if (!changes) return;
     // Kids mode decides which pages there are; the selection loads them when the profile is next used.
     if ('kids' in changes) dispatch(setNeedsReload(true));
     const [goBack, skipConfigReload] = [true, true];
@@ -155,26 +129,20 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
               pageStyle={pageStyle}
               isEditMode
               showProfileType={false}
-              selectedAvatarUrl={avatar?.value}
+              selectedAvatarUrl={form.avatar?.value}
               nameLength={MAX_NAME_DISPLAY_LENGTH}
               testID={testIds.ICON}
               pressableContainerStyle={styles.avatar}
             />
             <View style={styles.fields}>
-              <CustomTextInput
-                value={name}
-                onChangeText={(text) => {
-                  setName(text);
-                  setIsNameValid(true);
-                }}
-                placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
-                placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
-                maxLength={MAX_NAME_INPUT_LENGTH}
+              <ProfileNameInput
+                name={form.name}
+                onChangeName={form.changeName}
+                isValid={form.isNameValid}
+                pageStyle={pageStyle}
                 testID={testIds.PROFILE_NAME_FIELD}
-                accessibilityLabel={testIds.PROFILE_NAME_FIELD}
-                style={{ borderColor: isNameValid ? pageStyle.whiteColor : pageStyle.errorColor }}
               />
-              {!isNameValid && (
+              {!form.isNameValid && (
                 <LocalizedText
                   role="alert"
                   textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
@@ -183,13 +151,13 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
               )}
               {!isOwner && (
                 <ContentRatingControls
-                  showContentRatingSection={isKids}
-                  setShowContentRatingSection={setIsKids}
-                  selectedContentRating={shownRating}
-                  setSelectedContentRating={setRating}
+                  showContentRatingSection={form.isKids}
+                  setShowContentRatingSection={form.setIsKids}
+                  selectedContentRating={form.rating}
+                  setSelectedContentRating={form.setRating}
                   openContentRatingModal={() => setIsRatingListOpen(true)}
-                  handleChangeProfileType={switchKidsMode}
-                  infoText={infoText}
+                  handleChangeProfileType={form.switchKidsMode}
+                  infoText={form.infoText}
                   toggleTestId={testIds.KIDS_MODE_TOGGLE}
                   textTestId={testIds.KIDS_MODE_TITLE}
                 />
@@ -198,30 +166,23 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
           </View>
           <View style={[formStyles.buttons, formStyles.atEnd]}>
             {!isOwner && (
-              <ActionButton
+              <FormButton
                 title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
                 onPress={() => setIsDeleting(true)}
-                buttonStyle={formStyles.button}
                 testID={testIds.DELETE_BUTTON}
               />
             )}
-            <ActionButton
-              title={PROFILE_TEXT_KEYS.BUTTON_SAVE}
-              onPress={save}
-              primaryButton
-              buttonStyle={[formStyles.button, formStyles.filled]}
-              testID={testIds.SAVE_BUTTON}
-            />
+            <FormButton title={PROFILE_TEXT_KEYS.BUTTON_SAVE} onPress={save} isPrimary testID={testIds.SAVE_BUTTON} />
           </View>
         </View>
       </BaseKeyboardAwareScreen>
       <CloseButton onPress={close} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
-      {isKids && !isOwner && (
+      {form.isKids && !isOwner && (
         <ContentRatingModal
           isVisible={isRatingListOpen}
           onClose={() => setIsRatingListOpen(false)}
-          selectedContentRating={shownRating}
-          onPressContentRating={chooseRating}
+          selectedContentRating={form.rating}
+          onPressContentRating={form.chooseRating}
         />
       )}
       <ProfileEditError

@@ -2,9 +2,6 @@ import { deviceInfo } from 'src/platform/device';
 import { isIos, osName } from 'src/platform/os';
 import { deviceLanguage, deviceRegion } from 'src/services/locale/localeConstants';
 
-export { isAndroid, isIos as isiOS } from 'src/platform/os';
-export { isAndroid15OrAbove } from './platformVersion';
-
 /** The version without its build's suffix: "4.2.0-rc1" is 4.2.0 to the back end. */
 export const correctVersion = deviceInfo.appVersion.split('-')[0] ?? '';
 

@@ -1,9 +1,6 @@
 import { isIos } from 'src/platform/os';
-import {
-  defaultCountry,
-  LIST_AVAILABLE_COUNTRIES,
-  languageCodeToCountryCode,
-} from 'src/services/locale/localeConstants';
+import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
+import { defaultCountry, LIST_AVAILABLE_COUNTRIES } from 'src/services/locale/localeConstants';
 import { generateState } from './randomText';
 
 const clientIdSuffixes: Readonly<Record<string, string>> = {

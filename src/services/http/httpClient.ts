@@ -20,7 +20,7 @@ function withAppHeaders(request: ApiRequest): ApiRequest {
       ...request.headers,
       'Content-Type': 'application/json',
       'X-Tavorin-AppVariant': 'TAVORIN',
-      'X-Tavorin-DeviceType': platformType() ?? '',
+      'X-Tavorin-DeviceType': platformType(),
       'X-Tavorin-ClientVersion': CLIENT_VERSION,
     },
   };

@@ -4,9 +4,6 @@ import { deviceLocale } from 'src/platform/locale';
 import { isIos } from 'src/platform/os';
 import { countryOfLanguage, languageCodeToSystemLanguage, parseLocale } from './languageCodes';
 
-export { LANGUAGES_COUNTRY, languageCodeToCountryCode, languageCodeToSystemLanguage } from './languageCodes';
-export { VIDEO_QUALITIES, type VideoQuality } from './videoQualities';
-
 export const { language: deviceLanguage, region: deviceRegion } = parseLocale(deviceLocale() || 'en_US');
 
 export const defaultCountry = countryOfLanguage(deviceLanguage);

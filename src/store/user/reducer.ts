@@ -1,5 +1,6 @@
 import { buildSettings } from 'src/environments/buildSettings';
-import { defaultLanguage, VIDEO_QUALITIES } from 'src/services/locale/localeConstants';
+import { defaultLanguage } from 'src/services/locale/localeConstants';
+import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import { change, injectReducer } from '../core/injectReducer';
 import { failed, idle, pending, succeeded } from '../core/requestState';
 import { RequestStatus } from '../core/types';

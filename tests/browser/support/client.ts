@@ -1,7 +1,7 @@
-import { execFileSync } from 'node:child_process';
 import { after, afterEach, before, beforeEach } from 'node:test';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { startDemo } from '../../../demo/createDemo';
+import { launchChromium } from '../../../tools/chromium';
 
 export const PHONE = { width: 390, height: 844 };
 export const TABLET = { width: 1280, height: 800 };
@@ -26,12 +26,6 @@ export interface ClientPage extends Page {
   thrown: Error[];
 }
 
-const findChromium = () =>
-  process.env.CHROMIUM ||
-  execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'])
-    .toString()
-    .trim();
-
 /**
  * The web build with a demo back end of its own for one test file. Every test starts with the demo as new and a browser
  * that knows nothing.
@@ -44,10 +38,7 @@ export function clientWithDemo() {
 
   before(async () => {
     demo = await startDemo({ port: 0, webRoot: 'dist' });
-    browser = await chromium.launch({
-      executablePath: findChromium(),
-      args: ['--autoplay-policy=no-user-gesture-required'],
-    });
+    browser = await launchChromium('--autoplay-policy=no-user-gesture-required');
   });
   after(async () => {
     await browser?.close();

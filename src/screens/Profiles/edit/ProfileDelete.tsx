@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ActionButton } from 'src/components/buttons/ActionButton';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isTablet } from 'src/components/theme/scaling';
+import { FormButton } from '../form/FormButton';
 import { formStyles } from '../form/formStyles';
 import { TitleSection } from '../form/TitleSection';
 
@@ -27,17 +27,15 @@ export function ProfileDelete({ handleOnDeletePressed, handleCloseDelete, viewSt
         />
       </View>
       <View style={formStyles.buttons}>
-        <ActionButton
+        <FormButton
           title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
           onPress={handleOnDeletePressed}
-          buttonStyle={formStyles.button}
           testID={testIds.DELETE_BUTTON}
         />
-        <ActionButton
+        <FormButton
           title={PROFILE_TEXT_KEYS.KEEP_BUTTON}
           onPress={handleCloseDelete}
-          primaryButton
-          buttonStyle={[formStyles.button, formStyles.filled]}
+          isPrimary
           testID={testIds.KEEP_BUTTON}
         />
       </View>

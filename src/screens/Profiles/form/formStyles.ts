@@ -18,6 +18,4 @@ export const formStyles = StyleSheet.create({
   /** Stacked on phones, side by side on tablets. */
   buttons: { flexDirection: isTablet ? 'row' : 'column', justifyContent: 'center', gap: 12 },
   atEnd: { marginTop: 'auto' },
-  button: { width: widthPercentageToDP(328, 266), marginTop: 0 },
-  filled: { borderWidth: 0 },
 });

@@ -1,0 +1,26 @@
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { hexColorToRGBA } from 'src/components/theme/colors';
+import type { PageStyling } from 'src/config/types';
+import { MAX_NAME_INPUT_LENGTH } from 'src/services/profiles/profileNames';
+import { CustomTextInput } from './CustomTextInput';
+
+interface ProfileNameInputProps {
+  name: string;
+  onChangeName: (name: string) => void;
+  isValid: boolean;
+  pageStyle: PageStyling;
+  testID: string;
+}
+
+export const ProfileNameInput = ({ name, onChangeName, isValid, pageStyle, testID }: ProfileNameInputProps) => (
+  <CustomTextInput
+    value={name}
+    onChangeText={onChangeName}
+    placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
+    placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
+    maxLength={MAX_NAME_INPUT_LENGTH}
+    testID={testID}
+    accessibilityLabel={testID}
+    style={{ borderColor: isValid ? pageStyle.whiteColor : pageStyle.errorColor }}
+  />
+);
