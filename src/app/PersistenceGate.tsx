@@ -6,7 +6,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Draws nothing until the state of the last run is back: no screen sees a signed-in user as a new one. */
+/** Draws nothing until the last run's state is restored. Otherwise a signed-in user would look like a new one. */
 export function PersistenceGate({ persistor, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {

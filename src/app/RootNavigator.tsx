@@ -21,7 +21,7 @@ import { useWarmStartTracker } from './services/useWarmStartTracker';
 
 const Stack = createStackNavigator();
 
-/** The full-screen routes, what may lie above any of them, and what runs for as long as the client does. */
+/** The full-screen routes, the dialogs that can cover them, and the services that run as long as the client. */
 export const RootNavigator = withForcedUpdate(function RootStack() {
   const dispatch = useDispatch();
   useNavigationRoute(navigationRef);

@@ -9,10 +9,10 @@ import type { Persistor } from 'src/store/persistence/createPersistor';
 import { selectLanguage } from 'src/store/user/selectors';
 import { loadLaterScreens } from './laterScreens/loadLaterScreens';
 
-/** The language's own texts may come late, too: until then there are the English ones. */
+/** After this the client starts in English, and changes language when the texts arrive. */
 const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
 
-/** A phone has the faces at hand at once; over a slow connection the first texts show in the system's face. */
+/** Phones load the fonts at once. On a slow connection a browser shows its own font first. */
 const LONGEST_WAIT_FOR_FONTS_MS = 500;
 
 const after = (durationMs: number) => new Promise((resolve) => setTimeout(resolve, durationMs));
@@ -30,7 +30,7 @@ export function startClient(): Persistor {
       Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
     ]);
   });
-  // A screen that opens without them asks again and tells a failure.
+  // A screen that needs them loads them again and shows a failure.
   restored.then(loadLaterScreens).catch((error) => warn('startClient', error));
   return { restored };
 }

@@ -3,7 +3,7 @@ import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { getCurrentRoute, prevNameRef } from 'src/services/navigation/navigation';
 import { setCurrentScreen } from './services/screenAnalytics';
 
-/** Follows the navigation: tells the services that watch it, and keeps the name of the route shown before. */
+/** Reports each navigation to monitoring and analytics, and remembers the previous route's name. */
 export function useScreenLog() {
   const shownName = useRef<string | undefined>(undefined);
   return useCallback(async () => {

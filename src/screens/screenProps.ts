@@ -1,4 +1,4 @@
-/** What the navigation gives a screen, as far as the screens use it. Any screen may open any other. */
+/** The part of the navigation that screens use. Loosely typed, since any screen may open any other. */
 export interface ScreenNavigation {
   navigate(name: string, params?: object): void;
   goBack(): void;

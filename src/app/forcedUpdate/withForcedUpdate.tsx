@@ -8,7 +8,7 @@ import { correctVersion } from 'src/services/device/deviceInfo';
 import { selectAppConfig } from 'src/store/config/selectors';
 import { compareVersions } from './compareVersions';
 
-/** Puts a way to the store in place of a client that the operator no longer supports. */
+/** Replaces a client version that the operator no longer supports by a link to the app store. */
 export function withForcedUpdate<Props extends object>(Client: ComponentType<Props>) {
   return function ClientOrUpdate(props: Props) {
     const { forced_update, minimum_version } = useSelector(selectAppConfig);

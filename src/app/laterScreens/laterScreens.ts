@@ -4,8 +4,8 @@ import { SCREEN } from 'src/services/navigation/screens';
 type Screen = ComponentType<any>;
 
 /**
- * The screens that nobody sees first, by their routes. Browsers load them together, in a file of their own, while the first
- * ones show; each one's code is run when it first opens.
+ * The screens that nobody sees first, by route name. Browsers load them together in one file while the first screens
+ * show. The code of each runs when it first opens.
  */
 export const laterScreens: Partial<Record<string, () => Screen>> = {
   [SCREEN.ABOUT]: () => require('src/screens/Settings/AboutPage').AboutPage,

@@ -28,7 +28,7 @@ import {
 
 const { AF08, AN01 } = APPLICATION_ERRORS;
 
-/** The dialog for what can fail on any screen: the profile, the connection, the configuration, the texts or the sign-in. */
+/** The dialog for failures on any screen: of the profile, connection, configuration, texts or sign-in. */
 export function GenericError() {
   const hasConfigFailed = useSelector(selectIfConfigRequestFailure);
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
@@ -62,7 +62,7 @@ export function GenericError() {
   );
 }
 
-/** The connection is back: what the screen could not load, it loads now. */
+/** Called when the connection is back: the screen loads again. */
 function showAfresh(hasConfigFailed: boolean) {
   const name = getCurrentRoute()?.name;
   if (hasConfigFailed && name === SCREEN.PERSONALIZE_SCREEN) redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN);

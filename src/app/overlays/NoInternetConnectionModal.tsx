@@ -3,7 +3,7 @@ import { DialogView } from 'src/components/dialogs/DialogView';
 import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { bindNoInternetModal, resumeParkedRequests } from './interceptorNoInternet';
 
-/** Offers to send again what waits for the connection. It stays until a response arrives. */
+/** Offers to resend the requests that wait for the connection. It stays until one of them is answered. */
 export function NoInternetConnectionModal() {
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => bindNoInternetModal(setIsVisible), []);

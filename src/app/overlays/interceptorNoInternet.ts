@@ -7,7 +7,7 @@ type VisibilitySetter = (isVisible: boolean) => void;
 let parkedRequests: (() => void)[] = [];
 let setVisible: VisibilitySetter | undefined;
 
-/** Lets the mounted dialog be shown; the result ends that. */
+/** Registers the mounted dialog. The function it returns takes it out again. */
 export function bindNoInternetModal(setter: VisibilitySetter) {
   setVisible = setter;
   return () => {
@@ -33,7 +33,7 @@ export function interceptorNoInternet() {
 
   const onFailure = async (error: ApiError): Promise<ApiResponse | undefined> => {
     const { request, message } = error;
-    // The built-in texts stand in for a dictionary that cannot be had.
+    // A missing dictionary needs no dialog: the client shows its built-in texts.
     if (request.url?.includes('/lang')) return undefined;
     if (message !== NETWORK_ERROR_MESSAGE || !request.url || request.url === 'undefined') {
       setVisible?.(false);

@@ -16,7 +16,7 @@ import { store } from 'src/store/core/store';
 import { logout } from 'src/store/user/actions';
 import { selectSSOAuthData } from 'src/store/user/selectors';
 
-/** The device's TV-provider account can change while the app is in the background: its sign-on is repeated on return. */
+/** Repeats the TV provider's sign-on on each return: its account may have changed in the meantime. */
 export function DidBecomeForegroundService() {
   useEffect(() => {
     let lastState = appState.current();

@@ -13,12 +13,12 @@ import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 
 const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
 
-/** The back end's own trouble may pass; a refusal of the session does not. */
+/** A server error may pass, so a retry makes sense. A refused session stays refused. */
 function isServerFailure({ response }: ApiError): boolean {
   return String(response?.data?.httpCode ?? response?.status).startsWith('5');
 }
 
-/** Tells the user that the session cannot be renewed, and signs out. One retry a run comes first. */
+/** Tells the user that the session can't be renewed, then signs out. Once per run it retries first. */
 export function RefreshTokenErrorDialog() {
   const dispatch = useDispatch();
   const error = useSelector(selectRefreshTokenError);

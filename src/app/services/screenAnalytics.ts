@@ -3,7 +3,7 @@ import { screenAnalytics } from 'src/platform/screenAnalytics';
 /** Screen analytics is built in but switched off. */
 const isAnalyticsEnabled = false;
 
-/** Nothing is collected while it is switched off, nor on the platform's test machines, whose visits are no users'. */
+/** Collects nothing while switched off, nor on the app store's test machines: those aren't users. */
 export async function initAnalytics(): Promise<void> {
   screenAnalytics.setCollectionEnabled(false);
   if (isAnalyticsEnabled && !(await screenAnalytics.isRunningInTestLab())) screenAnalytics.setCollectionEnabled(true);

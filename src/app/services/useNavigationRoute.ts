@@ -5,7 +5,7 @@ import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTime
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
 import { setCurrentScreen } from './screenAnalytics';
 
-/** Who passes through a page on the way to another one has not viewed it. */
+/** A page left sooner was only passed through and doesn't count as viewed. */
 const PAGE_VIEW_AFTER_MS = 1000;
 
 /** Reports the pages and screens that users open. */

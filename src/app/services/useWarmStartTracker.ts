@@ -4,7 +4,7 @@ import { getLaunchTime } from 'src/platform/launchTime';
 import { prevStateRef } from 'src/services/navigation/navigation';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
-/** Measures the return from the background as a start of its own. */
+/** Times each return from the background like a start. */
 export function useWarmStartTracker() {
   useEffect(() => {
     let lastState = appState.current();

@@ -54,7 +54,7 @@ export function TabNavigator() {
   );
 }
 
-/** Made anew only with a new menu, new pages or a new colour: new tabs lose what the user has opened in them. */
+/** Memoized because new tabs lose the screens that the user has opened in them. */
 function useTabs() {
   const entries = useSelector(selectMainMenuPagesConfig);
   const subPagesConfigs = useSelector(selectSubPagesConfigs);

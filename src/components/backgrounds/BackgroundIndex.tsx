@@ -8,7 +8,7 @@ import { GradientForTablet } from './GradientForTablet';
 
 const Gradient = isTablet ? GradientForTablet : GradientForMob;
 
-/** The picture behind the page on top, faded into the page's colour: the page's head on phones, all of it on tablets. */
+/** The shown page's background picture, faded into the page's colour. It fills tablets, and the top of phones. */
 export function BackgroundIndex({ extraStyle }: { extraStyle?: StyleProp<ViewStyle> }) {
   const { backgroundImage, backgroundColor } = usePageStyleFromTitle();
   const width = getScreenSize('width');

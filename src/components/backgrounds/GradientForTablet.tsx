@@ -6,7 +6,7 @@ import { COLOR } from 'src/components/theme/colors';
 import { screenWidth } from 'src/components/theme/scaling';
 import { fadeIn, mobileGradient, tabletGradient, tabletGradientColors } from './gradientGeometry';
 
-/** Darkens the corner where the text stands and the edge where the page goes on, and leaves the rest of the picture. */
+/** Darkens the picture only in the text's corner and at the bottom, where the page continues. */
 export function GradientForTablet({ color = COLOR.BLACK }: { color?: string }) {
   const gradientId = useId();
   return (

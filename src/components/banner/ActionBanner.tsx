@@ -21,7 +21,7 @@ interface ActionBannerProps {
   ref?: Ref<SwipeableMethods>;
 }
 
-/** Swiped to the right it slides away: the area that this opens is as wide as the banner and empty. */
+/** A swipe to the right removes it: what the swipe uncovers is empty and as wide as the banner. */
 export function ActionBanner({
   textKey = '',
   Icon = ActionBannerIcons.INFO,

@@ -38,7 +38,7 @@ interface ModalConsentProps {
 
 const texts = LANGUAGE_KEYS.CONSENTS;
 
-/** Shows a consent and asks for an answer. It stays for as long as it is drawn. */
+/** Shows a consent and asks for an answer. It never closes itself: the caller stops drawing it. */
 export function ModalConsent(props: ModalConsentProps) {
   const { title, description, closeButtonOnPress, isLocalConsent = false, cancelButtonIsPrimary = false } = props;
   const { bodyColor } = props.pageStyle;

@@ -47,7 +47,7 @@ export interface DialogViewProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Covers the screen for as long as it is drawn: it never closes itself. */
+/** Covers the screen. It never closes itself: the caller stops drawing it. */
 export function DialogView(props: DialogViewProps) {
   const { title = '', description, errorCode, containerStyle, headerStyle, descriptionStyle, textStyle } = props;
   const dispatch = useDispatch();

@@ -14,7 +14,7 @@ interface NoInternetConnectionDialogProps {
 
 const { AN01 } = APPLICATION_ERRORS;
 
-/** Drawn by its callers in place of their content for as long as there is no connection. The player shows its own. */
+/** Callers draw it instead of their content while there is no connection. The player has a dialog of its own. */
 export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: NoInternetConnectionDialogProps) {
   const { isConnected } = useReachability();
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
@@ -33,5 +33,5 @@ export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: No
   );
 }
 
-/** The connection comes back by itself; a button without any handler would leave the player held back. */
+/** There is nothing to retry, but only a button with a handler lets the player use full screen again. */
 function liftFullscreenBlockOnly() {}

@@ -4,7 +4,7 @@ import { translate } from 'src/services/locale/translationSetup';
 import { recordError } from 'src/tracking/monitoring/recordError';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
 
-/** Records a shown error with the monitoring service: once for each record, however often its dialog draws. */
+/** Reports a shown error to monitoring: once per error, however often its dialog is drawn. */
 export function useErrorReport(error: ApplicationErrorRecord | undefined, contentData?: object) {
   const { newRelicBase } = useNewRelicBase();
   const report = useEffectEvent(({ message, messageExtra1, messageExtra2, messageErrorCode }: ApplicationErrorRecord) =>

@@ -12,7 +12,7 @@ interface ErrorBoundaryState {
   component: AnyComponent;
 }
 
-/** Shows an error in place of a screen that failed to draw. It stays so until the screen is left. */
+/** Shows an error instead of a screen that failed to draw, until the user leaves it. */
 export class ErrorBoundary extends Component<PropsWithChildren<{ component: AnyComponent }>, ErrorBoundaryState> {
   override state: ErrorBoundaryState = { component: this.props.component };
 

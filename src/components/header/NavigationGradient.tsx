@@ -7,7 +7,7 @@ import { usePageStyleFromTitle } from 'src/config/pageStyle';
 
 export const GRADIENT_HEIGHT = 58;
 
-/** Eased at both ends: a straight fade shows an edge where it begins. */
+/** Eased at both ends: a linear fade has a visible edge. */
 const alphas = [
   1, 0.9914, 0.9645, 0.9183, 0.8526, 0.7682, 0.6686, 0.5573, 0.4427, 0.3319, 0.2318, 0.1476, 0.0817, 0.0355, 0.0086, 0,
 ];

@@ -10,7 +10,7 @@ interface SafeAreaViewProps extends ViewProps {
 
 const sides = { top: 'Top', bottom: 'Bottom', left: 'Left', right: 'Right' } as const;
 
-/** Keeps clear of the listed edges' insets. The caller's style replaces an inset where it sets the same property. */
+/** Keeps the listed edges clear of notches and system bars. The caller's style can override each inset. */
 export function SafeAreaView({ edges = [], mode = 'padding', style, ...viewProps }: SafeAreaViewProps) {
   const insets = useSafeAreaInsets();
   const spacing = Object.fromEntries(edges.map((edge) => [`${mode}${sides[edge]}`, insets[edge]]));

@@ -14,7 +14,7 @@ export function bandOpacity(initial: number, height: number, scroll: number): nu
   return initial + (1 - initial) * Math.max(0, scroll / height);
 }
 
-/** Falls as fast as the band rises, and goes on falling until nothing is left. */
+/** Falls as fast as the band's opacity rises, down to nothing. */
 export function gradientOpacity(initial: number, height: number, scroll: number): number {
   'worklet';
   return 1 - (1 - initial) * Math.max(0, scroll / height);

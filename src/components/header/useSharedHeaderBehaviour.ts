@@ -7,7 +7,7 @@ import { showExitKidsModal } from 'src/store/profiles/actions';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
-/** The avatar of the root headers: a press chooses another profile, once a child has been let out of kids mode. */
+/** The root headers' avatar. A press opens the profile selection; in a kids profile it asks first. */
 export function useSharedHeaderBehaviour() {
   const dispatch = useDispatch();
   const activeProfile = useSelector(selectActiveProfile);

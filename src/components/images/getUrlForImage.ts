@@ -15,7 +15,7 @@ export function getUrlForImage(
   return url.replace('{width}', String(width)).replace('{height}', String(height));
 }
 
-/** Picture addresses in the configuration bring a query, often with a size of their own. */
+/** Picture addresses in the configuration have a query already, often with a size in it. */
 export function configuredImageUrl(url: string, width: number, height: number): string {
   const size = `&width=${width}&height=${height}`;
   return url.includes('width') ? url.replace(/&width=\d+&height=\d+/i, size) : `${url}${size}`;

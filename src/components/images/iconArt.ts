@@ -14,7 +14,7 @@ export const ICON_STROKE = 1.75;
 
 const circle = (x: number, y: number, radius: number) =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`;
-/** A stroke of no length shows its round ends alone. */
+/** A stroke without length is drawn as its two round ends: a dot. */
 const dot = (x: number, y: number) => `M${x} ${y}h.01`;
 const screen = 'M5 5h14a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V7a2 2 0 0 1 2-2z';
 const play = 'M10.4 9.1v5.8l4.9-2.9z';

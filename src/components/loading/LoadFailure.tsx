@@ -4,7 +4,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 
-/** Stands where a list would, and offers to load it again. */
+/** Shown instead of a list that failed to load, with a button to try again. */
 export function LoadFailure({ onRetry }: { onRetry: () => void }) {
   return (
     <View role="alert" style={styles.container}>

@@ -35,7 +35,7 @@ interface LoginRequiredDialogProps {
 
 const { AP08, AP10 } = APPLICATION_ERRORS;
 
-/** Stops who may not go on: explains it to a geo-blocked user and offers a guest the way to sign in. */
+/** Tells geo-blocked users why they can't continue, and offers guests to sign in. */
 export function LoginRequiredDialog({
   show = false,
   route,
@@ -91,7 +91,7 @@ export function LoginRequiredDialog({
   );
 }
 
-/** On iOS the user's TV provider may sign on for them; whoever refuses it that access stays where they are. */
+/** On iOS the TV provider can sign the user on. Without the user's permission for that, no screen opens. */
 async function chooseSignOnScreen(): Promise<SCREEN | undefined> {
   if (!isIos()) return SCREEN.SSO_LOGIN;
   try {

@@ -27,7 +27,7 @@ interface AvatarItemProps {
 
 const WHITE = '#FFFFFF';
 
-/** A profile's round picture; without one its initials, and for an owner who has not even a name a person. */
+/** A profile's round picture, or else its initials. An owner without a name gets a person icon. */
 export function AvatarItem({
   avatarUrl,
   profile,

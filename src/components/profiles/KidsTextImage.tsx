@@ -8,7 +8,7 @@ interface LabelSize {
 
 const LETTER_COLORS = ['#FF8A3D', '#2E9BFF', '#34B35A', '#B44BFF', '#FF3D7F'];
 
-/** A word in toy colours on a white label, which stays within the round avatar below it. */
+/** A colourful word on a white label, narrow enough for the round avatar behind it. */
 function KidsLabel({ word, ...size }: LabelSize & { word: string }) {
   return (
     <Svg width={104} height={33} viewBox="0 0 104 33" {...size}>

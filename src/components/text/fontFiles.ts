@@ -1,6 +1,6 @@
 import { Fonts } from './fonts';
 
-/** What the client loads at its start. The files are named one by one: the package's own entry brings all its faces. */
+/** Loaded at the start. Each file is named here because the package's own entry would load every style. */
 export const fontFiles = {
   [Fonts.main.extrabold]: require('@expo-google-fonts/open-sans/800ExtraBold/OpenSans_800ExtraBold.ttf'),
   [Fonts.main.bold]: require('@expo-google-fonts/open-sans/700Bold/OpenSans_700Bold.ttf'),

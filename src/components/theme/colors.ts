@@ -44,7 +44,7 @@ export const whiteTransparent = (alpha = 0) => `rgba(255,255,255,${alpha})`;
 export const blackTransparent = (alpha = 0) => `rgba(0,0,0,${alpha})`;
 export const backgroundTransparent = (alpha = 0) => `rgba(6, 14, 29,${alpha})`;
 
-/** A configured #RRGGBB colour at a reduced opacity. Anything else is drawn as no colour at all. */
+/** A configured #RRGGBB colour with an opacity. Anything else becomes transparent. */
 export function hexColorToRGBA(hex = '', alpha = 0): string {
   if (!/^#[\da-f]{6}/i.test(hex)) return 'transparent';
   const channel = (from: number) => Number.parseInt(hex.slice(from, from + 2), 16);

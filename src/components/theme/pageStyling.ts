@@ -1,7 +1,7 @@
 import type { PageStyling } from 'src/config/types';
 import { COLOR } from './colors';
 
-/** One shared record: readers recognise the fallback style by its identity. */
+/** Shared, never copied: other code compares a style with this record to recognise the fallback. */
 export const DEFAULT_PAGE_STYLING: Required<PageStyling> = {
   title: '',
   isDefault: true,

@@ -25,7 +25,7 @@ interface TileProps {
   testID?: string;
 }
 
-/** One item of a row or grid: its picture and, where the picture does not tell it, its title. */
+/** One item of a row or grid: its picture, and its title unless the picture shows it. */
 export const Tile = memo(function Tile({ item, card, hasTitle = false, titleOver, onPress, testID }: TileProps) {
   const translate = useTranslate();
   const [hasFailed, setHasFailed] = useState(false);

@@ -124,7 +124,7 @@ export function DetailPage({ route }: ScreenProps<DetailsParams>) {
   );
 }
 
-/** A series plays where the viewer left off. What must be rented first, or has no stream, has nothing to play. */
+/** For a series, the episode where the viewer left off. Nothing if the item isn't rented yet or has no stream. */
 function usePlayableItem(item: ContentMetadata): ContentMetadata | undefined {
   const store = useStore<StoreState>();
   const purchases = useSelector(selectPurchasedContent);

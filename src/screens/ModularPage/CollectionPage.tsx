@@ -25,7 +25,7 @@ export interface CollectionParams {
 
 const hasCatchup = (item: TileItem) => !!(item as ContentMetadata).catchup;
 
-/** All of a row, or the channels whose past programmes can be watched. */
+/** All items of a row, or the channels that offer catch-up. */
 export function CollectionPage({ navigation, route }: ScreenProps<CollectionParams>) {
   const { title, collection, moduleStyle, template, searchTerm } = route.params;
   const { backgroundColor } = usePageStyleFromTitle();

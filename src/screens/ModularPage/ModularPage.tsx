@@ -78,7 +78,7 @@ export function ModularPage({ navigation, route }: ScreenProps<PageParams>) {
   );
 }
 
-/** The start-up and the sign-in begin this timing; the first sight of the home page ends it. */
+/** Ends a timing that the start-up or the sign-in has begun. */
 function useHomeScreenTiming(pageTitle: string) {
   const isFocused = useIsFocused();
   const isGuest = useSelector(selectIfUserIsGuest);

@@ -31,7 +31,7 @@ interface ModuleRowProps {
 const TITLED_TEMPLATES = ['LANDSCAPE_M', 'LANDSCAPE_S'];
 const BANNER_TEMPLATES = ['BANNER_XL', 'BANNER_XXL'];
 
-/** An editor's card names what it opens. Banners carry the name in their picture, as galleries do on phones. */
+/** Editorial cards show their title, except where their picture contains it: in banners, and in galleries on phones. */
 const isNamedCard = (item: TileItem, template: string) =>
   isEditorial(item) && (template === 'GALLERY' ? isTablet : !BANNER_TEMPLATES.includes(template));
 
@@ -43,7 +43,7 @@ const galleryCard: Partial<CardGeometry> = {
   imageHeight: 756,
 };
 
-/** A configured module: its title over its items in one line. Without items it takes no room. */
+/** A configured module: a title above one line of items. It disappears when it has no items. */
 export function ModuleRow({ module, navigation, pageTitle, searchTerm, onLoaded }: ModuleRowProps) {
   const { id, title, type: template, collection } = module;
   const sources = useMemo(() => sourcesOf(module), [module]);

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '../screenProps';
 import { CollectionPage, type CollectionParams } from './CollectionPage';
 
-/** What runs on all channels now: the tiles are those of any collection, and a press plays the channel. */
+/** What all channels show now. It needs nothing beyond a collection: the tiles know current programmes. */
 export const NowNextCollection = (props: ScreenProps<CollectionParams>) => <CollectionPage {...props} />;

@@ -2,7 +2,7 @@ import type { TileItem } from 'src/components/tiles/Tile';
 import type { DataSource, ModuleSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
 
-/** Where a list goes on: a source and how many of that source's items have been asked for. */
+/** Where the next page starts: a source, and how many of its items have been loaded. */
 export interface ListPosition {
   source: number;
   offset: number;

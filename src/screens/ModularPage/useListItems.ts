@@ -21,7 +21,7 @@ interface LoadedList {
 
 const emptyList: LoadedList = { items: [], status: 'loading' };
 
-/** A list that loads page by page, and from the start again when what the viewer may see changes. */
+/** Loads a list page by page. It starts again for other sources, another search term or a new sign-on. */
 export function useListItems({ sources, template, searchTerm }: ListRequest) {
   const { getStripeData } = useStripeDataManager();
   const isSignedOn = !!useSelector(selectUserEntitlementTag);
@@ -50,7 +50,7 @@ export function useListItems({ sources, template, searchTerm }: ListRequest) {
   const reload = useCallback(() => load(LIST_START, []), [load]);
 
   useEffect(() => {
-    // During a logout the pages stand a moment longer than the session.
+    // During a logout the pages are still mounted for a moment after the session has ended.
     if (!isSignedOn) return;
     reload();
     return () => {

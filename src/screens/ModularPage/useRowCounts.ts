@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** How many items each row of a page has loaded: tells when the whole page is empty. Another scope starts anew. */
+/** Counts the items that a page's rows have loaded, to tell when the whole page is empty. Each scope counts anew. */
 export function useRowCounts(scope = '') {
   const [counts, setCounts] = useState<Record<string, number>>({});
   const noteCount = useCallback(

@@ -61,7 +61,7 @@ export function ConsentsScreen({ onConsentsFinishAction }: ConsentsScreenProps) 
         showTappableErrorURL
         actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
         actionButtonOnPress={() => {
-          // The start goes on without: the back end asks again another time.
+          // The start continues without the answers: the back end asks again next time.
           dispatch(resetErrorStateSetConsents());
           onConsentsFinishAction?.();
         }}

@@ -20,7 +20,7 @@ import { readSignOnAnswer } from './signOn/signOnAnswer';
 import { useLeaveOnce } from './signOn/useLeaveOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
 
-/** The sign-on service leads through several pages; only the one that the user stays on is a page view. */
+/** The sign-on service redirects a few times. Only the page that the user stays on counts as viewed. */
 const PAGE_VIEW_MS = 1000;
 const selectPage = selectPageConfigByIntent(CCQCcPageIntent.LOGIN.name);
 

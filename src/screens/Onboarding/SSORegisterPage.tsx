@@ -20,7 +20,7 @@ import { SignOnWebPage } from './signOn/SignOnWebPage';
 import { useLeaveOnce } from './signOn/useLeaveOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
 
-/** The registration service ends on the sign-on page; that one is opened from the welcome screen. */
+/** The registration ends on the sign-on page. The user signs on from the welcome screen instead. */
 const SIGN_ON_ADDRESS = 'login-username';
 const selectStyle = selectPageStylingByIntent(getCCIntentFromScreen(SCREEN.SSO_REGISTER).name);
 

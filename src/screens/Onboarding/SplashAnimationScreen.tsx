@@ -46,7 +46,7 @@ function useStartUp({ navigation }: StartUpScreenProps) {
   useEffect(() => startUp.stop, [startUp]);
 }
 
-/** Goes on when both the video is over and the configuration there, whichever takes longer. */
+/** Continues when the video has ended and the configuration has loaded. */
 function GuestSplash({ navigation }: StartUpScreenProps) {
   const { handleToWelcomeScreen } = useSplash({ navigation });
   const [isVideoOver, setIsVideoOver] = useState(false);

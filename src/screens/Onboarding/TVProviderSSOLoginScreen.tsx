@@ -60,7 +60,7 @@ export const TVProviderSSOLoginScreen = withErrorBoundary(function TVProviderSSO
   );
 });
 
-/** Gives the reason when the back end refuses the provider's user. */
+/** Returns the error when the back end refuses the provider's user. */
 function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromSplash: boolean) {
   const dispatch = useDispatch();
   const translate = useTranslate();
@@ -71,7 +71,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
   const usedCode = useRef<string>(undefined);
 
   const logIn = useEffectEvent(({ code }: SsoData) => {
-    // A code is good for one login: the second would fail, and end the session that the first has opened.
+    // A code works once. A second login with it would fail and end the session of the first.
     if (code && code === usedCode.current) return;
     usedCode.current = code;
     const onSuccess = () => {
@@ -107,7 +107,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
     };
   }, []);
 
-  // Takes up a login that an earlier run of the client did not get to.
+  // Continues a login that an earlier run has left unfinished.
   useEffect(() => {
     if (ssoData && !hasSession) logIn(ssoData);
   }, [ssoData, hasSession]);

@@ -36,7 +36,7 @@ const selectPage = selectPageConfigByIntent(CCQCcPageIntent.WELCOME.name);
 const enterAsGuest = (navigation: StartUpNavigation) =>
   navigation.replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: true });
 
-/** On iOS the device's TV provider signs on where the user lets it, elsewhere the operator's page. */
+/** Uses the iOS device's TV provider if the user allows it, and the operator's sign-on page otherwise. */
 async function logIn(navigation: StartUpNavigation) {
   const isGranted = isIos() && (await AppleTVProviderSSO.checkAccessStatus(true).catch(() => false));
   navigation.replace(isGranted ? SCREEN.TV_PROVIDER_SSO_LOGIN : SCREEN.SSO_LOGIN);

@@ -1,6 +1,6 @@
 import type { ResettableNavigation } from 'src/store/user/actions';
 
-/** Start-up screens always give their place to the next one, so that nobody gets back to them. */
+/** Start-up screens replace each other, so that the back key never returns to one. */
 export interface StartUpNavigation extends ResettableNavigation {
   replace(name: string, params?: object): void;
 }

@@ -14,7 +14,7 @@ export interface PlaybackViewer {
 
 export type Refusal = 'login' | 'blackout' | 'ageLimit';
 
-/** A profile without a limit of its own has that of its country; without a profile there is none. */
+/** A profile without its own limit has its country's. Without a profile there is no limit. */
 function ageLimitOf({ profile, countryCode }: PlaybackViewer): number {
   const level = profile?.parentalLevel ?? 99;
   return level === -1 ? (CountryParentalLevel[countryCode] ?? 99) : level;

@@ -48,7 +48,7 @@ export function ProfileAdd() {
   const owner = useSelector(selectOwnerProfile);
   const { addProfile, resetErrors, isEditingProfile, error } = useProfileDataManager();
 
-  // One for all attempts: the answer to a failed one may only have got lost, and the profile exist already.
+  // The same for every attempt: a failed one may have created the profile and lost only the answer.
   const [clientRef] = useState(getClientRef);
   const [name, setName] = useState('');
   const [isNameValid, setIsNameValid] = useState(true);

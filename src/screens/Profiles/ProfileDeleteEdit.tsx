@@ -35,10 +35,10 @@ import type { ProfileAvatarCollectionParams } from './ProfileAvatarCollection';
 import { ProfileItem } from './tile/ProfileItem';
 
 export interface ProfileDeleteEditParams {
-  /** As it was when it was pressed; the changes are told by it. */
+  /** As it was when pressed: only what differs from it is saved. */
   profile: Profile;
   index?: number;
-  /** Takes the selection below back to its question. */
+  /** Ends the edit mode of the selection below. */
   closeEditMode?: () => void;
 }
 
@@ -49,7 +49,7 @@ interface ProfileDeleteEditProps {
 
 const testIds = APPIUM_KEYS.PROFILES.EDIT_MODE;
 
-/** Changes or deletes one profile. The owner's is never a child's, and never deleted. */
+/** Changes or deletes a profile. The owner's profile can't become a kids profile or be deleted. */
 export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps) {
   const { profile, index, closeEditMode } = route.params;
   const isOwner = !!profile.default;
@@ -89,7 +89,7 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   const save = () => {
     const changes = form.readChanges();
     if (!changes) return;
-    // Kids mode decides which pages there are; the selection loads them when the profile is next used.
+    // Kids mode changes which pages exist. The selection reloads them when the profile is next chosen.
     if ('kids' in changes) dispatch(setNeedsReload(true));
     const [goBack, skipConfigReload] = [true, true];
     void manager.updateProfile(changes, profile.id, closeEditMode, goBack, skipConfigReload);

@@ -101,7 +101,7 @@ export function SearchModularScreen({ navigation }: ScreenProps) {
   );
 }
 
-/** A text is searched when typing has paused, or at once with the search key however short it is. */
+/** Searches when typing pauses. The search key searches at once, even for a short text. */
 function useSearchTerm(text: string) {
   const shortest = useSelector((state: StoreState) => selectSearchConfig(state).key_threshold) ?? 3;
   const pauseMs = useSelector((state: StoreState) => selectSearchConfig(state).trigger_timeout) ?? 1000;

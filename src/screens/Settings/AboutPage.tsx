@@ -11,7 +11,7 @@ import { useSettingsHeader } from './useSettingsHeader';
 
 const testIds = APPIUM_KEYS.SETTINGS.ABOUT_APP;
 
-/** What customer service asks for. */
+/** The facts that customer service asks for. */
 export function AboutPage() {
   useSettingsHeader(testIds.TITLE);
   const { clientVersion, deviceBrand, deviceModel, deviceId, osVersion } = useDeviceInfo();

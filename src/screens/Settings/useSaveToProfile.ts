@@ -4,7 +4,7 @@ import { updateProfile as storeProfile } from 'src/store/profiles/actions';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { Profile } from 'src/store/profiles/types';
 
-/** Keeps a choice with the active profile, so that it holds on the viewer's other devices. Guests have none. */
+/** Saves a setting to the active profile, so that it applies on the viewer's other devices too. */
 export function useSaveToProfile() {
   const dispatch = useDispatch();
   const profile = useSelector(selectActiveProfile);

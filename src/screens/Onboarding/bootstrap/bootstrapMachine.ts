@@ -23,7 +23,7 @@ export const startOfBootstrap = (options: BootstrapOptions, facts: BootstrapFact
   handOver: { isProfileChosen: false },
 });
 
-/** Takes an event in, then every step that the facts allow by now. */
+/** Applies an event, then takes every step that is now possible. */
 export function bootstrap(state: BootstrapState, event: BootstrapEvent): Transition {
   const steps = STEPS_OF_EVENT[event.type];
   const isExpected = state.step !== 'left' && (!steps || steps.includes(state.step));
@@ -33,7 +33,7 @@ export function bootstrap(state: BootstrapState, event: BootstrapEvent): Transit
   return { state: advanced.state, commands: [...received.commands, ...advanced.commands] };
 }
 
-/** Outcomes count only in the step that waits for them: others are late ends of what was given up meanwhile. */
+/** A result counts only in the step that waits for it. Elsewhere it belongs to a request that was given up. */
 const STEPS_OF_EVENT: { [Type in BootstrapEvent['type']]?: readonly BootstrapStep[] } = {
   signedIn: ['signIn'],
   signInFailed: ['signIn'],
@@ -107,7 +107,7 @@ function changeConnection(state: BootstrapState, isOnline: boolean | null): Tran
   if (!isOnline || !state.wentOffline) return go(state, { isOnline });
   const online = { ...state, isOnline, wentOffline: false };
   if (state.options.isGuest) return startAsGuest(online);
-  // The code is good for one use: with a session it has had that.
+  // A code works once: if there is a session, it has been used.
   if (state.step === 'signIn' && !state.facts.session && state.facts.hasSignOnCode) return signInWithCode(online);
   if (state.step === 'renewal' && !state.facts.isRefreshing) return go(online, {}, { do: 'renewSession' });
   return state.failure?.kind === 'startupData' ? loadStartupData(online) : go(online, {});
@@ -122,7 +122,7 @@ function advance(state: BootstrapState): Transition {
   return { state: rest.state, commands: [...next.commands, ...rest.commands] };
 }
 
-/** Nothing as long as there is something to wait for. */
+/** Undefined while the current step is still waiting. */
 function nextStep(state: BootstrapState): Transition | undefined {
   const { step, facts, options } = state;
   if (step === 'session') return openSession(state);
@@ -143,14 +143,14 @@ const areConsentsLoaded = ({ consentsStatus }: BootstrapFacts) =>
 function openSession(state: BootstrapState): Transition | undefined {
   const { facts, options } = state;
   if (facts.isLoggingOut) return go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' });
-  // A code that an unfinished sign-on has left behind is not for someone who asks to come in as a guest.
+  // Ignores the code of an unfinished sign-on: this user wants to be a guest.
   if (options.isGuest) return startAsGuest(state);
   if (!facts.session) {
     return facts.hasSignOnCode ? signInWithCode(state) : go(state, { step: 'left' }, { do: 'openWelcome' });
   }
   if (facts.isRefreshing) return undefined;
   if (!facts.isSessionExpired) return loadConsents(state);
-  // A renewal that fails for want of a connection would sign the user out.
+  // Without a connection the renewal would fail and sign the user out.
   if (state.isOnline === false) return undefined;
   return go(state, { step: 'renewal', expiredSession: facts.session }, { do: 'renewSession' });
 }

@@ -10,7 +10,7 @@ interface Surroundings {
   perform: (command: BootstrapCommand, send: (event: BootstrapEvent) => void) => void;
 }
 
-/** Runs the machine on the store: hands it what changes there, and its commands on. */
+/** Connects the machine with the store: store changes become events, and its commands are performed. */
 export function createBootstrap({ store, options, perform }: Surroundings) {
   const readFacts = () => readBootstrapFacts(store.getState(), Date.now());
   const listeners = new Set<() => void>();

@@ -34,7 +34,7 @@ type Send = (event: BootstrapEvent) => void;
 
 const CHANNELS: DataSource = { Service: 'Tv', request: { method: 'tv_channel_index' }, params: {} };
 
-/** Carries out what the machine decides, and tells it how that ends. */
+/** Performs the machine's commands and sends it their results. */
 export function createCommandPerformer({ store, track, ...surroundings }: Surroundings) {
   const { dispatch, getState } = store;
 

@@ -51,7 +51,7 @@ export interface HandOver {
   skipsStartupData?: boolean;
 }
 
-/** Each is a dialog, and each dialog leads out of it. */
+/** Each kind has a dialog whose buttons let the user continue. */
 export type BootstrapFailure =
   | { kind: 'signIn'; record: ApplicationErrorRecord }
   | { kind: 'profiles' }

@@ -6,7 +6,7 @@ import { useDeviceInfo } from 'src/services/device/deviceInfo';
 import { warn } from 'src/store/core/logger';
 import { setWidevineLevel } from 'src/store/user/actions';
 
-/** Notes how well an Android device protects content, for the error reports. An update may change that. */
+/** Stores the Android device's content protection level for error reports. System updates may change it. */
 export function useWidevineLevel() {
   const dispatch = useDispatch();
   const { clientVersion, osName, osVersion } = useDeviceInfo();

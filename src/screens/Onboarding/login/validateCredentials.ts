@@ -1,6 +1,6 @@
 import { LOGIN_TEXT_KEYS } from 'src/components/textKeys/loginTextKeys';
 
-/** Each word can be read in one way only, so that the time grows with the text's length and no faster. */
+/** Written without ambiguity, so that a long malicious text can't make matching slow. */
 const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,3}$/;
 
 /** The text key of what is wrong, or the empty text. */

@@ -18,7 +18,7 @@ interface SignOnWebPageProps {
   onLeave: () => void;
 }
 
-/** A page of the operator's sign-on service, covered until it is there, or the reason why it is not. */
+/** A page of the operator's sign-on service: a spinner until it has loaded, or a dialog if it fails. */
 export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, onLeave }: SignOnWebPageProps) {
   const { hasFailed, errorRecord, isPageVisible, ...watch } = usePageLoadWatch();
   return (

@@ -10,7 +10,7 @@ interface SignOnRequest {
   storedCode: string | undefined;
 }
 
-/** What an address that the web view visits answers. Most are the service's own pages and answer nothing. */
+/** Reads the sign-on's result from an address that the web view visits. Most addresses have none. */
 export function readSignOnAnswer(address: string, { state, storedCode }: SignOnRequest): SignOnAnswer | null {
   const answer = parseURLParams(address);
   if (answer.isGuest === true) return { isGuest: true };

@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import type { StartUpNavigation } from '../startUpNavigation';
 
-/** Gives the screen's place to another one. Web views repeat themselves: only the first call counts. */
+/** Replaces the screen, but only once: web views report the same address several times. */
 export function useLeaveOnce(navigation: StartUpNavigation): StartUpNavigation['replace'] {
   const hasLeft = useRef(false);
   return useCallback(

@@ -5,7 +5,7 @@ import { VideoView } from 'src/platform/video';
 
 const TavorinLogoVideo = require('src/assets/App/tavorinLogo.mp4');
 
-/** Several times its length. A video that cannot play must not keep anybody out. */
+/** Much longer than the video. The start must go on even if the video can't play. */
 const GIVE_UP_MS = 10_000;
 
 export function LogoVideo({ onOver }: { onOver: () => void }) {

@@ -25,7 +25,7 @@ import { startUpRoute, startUpStep } from './startUpRouting';
 
 const PROVIDER_HAND_OVER_MS = 1500;
 
-/** Once a process, since the platform goes on to give the link. */
+/** Kept outside the screen: the platform returns the same launch link as long as the process lives. */
 let isLogoutLinkFollowed = false;
 
 interface Surroundings {
@@ -35,7 +35,7 @@ interface Surroundings {
   onShow: () => void;
 }
 
-/** Sets the client up for the session it finds, or for a guest, and hands a session over to the bootstrap. */
+/** Prepares the client for the stored session or for a guest. A session then continues with the bootstrap. */
 export function createStartUp({ store, navigation, onShow }: Surroundings) {
   let isOpen = false;
   let handOverTimer: ReturnType<typeof setTimeout> | undefined;

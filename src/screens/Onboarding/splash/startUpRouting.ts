@@ -1,4 +1,4 @@
-/** Where a start goes. `createStartUp` carries out what these rules say. */
+/** The rules that decide how a start continues. `createStartUp` applies them. */
 import { DEEPLINKS_ACTIONS } from 'src/services/deeplinks/parseDeeplink';
 
 interface Surroundings {

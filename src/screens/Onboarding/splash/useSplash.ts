@@ -8,11 +8,11 @@ import type { ClientStore } from 'src/store/core/store';
 import { selectUserSelectedEnv } from 'src/store/user/selectors';
 import type { StartUpScreenProps } from '../startUpNavigation';
 
-/** The way on of a start without a session. */
+/** Where a start without a session continues. */
 export function useSplash({ navigation }: StartUpScreenProps) {
   const { getState } = useStore() as ClientStore;
 
-  // The screen still draws while the next one fades in, and sees that one load a configuration.
+  // This screen still runs while the next one fades in, and must not react to that one's configuration request.
   const hasLeft = useRef(false);
 
   const handleToWelcomeScreen = useCallback(async () => {

@@ -14,7 +14,7 @@ interface ProfileDeleteProps {
 
 const testIds = APPIUM_KEYS.PROFILES.DELETE_PROFILE;
 
-/** Asks once more: a profile's history goes with it. */
+/** Asks for confirmation: the profile's history is deleted too. */
 export function ProfileDelete({ handleOnDeletePressed, handleCloseDelete, viewStyle }: ProfileDeleteProps) {
   return (
     <View style={[styles.question, viewStyle]}>

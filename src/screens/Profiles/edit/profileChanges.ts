@@ -4,7 +4,7 @@ import type { ProfileData } from 'src/services/data-manager/profileRequest';
 import { validateProfileName } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/store/profiles/types';
 
-/** Holds where the configuration names no limits: a new kids profile must not be without one. */
+/** Used if the configuration has no limits: a new kids profile must have one. */
 const LOWEST_KIDS_RATING: ContentRating = { value: 0, forKids: true };
 
 interface ProfileSwitch {
@@ -24,7 +24,7 @@ export function ratingAfterSwitch({ profile, isKids, currentRating, ratings = []
   return (countryCode === 'no' ? ratings.at(-2) : undefined) ?? ratings.at(-1);
 }
 
-/** Tells what a switched kids mode will mean. */
+/** The text key of what switching kids mode will change. */
 export function switchText(profile: Profile, isKids: boolean) {
   if (isKids === !!profile.kids) return undefined;
   return isKids

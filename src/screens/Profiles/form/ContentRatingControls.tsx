@@ -29,7 +29,7 @@ interface ContentRatingControlsProps {
 
 const ageRatingTestId = APPIUM_KEYS.PROFILES.CONTENT_RATING.AGE_RATING_BUTTON;
 
-/** The kids mode's switch and, in kids mode, the way to the age limits. The form around it holds the state. */
+/** The kids mode switch and, in kids mode, the button to the age limits. The form around it holds the state. */
 export function ContentRatingControls(props: ContentRatingControlsProps) {
   const isKids = props.showContentRatingSection;
   const { primaryColor, bodyColor } = usePageStyleOfOwnScreen();

@@ -9,7 +9,7 @@ interface FilledForm {
   rating?: ContentRating;
 }
 
-/** A new profile speaks the owner's languages. */
+/** A new profile starts with the owner's languages. */
 export const newProfileData = (
   { name, avatar, isKids, rating }: FilledForm,
   owner: Profile | undefined,

@@ -8,7 +8,7 @@ import { setRememberProfileId, toggleRememberMe } from 'src/store/profiles/actio
 import { selectActiveProfile, selectIsRememberMeActive } from 'src/store/profiles/selectors';
 import { ProfileSwitch } from '../form/ProfileSwitch';
 
-/** Lets later starts skip the question. */
+/** Lets later starts skip the profile selection. */
 export function RememberMe({ labelColor, primaryColor }: { labelColor: string; primaryColor?: string }) {
   const dispatch = useDispatch();
   const isRemembering = useSelector(selectIsRememberMeActive);

@@ -10,7 +10,7 @@ import { removeActiveProfile } from 'src/store/profiles/actions';
 
 const { AF01, AF11 } = APPLICATION_ERRORS;
 
-/** The list could not be loaded, or a chosen profile not be taken into use on this device. */
+/** The profile list couldn't be loaded, or the chosen profile couldn't be set up on this device. */
 export function ProfileListError({ hasProfileInUse, onClose }: { hasProfileInUse: boolean; onClose: () => void }) {
   return (
     <DialogView

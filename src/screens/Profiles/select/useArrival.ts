@@ -17,7 +17,7 @@ interface Arrival {
   manager: ReturnType<typeof useProfileDataManager>;
 }
 
-/** Ends the timings that led here, and brings the profiles up to date. */
+/** What happens when the profile selection opens: timings end and the profiles are updated. */
 export function useArrival({ navigation, isOpenedFromHeader, manager }: Arrival) {
   const dispatch = useDispatch();
   const track = useTracking();
@@ -49,7 +49,7 @@ export function useArrival({ navigation, isOpenedFromHeader, manager }: Arrival)
   });
   useEffect(() => refresh(), []);
 
-  // The question that led here covers the change of screens.
+  // The dialog about leaving kids mode stays up to cover the transition.
   useEffect(
     () => navigation.addListener('transitionEnd', () => void dispatch(hideExitKidsModal())),
     [navigation, dispatch],

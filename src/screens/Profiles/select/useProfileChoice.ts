@@ -23,7 +23,7 @@ interface ProfileChoice {
   close: () => void;
 }
 
-/** What a press on a profile does when somebody tells who is watching. */
+/** Activates the pressed profile and opens the tabs. */
 export function useProfileChoice({ activateProfile, deeplink, close }: ProfileChoice) {
   const dispatch = useDispatch();
   const { handleDeeplink } = useDeeplink();
