@@ -58,7 +58,7 @@ export function usePageStyleFromTitle(): PageStyling {
  * The style of the screen that the calling component belongs to. Outside a navigator there is only the layout, which
  * has hardly any of a style's colours.
  */
-function usePageStyleOfOwnScreen(): PageStyling {
+export function usePageStyleOfOwnScreen(): PageStyling {
   const route = useContext(NavigationRouteContext) as ShownRoute | undefined;
   const selectStyle = useMemo(() => {
     if (!route) return (state: StoreState) => state.config.layout as unknown as PageStyling;
@@ -69,7 +69,8 @@ function usePageStyleOfOwnScreen(): PageStyling {
   return useSelector(selectStyle);
 }
 
-function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
+/** The style of the page that the configuration gives an intent, wherever the calling component stands. */
+export function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
   const selectPage = useMemo(() => selectPageConfigByIntent(intent.name), [intent]);
   return useSelector(
     (state: StoreState) =>
@@ -77,4 +78,5 @@ function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
   );
 }
 
+/** The public names of these hooks. */
 export { usePageStyleOfIntent as getPageStyle, usePageStyleOfOwnScreen as getPageStyleWithoutRoute };

@@ -5,7 +5,7 @@ import { firstScreenOf } from './firstScreen';
 import { getModularPage, stackScreens } from './stackScreens';
 import { withDistinctNames } from './withDistinctNames';
 
-export interface MenuItemStackConfig {
+interface MenuItemStackConfig {
   config: AppPageConfig;
   /** All pages of the configuration: a tile may link to any of them. */
   subPagesConfigs?: readonly AppPageConfig[];

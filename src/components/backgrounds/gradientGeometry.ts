@@ -26,7 +26,7 @@ const tabletStops = [
   ['10', 0.6729],
 ] as const;
 
-export type GradientLocations = readonly [number, number, ...number[]];
+type GradientLocations = readonly [number, number, ...number[]];
 export type GradientColors = readonly [string, string, ...string[]];
 
 /** From the text's corner diagonally into the picture, in steps too small to be seen. */

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
-export interface BannerIconProps {
+interface BannerIconProps {
   fill?: string;
   style?: StyleProp<ViewStyle>;
 }

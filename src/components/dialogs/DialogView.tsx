@@ -18,7 +18,7 @@ import { ErrorWithPressableURL } from './ErrorWithPressableURL';
 import { useErrorReport } from './useErrorReport';
 
 /** Texts are text keys; finished texts may stand in their place. */
-export interface DialogViewProps {
+interface DialogViewProps {
   title?: string;
   titleNumberOfLines?: number;
   titleTestId?: string;

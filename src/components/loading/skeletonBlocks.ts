@@ -1,7 +1,7 @@
 import { designSizes } from 'src/components/theme/designScale';
 
 /** One placeholder on the design's screen: left, top, width, height. */
-export type SkeletonBlock = readonly [x: number, y: number, width: number, height: number];
+type SkeletonBlock = readonly [x: number, y: number, width: number, height: number];
 
 export const SkeletonLoadingTypes = {
   MODULAR: 'MODULAR',

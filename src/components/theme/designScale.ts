@@ -1,6 +1,6 @@
-export type ScreenSide = 'width' | 'height';
+type ScreenSide = 'width' | 'height';
 
-export interface ScreenFacts {
+interface ScreenFacts {
   isTablet: boolean;
   /** Asked anew each time: the window as it is now. */
   windowSize(): { width: number; height: number };

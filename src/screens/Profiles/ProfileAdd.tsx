@@ -10,7 +10,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import type { ContentRating, UserAvatar } from 'src/config/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';

@@ -9,7 +9,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR } from 'src/components/theme/colors';
 import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
-import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import type { UserAvatar } from 'src/config/types';
 import { selectUserAvatars } from 'src/store/config/selectors';
 import { CloseButton } from './form/CloseButton';

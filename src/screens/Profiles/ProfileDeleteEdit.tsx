@@ -9,7 +9,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { MAX_NAME_DISPLAY_LENGTH } from 'src/services/profiles/profileNames';

@@ -11,7 +11,7 @@ import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { hexColorToRGBA } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
-import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import { navigateToScreen, redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { MAX_NAME_DISPLAY_LENGTH } from 'src/services/profiles/profileNames';

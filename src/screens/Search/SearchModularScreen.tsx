@@ -11,7 +11,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { lightGrey, whiteTransparent } from 'src/components/theme/colors';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
-import { getPageStyle } from 'src/config/pageStyle';
+import { usePageStyleOfIntent } from 'src/config/pageStyle';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectSearchConfig } from 'src/store/config/routeSelectors';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
@@ -28,7 +28,7 @@ const selectLandingPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH_LANDIN
 export function SearchModularScreen({ navigation }: ScreenProps) {
   const [text, setText] = useState('');
   const { term, searchNow } = useSearchTerm(text);
-  const { backgroundColor, bodyColor } = getPageStyle(CCQCcPageIntent.SEARCH);
+  const { backgroundColor, bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.SEARCH);
   const translate = useTranslate();
   const modules = useSelector(term ? selectResultPage : selectLandingPage)?.modules ?? [];
 

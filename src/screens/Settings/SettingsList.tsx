@@ -8,7 +8,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey, whiteTransparent } from 'src/components/theme/colors';
 import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
-import { getPageStyle } from 'src/config/pageStyle';
+import { usePageStyleOfIntent } from 'src/config/pageStyle';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 /** Texts are text keys; finished texts may stand in their place. */
@@ -44,7 +44,7 @@ interface SettingsListProps {
 
 /** The one look of all settings pages: titled sections of rows. */
 export function SettingsList({ sections, children }: SettingsListProps) {
-  const { backgroundColor, bodyColor } = getPageStyle(CCQCcPageIntent.SETTINGS);
+  const { backgroundColor, bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.SETTINGS);
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
@@ -67,7 +67,7 @@ export function SettingsList({ sections, children }: SettingsListProps) {
 }
 
 function Row(row: SettingsRow) {
-  const { foregroundColor } = getPageStyle(CCQCcPageIntent.SETTINGS);
+  const { foregroundColor } = usePageStyleOfIntent(CCQCcPageIntent.SETTINGS);
   const { onPress, isSelected, testID } = row;
   const look = [styles.row, { backgroundColor: foregroundColor }];
   // A disabled button would disable the switch inside it for screen readers.
@@ -93,7 +93,7 @@ function Row(row: SettingsRow) {
 }
 
 function RowContent({ title, subtitle, value, LeftIcon, isSelected, isOn, onSwitch, opensPage }: SettingsRow) {
-  const { bodyColor, primaryColor } = getPageStyle(CCQCcPageIntent.SETTINGS);
+  const { bodyColor, primaryColor } = usePageStyleOfIntent(CCQCcPageIntent.SETTINGS);
   const translate = useTranslate();
   return (
     <>

@@ -52,7 +52,7 @@ export interface HandOver {
 }
 
 /** Each kind has a dialog whose buttons let the user continue. */
-export type BootstrapFailure =
+type BootstrapFailure =
   | { kind: 'signIn'; record: ApplicationErrorRecord }
   | { kind: 'profiles' }
   | { kind: 'activation'; error: unknown }

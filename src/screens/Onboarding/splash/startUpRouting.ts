@@ -8,7 +8,7 @@ interface Surroundings {
   hasSession: boolean;
 }
 
-export type StartUpStep = 'wait' | 'waitForNetwork' | 'startSignedIn' | 'startAsGuest';
+type StartUpStep = 'wait' | 'waitForNetwork' | 'startSignedIn' | 'startAsGuest';
 
 export function startUpStep({ isConnected, isLogoutPending, hasSession }: Surroundings): StartUpStep {
   if (isConnected === null) return 'wait';
@@ -26,7 +26,7 @@ interface Starter {
   isProviderSession: boolean;
 }
 
-export type StartUpRoute = 'logOut' | 'askProvider' | 'handOver' | 'playLogo';
+type StartUpRoute = 'logOut' | 'askProvider' | 'handOver' | 'playLogo';
 
 export function startUpRoute({
   hasSession,

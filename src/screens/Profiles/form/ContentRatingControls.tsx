@@ -5,7 +5,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, whiteTransparent } from 'src/components/theme/colors';
 import { widthPercentageToDP } from 'src/components/theme/scaling';
-import { getPageStyleWithoutRoute as usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import type { ContentRating } from 'src/config/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
