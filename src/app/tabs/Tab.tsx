@@ -3,7 +3,7 @@ import { getMenuIcon } from 'src/components/images/getMenuIcon';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isTablet } from 'src/components/theme/scaling';
 import type { MainMenuItem } from 'src/config/types';
-import { isUrl } from 'src/services/device/isUrl';
+import { isUrl } from 'src/services/http/isUrl';
 import { IconButton } from './IconButton';
 import { IconUrlButton } from './IconUrlButton';
 import { ICON_POSITION } from './iconPosition';

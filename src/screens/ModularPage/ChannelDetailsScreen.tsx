@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectChannelDetailsModules } from 'src/store/config/selectors';
@@ -32,7 +33,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<ChannelD
   const { noteCount, areAllEmpty } = useRowCounts();
 
   return (
-    <View style={[styles.page, { backgroundColor }]}>
+    <View style={[commonStyles.flex, { backgroundColor }]}>
       {areAllEmpty(rows) ? (
         <EmptyListView />
       ) : (
@@ -53,6 +54,5 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<ChannelD
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { paddingTop: 16, paddingBottom: 40 },
 });

@@ -1,7 +1,8 @@
 import { useCallback, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import type { TileItem } from 'src/components/tiles/Tile';
 import { isChannelDataSource, isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
 import { usePageStyleFromTitle } from 'src/config/pageStyle';
@@ -51,7 +52,7 @@ export function CollectionPage({ navigation, route }: ScreenProps<CollectionPara
   };
 
   return (
-    <View style={[styles.page, { backgroundColor }]}>
+    <View style={[commonStyles.flex, { backgroundColor }]}>
       <ItemGrid
         sources={sources}
         template={template}
@@ -64,5 +65,3 @@ export function CollectionPage({ navigation, route }: ScreenProps<CollectionPara
     </View>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

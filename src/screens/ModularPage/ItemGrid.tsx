@@ -4,6 +4,7 @@ import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { isTablet, screenWidth } from 'src/components/theme/scaling';
 import { Tile, type TileItem } from 'src/components/tiles/Tile';
@@ -28,7 +29,7 @@ export function ItemGrid({ sources, template, searchTerm, card, hasSmallCards, s
   const width = Math.floor((screenWidth - 2 * PAGE_MARGIN - CARD_GAP * (columns - 1)) / columns);
   const isLoading = status === 'loading';
 
-  if (items.length === 0 && isLoading) return <LoadingCircle style={styles.fill} />;
+  if (items.length === 0 && isLoading) return <LoadingCircle style={commonStyles.flex} />;
   return (
     <FlatList
       data={shows ? items.filter(shows) : items}
@@ -60,7 +61,6 @@ export function ItemGrid({ sources, template, searchTerm, card, hasSmallCards, s
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   line: { gap: CARD_GAP },
   content: { flexGrow: 1, paddingHorizontal: PAGE_MARGIN, paddingVertical: 16, gap: isTablet ? 20 : 12 },
   footer: { minHeight: 48 },

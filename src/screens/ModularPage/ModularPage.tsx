@@ -7,6 +7,7 @@ import { useHeaderHeight } from 'src/components/header/headerHeight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import type { AppPageConfig } from 'src/config/types';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
 import { selectDefaultPageStyle, selectPageConfigById } from 'src/store/config/selectors';
@@ -52,13 +53,13 @@ export function ModularPage({ navigation, route }: ScreenProps<PageParams>) {
 
   if (areAllEmpty(page.modules)) {
     return (
-      <View style={[styles.page, { backgroundColor }]}>
+      <View style={[commonStyles.flex, { backgroundColor }]}>
         <EmptyListView />
       </View>
     );
   }
   return (
-    <View style={[styles.page, { backgroundColor }]}>
+    <View style={[commonStyles.flex, { backgroundColor }]}>
       <Animated.FlatList
         key={edition}
         data={page.modules}
@@ -93,6 +94,5 @@ function useHomeScreenTiming(pageTitle: string) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { paddingTop: 12, paddingBottom: 24 },
 });

@@ -59,7 +59,7 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
   };
 
   return (
-    <SafeAreaView style={commonStyles.container}>
+    <SafeAreaView style={commonStyles.flex}>
       <SignOnWebPage
         url={request.url}
         onAddress={followAddress}

@@ -37,7 +37,7 @@ export const SSORegisterPage = withErrorBoundary(function SSORegisterPage({ navi
   useBackHandler(leave);
 
   return (
-    <SafeAreaView style={[commonStyles.container, { backgroundColor }]}>
+    <SafeAreaView style={[commonStyles.flex, { backgroundColor }]}>
       {country === undefined ? (
         <CountryChoice onChoose={setCountry} onBack={leave} />
       ) : (

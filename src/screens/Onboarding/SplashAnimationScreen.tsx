@@ -29,7 +29,7 @@ export function SplashAnimationScreen({ navigation }: StartUpScreenProps) {
 
   if (!hasSession) return <GuestSplash navigation={navigation} />;
   return (
-    <SafeAreaView style={[commonStyles.container, commonStyles.centerItems]}>
+    <SafeAreaView style={[commonStyles.flex, commonStyles.centerItems]}>
       {logo && <OperatorLogo address={logo} style={styles.logo} />}
     </SafeAreaView>
   );

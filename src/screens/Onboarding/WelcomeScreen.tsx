@@ -59,7 +59,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
 
   const { bodyColor, backgroundColor, logo } = pageStyle;
   return (
-    <View style={[commonStyles.container, { backgroundColor }]}>
+    <View style={[commonStyles.flex, { backgroundColor }]}>
       <WelcomePicture pageStyle={pageStyle} />
       <View style={styles.textBlock}>
         <OperatorLogo

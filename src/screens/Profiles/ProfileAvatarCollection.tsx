@@ -8,6 +8,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import type { UserAvatar } from 'src/config/types';
@@ -40,7 +41,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
   return (
     <SafeAreaView
       edges={['top', 'left', 'right']}
-      style={[styles.screen, { backgroundColor: pageStyle.backgroundColor }]}
+      style={[commonStyles.flex, { backgroundColor: pageStyle.backgroundColor }]}
     >
       <LocalizedText
         role="heading"
@@ -73,7 +74,6 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   title: {
     marginVertical: 12,
     marginHorizontal: widthPercentageToDP(16, 44),

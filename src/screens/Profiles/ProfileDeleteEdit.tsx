@@ -102,7 +102,7 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   if (manager.isEditingProfile) return <ProfileFormLoading backgroundColor={pageStyle.backgroundColor} />;
   if (isDeleting) {
     return (
-      <SafeAreaView style={[commonStyles.container, { backgroundColor: pageStyle.backgroundColor }]}>
+      <SafeAreaView style={[commonStyles.flex, { backgroundColor: pageStyle.backgroundColor }]}>
         <ProfileDelete handleOnDeletePressed={remove} handleCloseDelete={() => setIsDeleting(false)} />
       </SafeAreaView>
     );

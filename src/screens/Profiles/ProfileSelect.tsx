@@ -59,7 +59,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
 
   if (manager.error !== undefined || manager.errorActivateProfile !== undefined) {
     return (
-      <View style={[commonStyles.container, { backgroundColor: pageStyle.backgroundColor }]}>
+      <View style={[commonStyles.flex, { backgroundColor: pageStyle.backgroundColor }]}>
         {manager.error !== undefined ? (
           <ProfileListError
             hasProfileInUse={isOpenedFromHeader}
@@ -98,7 +98,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
   };
 
   return (
-    <SafeAreaView style={[commonStyles.container, { backgroundColor: pageStyle.backgroundColor }]}>
+    <SafeAreaView style={[commonStyles.flex, { backgroundColor: pageStyle.backgroundColor }]}>
       <View style={styles.texts}>
         <LocalizedText
           role="heading"

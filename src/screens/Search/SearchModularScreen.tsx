@@ -10,6 +10,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { lightGrey, whiteTransparent } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { usePageStyleOfIntent } from 'src/config/pageStyle';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -36,7 +37,7 @@ export function SearchModularScreen({ navigation }: ScreenProps) {
   const hasFoundNothing = !!term && areAllEmpty(modules);
 
   return (
-    <SafeAreaView edges={['top']} style={[styles.screen, { backgroundColor }]}>
+    <SafeAreaView edges={['top']} style={[commonStyles.flex, { backgroundColor }]}>
       <View style={styles.header}>
         <View style={styles.field}>
           <SearchIcon width={20} height={20} fill={bodyColor} />
@@ -118,7 +119,6 @@ function useSearchTerm(text: string) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,6 +6,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey, whiteTransparent } from 'src/components/theme/colors';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { usePageStyleOfIntent } from 'src/config/pageStyle';
@@ -46,7 +47,7 @@ interface SettingsListProps {
 export function SettingsList({ sections, children }: SettingsListProps) {
   const { backgroundColor, bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.SETTINGS);
   return (
-    <View style={[styles.page, { backgroundColor }]}>
+    <View style={[commonStyles.flex, { backgroundColor }]}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {sections.map(({ id, title, rows }) => (
           <View key={id} style={styles.section}>
@@ -133,7 +134,6 @@ function RowContent({ title, subtitle, value, LeftIcon, isSelected, isOn, onSwit
 const browserThumb = { activeThumbColor: whiteTransparent(1) };
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { paddingHorizontal: widthPercentageToDP(16, 160), paddingVertical: 24 },
   section: { marginBottom: 24, gap: 8 },
   sectionTitle: { fontFamily: Fonts.main.bold, fontSize: 16, marginBottom: 4, marginLeft: 8 },

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import { WebPageView } from 'src/platform/webView';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
@@ -22,7 +22,5 @@ export function WebPage({ route }: ScreenProps<WebParams>) {
     () => track(SWRVE_EXTERNAL_URL_TRIGGERED, { url_string: uri, link_type: linkType }),
     [track, uri, linkType],
   );
-  return <WebPageView url={uri} style={styles.page} />;
+  return <WebPageView url={uri} style={commonStyles.flex} />;
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -22,7 +22,7 @@ interface SignOnWebPageProps {
 export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, onLeave }: SignOnWebPageProps) {
   const { hasFailed, errorRecord, isPageVisible, ...watch } = usePageLoadWatch();
   return (
-    <View style={[commonStyles.container, { backgroundColor }]}>
+    <View style={[commonStyles.flex, { backgroundColor }]}>
       <WebPageView
         url={url}
         style={{ backgroundColor, opacity: isPageVisible ? 1 : 0 }}
