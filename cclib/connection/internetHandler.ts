@@ -15,7 +15,7 @@ export class InternetHandler {
   private lastResult = true;
   private isCleared = false;
   private readonly onDemandListeners = new Set<(state: NetworkState) => void>();
-  /** What ends the checks and subscriptions that still run. */
+  /** Each ends a check or a subscription that still runs. */
   private readonly endings = new Set<() => void>();
 
   constructor(

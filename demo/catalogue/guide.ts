@@ -4,7 +4,7 @@ import { type Show, showsByTheme } from './shows';
 
 const MINUTE_MS = 60_000;
 const DAY_MINUTES = 1440;
-const DAY_MS = DAY_MINUTES * MINUTE_MS;
+export const DAY_MS = DAY_MINUTES * MINUTE_MS;
 const DAYS_KEPT = 800;
 
 export const CATCHUP_MS = 7 * DAY_MS;

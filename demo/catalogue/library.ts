@@ -41,9 +41,10 @@ const tell = (random: Random, storyline: string, place: string) =>
 const gentleGenres = ['Comedy', 'Romance', 'Documentary'];
 const ratingsOf = { kids: [0, 0, 6, 7], others: [7, 9, 11, 12, 12, 15, 15, 16, 18], gentle: [0, 6, 7, 9, 11, 12] };
 
-/** A title that no other item bears; `taken` spans films, series and television shows. */
+/** The titles of films, series and television shows so far. */
 const taken = new Set<string>();
 
+/** Bears a title that no other item has. */
 export function createTitle(random: Random, id: string, genreIndex: number): Title {
   const genre = genres[genreIndex % genres.length]!;
   let place = pick(random, places);

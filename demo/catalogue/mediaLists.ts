@@ -1,8 +1,7 @@
 import { channels, type Theme } from './channels';
-import { programmesBetween, programmesFrom } from './guide';
+import { DAY_MS, programmesBetween, programmesFrom } from './guide';
 import { filmItems, type Item, seriesItems, titleOf } from './items';
 
-/** The lists that the configuration's rows name, each worked out when asked for. */
 const everyNth = (items: Item[], step: number, from: number) =>
   items.filter((_, index) => index % step === from % step);
 
@@ -23,8 +22,6 @@ const onAir = (theme: Theme, nowMs: number): Item[] =>
     .flatMap((channel) => programmesFrom(channel, nowMs, 3))
     .map((programme) => ({ kind: 'programme', programme }));
 
-const DAY_MS = 86_400_000;
-
 const recent = (theme: Theme, nowMs: number): Item[] =>
   channels
     .filter((channel) => channel.theme === theme && channel.catchup)
@@ -33,6 +30,7 @@ const recent = (theme: Theme, nowMs: number): Item[] =>
     .reverse()
     .map((programme) => ({ kind: 'programme', programme }));
 
+/** The lists that the configuration's rows name, each worked out when asked for. */
 export const mediaLists: Record<string, (nowMs: number) => Item[]> = {
   SPOTLIGHT: () => mixed(everyNth(seriesItems, 7, 1), everyNth(included, 41, 3)).slice(0, 8),
   TOP_TEN: () => mixed(everyNth(included, 23, 5), everyNth(seriesItems, 6, 2)).slice(0, 10),

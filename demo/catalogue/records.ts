@@ -1,8 +1,7 @@
 import type { DemoRequest } from '../http/types';
 import type { Channel } from './channels';
-import { CATCHUP_MS, type Programme } from './guide';
-import type { Episode, Film, Season, Series, Title } from './library';
-import { films } from './library';
+import { CATCHUP_MS, DAY_MS, type Programme } from './guide';
+import { type Episode, type Film, films, type Season, type Series, type Title } from './library';
 
 /** What the records hang on: who reaches the server under which address, with which pictures and streams, and when. */
 export type Setting = { origin: string; imageContext: string; streamType: string; nowMs: number };
@@ -36,6 +35,8 @@ function streamUrl({ origin, streamType }: Setting, kind: string, id: string) {
   return `${origin}/demo/streams/${kind}/${id}/${streamType === 'HLS' ? 'index.m3u8' : 'manifest.mpd'}`;
 }
 
+const drmOf = ({ streamType }: Setting) => (streamType === 'HLS' ? 'FAIRPLAY' : 'WIDEVINE');
+
 const people = (names: string[]) => names.map((name) => ({ name }));
 
 const description = (title: Title) => ({
@@ -54,11 +55,11 @@ const description = (title: Title) => ({
 
 const vodStream = (setting: Setting, id: string, providerId: string) => ({
   url: streamUrl(setting, 'vod', id),
-  drmType: setting.streamType === 'HLS' ? 'FAIRPLAY' : 'WIDEVINE',
+  drmType: drmOf(setting),
   streamType: setting.streamType,
   streamId: id,
   availableFrom: setting.nowMs - CATCHUP_MS,
-  availableTo: setting.nowMs + 90 * 24 * 3600_000,
+  availableTo: setting.nowMs + 90 * DAY_MS,
   contentProviderId: providerId,
 });
 
@@ -117,7 +118,7 @@ export function programmeRecord(setting: Setting, programme: Programme, inGuide 
   const catchup = channel.catchup && endMs > setting.nowMs - CATCHUP_MS;
   const stream = {
     url: streamUrl(setting, 'catchup', id),
-    drmType: setting.streamType === 'HLS' ? 'FAIRPLAY' : 'WIDEVINE',
+    drmType: drmOf(setting),
     streamType: setting.streamType,
     streamId: id,
     contentProviderId: '1',
@@ -163,7 +164,7 @@ export const channelRecord = (setting: Setting, channel: Channel) => ({
   position: channel.position,
   logoUrl: logoUrl(setting, channel),
   streamUrl: streamUrl(setting, 'live', channel.id),
-  streamDrmType: setting.streamType === 'HLS' ? 'FAIRPLAY' : 'WIDEVINE',
+  streamDrmType: drmOf(setting),
   streamType: setting.streamType,
   streamId: channel.id,
   isCatchup: channel.catchup,

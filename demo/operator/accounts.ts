@@ -6,7 +6,8 @@ export const consentIds = ['PERSONALIZED', 'INAPP_NEWS', 'INAPP_MARKETING', 'INA
 
 const appLanguages: Record<CountryCode, LanguageCode> = { no: 'no', se: 'sv', dk: 'da', fi: 'fi' };
 
-const profile = (id: string, name: string, avatarId: string, more: Partial<Profile> = {}): Profile => ({
+/** A profile with what the back end fills in itself. */
+export const profile = (id: string, name: string, avatarId?: string, more: Partial<Profile> = {}): Profile => ({
   id,
   name,
   avatarId,

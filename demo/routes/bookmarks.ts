@@ -7,7 +7,7 @@ import type { DemoRequest, Route } from '../http/types';
 import { requestedProfile, requireAccount } from '../operator/signedIn';
 import type { Bookmark } from '../operator/types';
 import { answerItems } from './content';
-import { checkRowRequest } from './page';
+import { checkRowRequest } from './rowRequest';
 
 const FINISHED_SHARE = 0.95;
 

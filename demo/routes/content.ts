@@ -8,7 +8,7 @@ import { anyText, checkQuery, countries, languages, requireQuery, streamTypes } 
 import { ErrorCode, Refusal } from '../http/refusal';
 import { ok } from '../http/replies';
 import type { DemoRequest, Route } from '../http/types';
-import { checkRowRequest, pageOf, parentalRules } from './page';
+import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
 const RELATED_COUNT = 18;
 const AIRINGS_SHOWN = 30;

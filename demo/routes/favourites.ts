@@ -8,7 +8,7 @@ import type { DemoRequest, Route } from '../http/types';
 import { requestedProfile, requireAccount } from '../operator/signedIn';
 import type { Favourites } from '../operator/types';
 import { answerItems } from './content';
-import { checkRowRequest, pageOf } from './page';
+import { checkRowRequest, pageOf } from './rowRequest';
 
 const listOfType: Record<string, keyof Favourites> = {
   asset: 'assetIds',

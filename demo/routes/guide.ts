@@ -1,5 +1,5 @@
 import { type Channel, channels, findChannel } from '../catalogue/channels';
-import { findProgramme, programmesBetween, programmesFrom } from '../catalogue/guide';
+import { DAY_MS, findProgramme, programmesBetween, programmesFrom } from '../catalogue/guide';
 import { providers } from '../catalogue/providers';
 import { channelRecord, programmeRecord, settingOf } from '../catalogue/records';
 import {
@@ -16,9 +16,9 @@ import { ErrorCode, Refusal } from '../http/refusal';
 import { ok } from '../http/replies';
 import type { DemoRequest, Route } from '../http/types';
 import { answerItems } from './content';
-import { checkRowRequest, pageOf, parentalRules } from './page';
+import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
-const LONGEST_WINDOW_MS = 8 * 86_400_000;
+const LONGEST_WINDOW_MS = 8 * DAY_MS;
 
 function askedChannels({ query }: DemoRequest): Channel[] {
   if (query.channelIds === undefined) return channels;

@@ -1,9 +1,9 @@
 import { contentRatings } from '../catalogue/ratings';
-import { bodyRecord, requireText } from '../http/checks';
+import { bodyRecord, languages, requireText } from '../http/checks';
 import { ErrorCode, Refusal } from '../http/refusal';
 import { noContent, ok } from '../http/replies';
 import type { DemoRequest, Route } from '../http/types';
-import { PIN } from '../operator/accounts';
+import { PIN, profile } from '../operator/accounts';
 import { requireAccount } from '../operator/signedIn';
 import type { Account, Profile } from '../operator/types';
 import { avatarIds } from '../pictures/avatars';
@@ -11,7 +11,7 @@ import { avatarIds } from '../pictures/avatars';
 const MOST_PROFILES = 5;
 
 const isFlag = (value: unknown) => typeof value === 'boolean';
-const isLanguage = (value: unknown) => ['en', 'no', 'sv', 'da', 'fi', 'off', ''].includes(value as string);
+const isLanguage = (value: unknown) => [...languages, 'off', ''].includes(value as string);
 
 const fieldRules: Record<string, (value: unknown) => boolean> = {
   name: (value) => typeof value === 'string' && value.trim() !== '' && [...value].length <= 30,
@@ -59,17 +59,7 @@ function createProfile(request: DemoRequest) {
   }
   const id = `${account.id}${account.createdProfiles.size + 11}`;
   account.createdProfiles.set(clientRef, id);
-  account.profiles.push({
-    id,
-    name: '',
-    default: false,
-    kids: false,
-    parentalLevel: -1,
-    displaySubtitles: false,
-    closedCaptioning: false,
-    audioDescription: false,
-    ...fields,
-  });
+  account.profiles.push(profile(id, '', undefined, fields));
   return ok({ profileId: id });
 }
 

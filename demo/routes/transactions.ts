@@ -5,7 +5,7 @@ import { noContent, ok } from '../http/replies';
 import type { DemoRequest, Route } from '../http/types';
 import { requireAccount } from '../operator/signedIn';
 import { answerItems } from './content';
-import { checkRowRequest } from './page';
+import { checkRowRequest } from './rowRequest';
 
 const RENTAL_HOURS = 48;
 const currencies = { no: 'NOK', se: 'SEK', dk: 'DKK', fi: 'EUR' };

@@ -1,14 +1,13 @@
+/**
+ * How long the configuration document takes, as a ratio to `JSON.parse` of the same text in the same run: that makes
+ * runs on different machines comparable. Run with `npx tsx tools/bench/decode.ts`.
+ */
 import { CCLogger, LoggingLevel } from 'cclib/ccLogger';
 import { DisplayConditionResolver } from 'cclib/filters/displayConditionResolver';
 import { readJson } from 'cclib/json/readJson';
 import { toCcConfig } from 'cclib/model/convert/toCcConfig';
 import { readConfig } from 'cclib/serialization/readConfig';
 import { aDocument } from 'cclib/testing/aDocument';
-
-/**
- * How long the configuration document takes, as a ratio to `JSON.parse` of the same text in the same run: that makes
- * runs on different machines comparable. Run with `npx tsx tools/bench/decode.ts`.
- */
 
 const CHARACTERS = 1_000_000;
 const ROUNDS = 40;

@@ -7,9 +7,10 @@ interface Sent {
   payload: MixpanelProperties;
 }
 let sent: Sent[] = [];
-const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+
 async function lastEvent() {
-  await settled();
+  // Reading the properties waits for all that was sent before.
+  await new Mixpanel(TOKEN, true).getSuperProperties();
   return sent.at(-1)!;
 }
 

@@ -1,6 +1,6 @@
 /**
- * The blocks that content items are put together from. A kind spreads its blocks one over the other, and a field of a
- * later block replaces an earlier one even without a value: every block therefore names all of its fields.
+ * The parts that content items are made of. An item's parser spreads several of them into one record. The last part
+ * wins even where its field is undefined, so each part always names all of its fields.
  */
 import type { BackendItem, BackendStream } from './backendRecords';
 import { ItemTypes, PlaybackTypes } from './enumerations';

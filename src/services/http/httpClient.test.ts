@@ -1,7 +1,8 @@
+import { requestFailure } from 'src/store/core/requestStatus';
 import { selectProfileDeletedError } from 'src/store/profiles/selectors';
 import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
 import { logoutSuccess } from 'src/store/user/actions';
-import { selectAccessToken } from 'src/store/user/selectors';
+import { selectAccessToken, selectIfRefreshTokenRequestPending } from 'src/store/user/selectors';
 import { bearer } from './bearer';
 import { httpClient } from './httpClient';
 
@@ -71,13 +72,13 @@ test('a service that refuses its own new token is not asked for ever', async () 
 
 test('a logout ends the calls that wait for a token', async () => {
   const { reply, arrive } = laterReply();
-  const { dispatch, state } = start(() => reply);
+  const { dispatch, state, until } = start(() => reply);
   const waiting = askForRows();
-  await new Promise((resolve) => setTimeout(resolve));
+  await until(selectIfRefreshTokenRequestPending);
   dispatch(logoutSuccess());
   await expect(waiting).rejects.toMatchObject({ response: { status: 401 } });
   arrive(newSession('new'));
-  await new Promise((resolve) => setTimeout(resolve));
+  await until(({ user }) => requestFailure(user.refreshTokenRequest.status));
   expect(selectAccessToken(state())).toBe('');
 });
 

@@ -12,8 +12,8 @@ export const TOKEN_EXPIRED = 1107;
 let unprovenToken: string | undefined;
 
 /**
- * Ends a call whose token has expired as the same call with a new token ends, or with its own refusal when no new token
- * is to be had. The second call goes out plain: its failure is neither refreshed again nor flagged.
+ * Repeats a call whose token has expired with a new one. Without a new token the call fails with its own refusal. The
+ * repeated call goes out plain, so that its failure does not start another refresh.
  */
 export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiResponse> {
   const accessToken = await freshAccessToken(error.request);

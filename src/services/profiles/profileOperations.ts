@@ -41,7 +41,7 @@ import { type ACTIVATION_TYPE, getProfileType, type PROFILE_TYPE } from './profi
 
 /** How far the operations of one screen are. */
 export interface ProfileProgress {
-  /** True from the start, and after a load for another operation: that one's screen is left afterwards. */
+  /** True from the start. Also stays true when an operation has loaded the list again: its screen closes then. */
   isLoading: boolean;
   /** Stays set after a success: the screen is left then. */
   isActiveLoading: boolean;

@@ -98,8 +98,8 @@ export const selectCustomerService = createSelector(
 );
 
 /**
- * When the client next asks for a newer configuration. The random spread keeps all clients from asking at once; it is
- * drawn when a time changes and not at every read, or the moment would never stand still.
+ * When the client next asks for a newer configuration. The random spread keeps all clients from asking at once. It is
+ * drawn once for each update: drawn at every read, the time would keep changing.
  */
 export const selectConfigNextUpdateTime = createSelector(
   selectConfigLastUpdateTime,

@@ -43,14 +43,14 @@ test('the time between programmes is covered', () => {
 
 test('channels and their programmes load from the given sources', async () => {
   const routes = { Tv: { tv_channel_index: '/channels', programs: '/programs' } };
-  const { dispatch, state, requestsTo } = startStore(routes, {
+  const { dispatch, state, until, requestsTo } = startStore(routes, {
     '/channels': () => ({ body: { channels: [{ id: 'nrk' }, { id: 'tv2' }] } }),
     '/programs': () => ({ body: { items: [], totalCount: 0 } }),
   });
   const source = (method: string) => ({ Service: 'Tv', request: { method }, params: {} });
   dispatch(getEpg(source('tv_channel_index'), source('programs')));
   dispatch(getChannelsPrograms([{ id: 'nrk' }, { id: 'tv2' }], source('programs')));
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await until((current) => !!selectEpgData(current) && selectEpgChannelsMap(current).length > 0);
   expect(selectEpgChannelsMap(state())).toMatchObject([
     { startY: -0, endY: -50 },
     { startY: -50, endY: -100 },

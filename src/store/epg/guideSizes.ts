@@ -10,5 +10,5 @@ export const oneHourWidth = isTablet ? epgWidth / 2 : epgWidth;
 export const dpPerMinute = oneHourWidth / 60;
 export const dpPerHour = dpPerMinute * 60;
 export const dpPerDay = dpPerHour * 24;
-/** The milliseconds in which the line that marks the present moves by one unit of width. */
+/** After so many milliseconds the line that marks the present has moved by one unit of width. */
 export const timeLineUpdateInterval = 3_600_000 / oneHourWidth;

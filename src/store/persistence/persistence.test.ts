@@ -1,4 +1,5 @@
 import { keyValueStorage } from 'src/platform/keyValueStorage';
+import type { ClientStore } from '../core/store';
 import { createClientStore } from '../createStore';
 import {
   loginSuccess,
@@ -8,6 +9,7 @@ import {
   setEntitlementTag,
   setLanguage,
   setSsoAuthData,
+  setWidevineLevel,
 } from '../user/actions';
 
 const session = { accessToken: 'secret-access', refreshToken: 'secret-refresh', userId: 'anna' };
@@ -18,13 +20,13 @@ async function startedStore() {
   return store;
 }
 
-/** Storage and ciphers answer over several turns: all is written once the text stays as it is. */
-async function written() {
-  let last: string | null;
-  do {
-    last = localStorage.getItem('user');
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  } while (last === null || last !== localStorage.getItem('user'));
+let marks = 0;
+
+/** One write follows the other: when a change made now is stored, so is everything before it. */
+async function written(store: ClientStore) {
+  const mark = `mark ${++marks}`;
+  store.dispatch(setWidevineLevel(mark));
+  while (!localStorage.getItem('user')?.includes(mark)) await new Promise((resolve) => setTimeout(resolve));
 }
 
 beforeEach(() => localStorage.clear());
@@ -37,7 +39,7 @@ test('a session, its language and its sign-on code come back, and none of its se
   store.dispatch(
     refreshTokenFailure({ message: 'refused', request: { data: { refreshToken: 'secret-refresh' } } }, undefined),
   );
-  await written();
+  await written(store);
 
   const stored = await keyValueStorage.getItem('user');
   expect(stored).toContain('anna');
@@ -51,7 +53,7 @@ test('a request that the last run left under way is at rest in the next', async 
   const store = await startedStore();
   store.dispatch(loginSuccess(session));
   store.dispatch(refreshTokenRequest());
-  await written();
+  await written(store);
   const { user } = (await startedStore()).getState();
   expect(user.refreshTokenRequest.status).toBe('IDLE');
   expect(user.data).toMatchObject({ userId: 'anna' });
@@ -62,17 +64,18 @@ test('a logout that the last run did not finish is finished by the next', async 
   store.dispatch(loginSuccess(session));
   store.dispatch(setEntitlementTag('tag-of-anna'));
   store.dispatch(logoutRequest());
-  await written();
-  const { user } = (await startedStore()).getState();
+  await written(store);
+  const next = await startedStore();
+  const { user } = next.getState();
   expect(user).toMatchObject({ data: null, entitlementTag: '', logoutRequest: { status: 'IDLE' } });
-  await written();
+  await written(next);
   expect(await keyValueStorage.getItem('user')).not.toContain('anna');
 });
 
 test('what changed before the stored state arrived is newer and stays', async () => {
   const first = await startedStore();
   first.dispatch(setLanguage('fi'));
-  await written();
+  await written(first);
   const { store, persistor } = createClientStore();
   store.dispatch(setLanguage('da'));
   await persistor.restored;

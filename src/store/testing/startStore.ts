@@ -3,6 +3,7 @@ import { loadApiConfigSuccess } from '../config/actions';
 import { bindStore } from '../core/store';
 import type { StoreAction } from '../core/types';
 import { createClientStore } from '../createStore';
+import type { StoreState } from '../state';
 import { loginSuccess, setEntitlementTag } from '../user/actions';
 
 const BACK_END = 'https://back.end';
@@ -49,10 +50,24 @@ export function startStore(routes: RouteTable, answers: Answers) {
     loginSuccess({ accessToken: 'access', refreshToken: 'refresh', countryCode: 'no' }),
     setEntitlementTag('tag'),
   );
+
+  /** Waits until the stored state is as the condition says. */
+  const until = (isSo: (state: StoreState) => boolean) =>
+    new Promise<void>((resolve) => {
+      const stop = store.subscribe(check);
+      function check() {
+        if (!isSo(store.getState())) return;
+        stop();
+        resolve();
+      }
+      check();
+    });
+
   return {
     store,
     state: store.getState,
     dispatch,
+    until,
     sent,
     requestsTo: (path: string) => sent.filter((request) => request.path === path),
   };
