@@ -27,9 +27,7 @@ function pictures({ origin, imageContext }: Setting, id: string) {
   };
 }
 
-/** The client asks for the logo with https, whatever it is told, unless the address leaves the scheme open. */
-export const logoUrl = ({ origin }: Setting, channel: Channel) =>
-  `${origin.replace(/^http:/, '')}/demo/pictures/channel${channel.id}.svg`;
+export const logoUrl = ({ origin }: Setting, channel: Channel) => `${origin}/demo/pictures/channel${channel.id}.svg`;
 
 function streamUrl({ origin, streamType }: Setting, kind: string, id: string) {
   return `${origin}/demo/streams/${kind}/${id}/${streamType === 'HLS' ? 'index.m3u8' : 'manifest.mpd'}`;
