@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import Video, { type DRMType, type SelectedTrackType, type VideoRef } from 'react-native-video';
+import { engineFailure } from './engineFailure';
 import type { TrackSelection, VideoViewProps } from './types';
 
 export type * from './types';
@@ -45,7 +46,7 @@ export function VideoView(props: VideoViewProps) {
       onBandwidthUpdate={({ bitrate }) => props.onBandwidth?.(bitrate)}
       onPictureInPictureStatusChanged={({ isActive }) => props.onPictureInPicture?.(isActive)}
       onEnd={() => props.onEnd?.()}
-      onError={(failure) => props.onError?.(failure)}
+      onError={(failure) => props.onError?.(engineFailure(failure))}
     />
   );
 }
