@@ -301,6 +301,16 @@ describe('consents and monitoring systems', () => {
   });
 });
 
+test('a page of a gateway in place of the back end’s answer replaces nothing known', async () => {
+  answer = () => ({ body: '<html>Sign in to this network</html>' });
+  dispatch(actions.loginSsoSuccess(aSession()));
+  const known = selectors.selectMonitoringSystems(store.getState());
+  dispatch(actions.getMonitoringSystems(), actions.getPartnerStatus());
+  await settle();
+  expect(selectors.selectMonitoringSystems(store.getState())).toEqual(known);
+  expect(selectors.selectProviderPartners(store.getState())).toBeUndefined();
+});
+
 test('the partner status is loaded for the user', async () => {
   const partners = [{ partnerId: 'p1', status: 'ACTIVATED' }];
   answer = () => ({ body: partners });

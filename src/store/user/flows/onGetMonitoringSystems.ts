@@ -24,6 +24,8 @@ export function* onGetMonitoringSystems() {
       headers: bearer(accessToken),
       params: { language, profileId: profile?.id || undefined },
     });
+    // A gateway's own page comes with a good status, too, and would stop every screen that looks for a system.
+    if (!Array.isArray(data?.systems)) throw new Error('The reply has no monitoring systems.');
     const isWanted: boolean = yield* isSameUser(user);
     if (isWanted) yield put(getMonitoringSystemsSuccess(data.systems));
   } catch (error) {

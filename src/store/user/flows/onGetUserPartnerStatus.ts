@@ -19,6 +19,7 @@ export function* onGetUserPartnerStatus() {
       headers: bearer(accessToken),
       params: { language },
     });
+    if (!Array.isArray(data)) throw new Error('The reply has no list of partners.');
     yield put(getPartnerStatusSuccess(data));
   } catch (error) {
     yield put(getPartnerStatusFailure(error));
