@@ -231,6 +231,14 @@ describe('signing out', () => {
     expect(openScreen()).toEqual(splash);
   });
 
+  test('waits no longer than ten seconds for the back end', async () => {
+    answer = () => new Promise(() => {});
+    dispatch(actions.logout(navigation));
+    await settle(10_000);
+    expect(user().data).toBeNull();
+    expect(openScreen()).toEqual(welcome);
+  });
+
   test('is completed when a second logout replaces a waiting one', async () => {
     answer = () => new Promise(() => {});
     dispatch(actions.logout(navigation));

@@ -1,4 +1,4 @@
-import { call, delay, put, select } from 'redux-saga/effects';
+import { call, delay, put, race, select } from 'redux-saga/effects';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
@@ -23,6 +23,9 @@ import type { UserData } from '../types';
 
 /** The screens behind the logging-out overlay settle in this time. */
 const SETTLING_MS = 1000;
+
+/** Nobody watches a sign of progress for longer because the back end does not answer a goodbye. */
+const LONGEST_WAIT_FOR_BACK_END_MS = 10_000;
 
 /** However the first steps end, also by a newer logout, the user is signed out of this device. */
 export function* onLogOut({ payload }: ReturnType<typeof logout>) {
@@ -55,7 +58,10 @@ export function* onLogOut({ payload }: ReturnType<typeof logout>) {
 function* endSession({ accessToken, refreshToken }: UserData) {
   if (!accessToken || !refreshToken) return;
   const url: string = yield select(selectAuthenticationLogoutUrl);
-  yield call(httpClient, { method: 'POST', url, headers: bearer(accessToken), data: { refreshToken } });
+  yield race([
+    call(httpClient, { method: 'POST', url, headers: bearer(accessToken), data: { refreshToken } }),
+    delay(LONGEST_WAIT_FOR_BACK_END_MS),
+  ]);
 }
 
 function* forgetRememberedUser() {
