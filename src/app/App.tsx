@@ -15,6 +15,7 @@ import type { Persistor } from 'src/store/persistence/createPersistor';
 import { TrackingContextProvider } from 'src/tracking/context/TrackingContextProvider';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { PersistenceGate } from './PersistenceGate';
+import { RestartBoundary } from './RestartBoundary';
 import { RootNavigator } from './RootNavigator';
 import { StatusBar } from './StatusBar';
 import { GdprService } from './services/GdprService';
@@ -39,23 +40,25 @@ export function App({ persistor }: { persistor: Persistor }) {
 
   return (
     <Provider store={store as never}>
-      <PersistenceGate persistor={persistor}>
-        <TrackingContextProvider>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <GestureHandlerRootView style={commonStyles.flex}>
-              <ActionBannerProvider>
-                <StatusBar />
-                <BottomSheetModalProvider>
-                  <NavigationContainer ref={navigationRef as never} theme={theme} onStateChange={onNavigation}>
-                    <RootNavigator />
-                  </NavigationContainer>
-                </BottomSheetModalProvider>
-                <GdprService />
-              </ActionBannerProvider>
-            </GestureHandlerRootView>
-          </SafeAreaProvider>
-        </TrackingContextProvider>
-      </PersistenceGate>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <RestartBoundary>
+          <PersistenceGate persistor={persistor}>
+            <TrackingContextProvider>
+              <GestureHandlerRootView style={commonStyles.flex}>
+                <ActionBannerProvider>
+                  <StatusBar />
+                  <BottomSheetModalProvider>
+                    <NavigationContainer ref={navigationRef as never} theme={theme} onStateChange={onNavigation}>
+                      <RootNavigator />
+                    </NavigationContainer>
+                  </BottomSheetModalProvider>
+                  <GdprService />
+                </ActionBannerProvider>
+              </GestureHandlerRootView>
+            </TrackingContextProvider>
+          </PersistenceGate>
+        </RestartBoundary>
+      </SafeAreaProvider>
     </Provider>
   );
 }

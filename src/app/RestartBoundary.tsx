@@ -1,0 +1,33 @@
+import { Component, type PropsWithChildren } from 'react';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { warn } from 'src/store/core/logger';
+
+const { AG99 } = APPLICATION_ERRORS;
+
+/** What no screen's own boundary has caught would leave an empty window. This offers to start from the beginning. */
+export class RestartBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: Error) {
+    warn('RestartBoundary', error);
+  }
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return (
+      <DialogView
+        title={AG99.messageExtra1}
+        description={AG99.messageExtra2}
+        errorCode={AG99.messageErrorCode}
+        actionButtonTitle={SHARED_TEXT_KEYS.BUTTON_RETRY}
+        actionButtonOnPress={() => this.setState({ hasFailed: false })}
+      />
+    );
+  }
+}
