@@ -7,11 +7,14 @@ export type { DeviceInfo, DeviceType } from './types';
 
 const DEVICE_ID_KEY = 'deviceId';
 
+/** A browser may refuse storage, or have none left: then the id is another one at each visit. */
 function browserId(): string {
-  const stored = localStorage.getItem(DEVICE_ID_KEY);
-  if (stored) return stored;
   const created = randomUuid();
-  localStorage.setItem(DEVICE_ID_KEY, created);
+  try {
+    const stored = localStorage.getItem(DEVICE_ID_KEY);
+    if (stored) return stored;
+    localStorage.setItem(DEVICE_ID_KEY, created);
+  } catch {}
   return created;
 }
 
