@@ -43,7 +43,14 @@ function showTabs(pages: AppPageConfig[], icon = 'ico_home') {
         <RootStack.Screen name={SCREEN.ROOT} component={TabNavigator} />
       </RootStack.Navigator>
     </RealNavigation>,
-    { actions: [getConfigSuccess({ content_config: { main_menu, configs: pages } } as unknown as AppConfiguration)] },
+    {
+      actions: [
+        getConfigSuccess({
+          layout_config: {},
+          content_config: { main_menu, configs: pages },
+        } as unknown as AppConfiguration),
+      ],
+    },
   );
 }
 
@@ -55,6 +62,12 @@ test('each page of the menu is a tab, the first of two with one title', () => {
   expect(screen.getByText(`page ${HOME}`)).toBeOnTheScreen();
   pressTab('Films');
   expect(screen.getByText('page Films')).toBeOnTheScreen();
+});
+
+test('a menu without pages offers another start', () => {
+  showTabs([]);
+  expect(screen.queryAllByRole('tab')).toEqual([]);
+  screen.getByText('Retry');
 });
 
 test('an unknown icon leaves a button that still works', () => {

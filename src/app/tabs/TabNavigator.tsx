@@ -1,11 +1,15 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useRoute } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
 import { getCCIntentFromScreen } from 'src/config/pageIntents';
 import type { PageStyling } from 'src/config/types';
-import { MODULE_MAIN_MENU_SPORT } from 'src/services/navigation/screens';
+import { redirectTo } from 'src/services/navigation/navigation';
+import { MODULE_MAIN_MENU_SPORT, SCREEN } from 'src/services/navigation/screens';
 import {
   selectIfUpdatedConfigAvailable,
   selectLayoutConfig,
@@ -41,7 +45,7 @@ export function TabNavigator() {
     [isGuest, updatedConfigAvailable, currentLanguage, forceHide],
   );
 
-  if (tabs.length === 0) return null;
+  if (tabs.length === 0) return <NoTabs />;
   return (
     <Navigator
       tabBar={drawTabBar}
@@ -51,6 +55,15 @@ export function TabNavigator() {
         <Screen key={key} {...tab} />
       ))}
     </Navigator>
+  );
+}
+
+/** A configuration may leave this viewer no page at all. Another start may bring a better one. */
+function NoTabs() {
+  return (
+    <View style={[commonStyles.flex, commonStyles.centerItems]}>
+      <LoadFailure onRetry={() => redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN)} />
+    </View>
   );
 }
 
