@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
@@ -23,6 +24,7 @@ import {
   selectIfLoginRequestFailure,
   selectIfUnauthorizedLoginError,
   selectIfUserIsGuest,
+  selectRefreshTokenError,
   selectRetryCredentials,
 } from 'src/store/user/selectors';
 
@@ -32,7 +34,8 @@ const { AF08, AN01 } = APPLICATION_ERRORS;
 export function GenericError() {
   const hasConfigFailed = useSelector(selectIfConfigRequestFailure);
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
-  const isProfileDeleted = useSelector(selectProfileDeletedError);
+  const isProfileDeleted = useProfileDeleted();
+  const isSessionRefused = !!useSelector(selectRefreshTokenError);
   const retries = useRetries(hasConfigFailed);
   const { isConnected } = useNetInfoController({ handleInternetConnection: () => showAfresh(hasConfigFailed) });
 
@@ -48,7 +51,8 @@ export function GenericError() {
       />
     );
   }
-  if (retries.length === 0) return null;
+  // Without a session a retry fails again, and this dialog would hide the one that leads to a new session.
+  if (retries.length === 0 || isSessionRefused) return null;
   return (
     <DialogView
       title={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER}
@@ -60,6 +64,17 @@ export function GenericError() {
       }}
     />
   );
+}
+
+/** Rows of the page left behind still report the deleted profile while its user is choosing another. */
+function useProfileDeleted(): boolean {
+  const dispatch = useDispatch();
+  const isReported = useSelector(selectProfileDeletedError);
+  const isChoosing = isReported && getCurrentRoute()?.name === SCREEN.PROFILE_SELECT;
+  useEffect(() => {
+    if (isChoosing) dispatch(setProfileDeletedError(false));
+  }, [dispatch, isChoosing]);
+  return isReported && !isChoosing;
 }
 
 /** Called when the connection is back: the screen loads again. */

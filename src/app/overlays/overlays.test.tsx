@@ -6,7 +6,7 @@ import * as navigation from 'src/services/navigation/navigation';
 import { GET_CONFIG, GET_LANGUAGES, getConfigFailure, getLanguagesFailure } from 'src/store/config/actions';
 import type { StoreAction } from 'src/store/core/types';
 import { REMOVE_ACTIVE_PROFILE, setProfileDeletedError } from 'src/store/profiles/actions';
-import { LOGIN_WITH_CREDENTIALS, loginFailure, logoutRequest } from 'src/store/user/actions';
+import { LOGIN_WITH_CREDENTIALS, loginFailure, logoutRequest, refreshTokenFailure } from 'src/store/user/actions';
 import { GenericError } from './GenericError';
 import { interceptorNoInternet } from './interceptorNoInternet';
 import { LoadingModal } from './LoadingModal';
@@ -70,6 +70,18 @@ test('a deleted profile comes before a lost connection, and leads to the choice 
   expect(state().profiles.profileDeletedError).toBe(false);
   expect(dispatchedTypes()).toContain(REMOVE_ACTIVE_PROFILE);
   expect(redirect).toHaveBeenCalledWith('PROFILE_SELECT');
+});
+
+test('a deletion reported while its user chooses another profile is no news', () => {
+  currentRoute.mockReturnValue({ key: 'k', name: 'PROFILE_SELECT' });
+  const { state } = showError(setProfileDeletedError(true));
+  expect(screen.queryAllByText(/AF08/)).toEqual([]);
+  expect(state().profiles.profileDeletedError).toBe(false);
+});
+
+test('a refused session has a dialog of its own, which nothing hides', () => {
+  showError(refreshTokenFailure(anError(401)), getConfigFailure(new Error('down')));
+  expect(screen.toJSON()).toBeNull();
 });
 
 const credentials = { email: 'anna@example.com', password: 'secret' };

@@ -6,6 +6,7 @@ import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { selectIfConfigRequestFailure } from 'src/store/config/selectors';
+import { selectRefreshTokenError } from 'src/store/user/selectors';
 import type { BootstrapEvent, BootstrapState } from './types';
 
 interface BootstrapDialogProps {
@@ -18,7 +19,10 @@ const { AF01, AG99 } = APPLICATION_ERRORS;
 /** Explains a failed start-up and leads out of it. */
 export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
   const hasAppWideDialog = useSelector(selectIfConfigRequestFailure);
+  const isSessionRefused = !!useSelector(selectRefreshTokenError);
   const { failure } = state;
+  // What fails for want of a session is not worth a dialog: it would hide the one that leads to a new sign-in.
+  if (isSessionRefused) return null;
   switch (failure?.kind) {
     case 'activation':
       return (
