@@ -1,4 +1,5 @@
 import { selectUserConsentsUrl } from 'src/store/config/routeSelectors';
+import { selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { selectInitializedProfile, selectProfiles, selectRememberProfileId } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import {
@@ -20,6 +21,7 @@ export function readBootstrapFacts(state: StoreState, nowMs: number): BootstrapF
     isRefreshing: selectIfRefreshTokenRequestPending(state),
     hasConsentsAddress: !!selectUserConsentsUrl(state),
     consentsStatus: selectUserGetConsentsStatus(state),
+    hasMenu: selectMainMenuPagesConfig(state).length > 0,
     profiles: selectProfiles(state),
     areProfilesInitialized: selectInitializedProfile(state),
     rememberedProfileId: selectRememberProfileId(state),

@@ -16,6 +16,7 @@ const signedIn: BootstrapFacts = {
   isRefreshing: false,
   hasConsentsAddress: true,
   consentsStatus: RequestStatus.IDLE,
+  hasMenu: true,
   profiles: [eva],
   areProfilesInitialized: true,
 };
@@ -120,6 +121,11 @@ describe('a start without trouble', () => {
         steps: [online, 'configLoaded', 'guestSignedIn', 'startupDataLoaded'],
       },
       ['load guest config', 'signInAsGuest', 'loadStartupData', 'open tabs'],
+    ],
+    [
+      'a configuration that the activation of the profile could not load',
+      { facts: { hasMenu: false }, steps: [...untilStartupData, 'configLoaded', 'startupDataLoaded'] },
+      [...untilProfiles, 'activate eva by auto_default', 'loadConfig', 'loadStartupData', 'open tabs'],
     ],
     ['a known user', { options: { shouldIgnoreConsents: true }, steps: [online] }, ['loadConsents silently']],
     ['nobody', { facts: signedOut, steps: [online] }, ['openWelcome']],

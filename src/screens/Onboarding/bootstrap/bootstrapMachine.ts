@@ -73,7 +73,8 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
     case 'profilesFailed':
       return go(state, { failure: { kind: 'profiles' } });
     case 'profileActivated':
-      return loadStartupData(state);
+      // The activation loads the configuration and goes on without it: that serves who has an older one already.
+      return state.facts.hasMenu ? loadStartupData(state) : loadConfig(state, state.handOver);
     case 'activationRefused':
       return go(state, { failure: { kind: 'activation', error: event.error } });
 

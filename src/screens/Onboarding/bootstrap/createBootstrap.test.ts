@@ -1,4 +1,6 @@
+import type { AppConfiguration } from 'src/config/types';
 import { navigationRef } from 'src/services/navigation/navigation';
+import { getConfigSuccess } from 'src/store/config/actions';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { type Reply, startStore } from 'src/store/testing/startStore';
 import { createBootstrap } from './createBootstrap';
@@ -24,6 +26,11 @@ function startUp(answers: Record<string, Reply> = {}) {
   const backEnd = startStore(
     routes,
     Object.fromEntries(Object.entries(replies).map(([path, reply]) => [path, () => reply])),
+  );
+  const { api } = backEnd.state().config;
+  const menu = { main_menu: [{ id: 'home' }], configs: [{ id: 'home', modules: [] }] };
+  backEnd.dispatch(
+    getConfigSuccess({ api_config: api, languages: [], content_config: menu } as unknown as AppConfiguration),
   );
   const handleInitialDeeplink = jest.fn();
   const bootstrap = createBootstrap({

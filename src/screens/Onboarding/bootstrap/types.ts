@@ -20,6 +20,8 @@ export interface BootstrapFacts {
   isRefreshing: boolean;
   hasConsentsAddress: boolean;
   consentsStatus: RequestStatus;
+  /** Without a menu there are no tabs to open. */
+  hasMenu: boolean;
   profiles?: readonly Profile[];
   areProfilesInitialized: boolean;
   rememberedProfileId?: string;
