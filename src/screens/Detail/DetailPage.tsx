@@ -72,6 +72,8 @@ export function DetailPage({ route }: ScreenProps<DetailsParams>) {
         swrveData: { playedFrom: prevScreen, stripeName: stripeTitle },
       }),
     );
+  // An unknown item of a link comes back as empty as it was.
+  const hasFailed = data ? !data.title : !!error;
   const playable = usePlayableItem(item);
   const background = backgroundColor ?? '#000000';
   const picture = getUrlForImage(item.images?.sizedImage, getModuleStyle(EXTRA_IMAGE_SIZE_NAMES.DETAIL_PAGE));
@@ -117,7 +119,7 @@ export function DetailPage({ route }: ScreenProps<DetailsParams>) {
           {item.description || item.summary || item.short_summary}
         </StyledText>
         {isFetching && !data ? <LoadingCircle size={32} /> : null}
-        {error && !data ? <LoadFailure onRetry={() => getDetailsData({ item: shownItem })} /> : null}
+        {hasFailed && !isFetching ? <LoadFailure onRetry={() => getDetailsData({ item: shownItem })} /> : null}
       </View>
       {item.seasons ? <EpisodeList seasons={item.seasons} onEpisodePress={play} /> : null}
     </Animated.ScrollView>
