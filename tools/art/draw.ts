@@ -2,12 +2,13 @@
 import { mkdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { rasterize } from './browser';
-import { appIcon, cornerShade, glow, icon, logo, person, placeholder, playButton } from './pictures';
+import { appIcon, appIconForeground, cornerShade, glow, icon, logo, person, placeholder, playButton } from './pictures';
 
 const ICON_SIZE = 96;
 
 const files: Record<string, string> = {
-  'App/icon': appIcon(512),
+  'App/icon': appIcon(1024),
+  'App/iconForeground': appIconForeground(1024),
   'App/favicon': appIcon(64),
   'Stripe/placeHolderPortrait': placeholder(320, 480),
   'Stripe/placeHolderLandscape': placeholder(640, 360),

@@ -66,15 +66,19 @@ export const glow = (width: number, height: number) =>
   );
 
 /** The letter T of the lettering, its foot the brand's dot. */
+const MONOGRAM = `<path d="M25 31H75M50 31V76" fill="none" stroke="#fff" stroke-width="12"/><circle cx="68" cy="69" r="8" fill="${BRAND}"/>`;
+
 export const appIcon = (size: number) =>
   svg(
     size,
     size,
     `<defs><linearGradient id="ground" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#18243C"/><stop offset="1" stop-color="${NIGHT}"/></linearGradient></defs>
-    <rect width="100" height="100" fill="url(#ground)"/>
-    <path d="M25 31H75M50 31V76" fill="none" stroke="#fff" stroke-width="12"/><circle cx="68" cy="69" r="8" fill="${BRAND}"/>`,
+    <rect width="100" height="100" fill="url(#ground)"/>${MONOGRAM}`,
     '0 0 100 100',
   );
+
+/** Android launchers cut their own shape out of the ground, down to the middle two thirds. */
+export const appIconForeground = (size: number) => svg(size, size, MONOGRAM, '-25 -25 150 150');
 
 /** A play button of the player: white on a disc that shows on any picture. */
 export const playButton = (size: number) =>
