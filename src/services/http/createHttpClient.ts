@@ -57,12 +57,18 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
   return { ...reply, request };
 }
 
+/** What iOS allows a request. Android and some browsers would wait for a silent server for ever, and the user with them. */
+const LONGEST_REQUEST_MS = 60_000;
+
 async function receive(request: ApiRequest): Promise<ApiReply> {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);
   try {
     const response = await fetch(withQuery(request.url, request.params), {
       method: request.method,
       headers: request.headers,
       body: request.data === undefined ? undefined : JSON.stringify(request.data),
+      signal: patience.signal,
     });
     const headers: Record<string, string> = {};
     response.headers.forEach((value, name) => {
@@ -71,6 +77,8 @@ async function receive(request: ApiRequest): Promise<ApiReply> {
     return { status: response.status, headers, data: parsedBody(await response.text()) };
   } catch {
     throw new ApiError(NETWORK_ERROR_MESSAGE, request);
+  } finally {
+    clearTimeout(timer);
   }
 }
 

@@ -96,3 +96,15 @@ test.each([
   await expect(httpClient.get(`https://back.end${path}`)).rejects.toMatchObject({ response: { status: 404 } });
   expect(!!selectProfileDeletedError(state())).toBe(isFlagged);
 });
+
+test('a server that never answers counts as no connection after a minute', async () => {
+  jest.useFakeTimers();
+  startStore(routes, {});
+  globalThis.fetch = jest.fn(
+    (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
+  ) as never;
+  const outcome = expect(askForRows()).rejects.toMatchObject({ message: 'Network Error', response: undefined });
+  await jest.advanceTimersByTimeAsync(60_000);
+  await outcome;
+  jest.useRealTimers();
+});
