@@ -50,6 +50,7 @@ function keepWriting(store: ClientStore, slice: KeptSlice) {
   const keptFieldsNow = () =>
     Object.fromEntries(Object.entries(store.getState()[slice]).filter(([field]) => keeps(field)));
   let written: Record<string, unknown> = keptFieldsNow();
+  let seenSlice = store.getState()[slice];
   let isWriting = false;
 
   const write = async () => {
@@ -66,7 +67,12 @@ function keepWriting(store: ClientStore, slice: KeptSlice) {
     }
     isWriting = false;
   };
-  store.subscribe(() => void write());
+  store.subscribe(() => {
+    // Most actions leave the slice as it is, and this runs after every one.
+    if (store.getState()[slice] === seenSlice) return;
+    seenSlice = store.getState()[slice];
+    void write();
+  });
 }
 
 const isSameRecord = (left: Record<string, unknown>, right: Record<string, unknown>) =>
