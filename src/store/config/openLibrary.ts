@@ -23,8 +23,7 @@ export const loadLibraryCode = () => loadedInTime(import('./initializeCcLib'));
 
 /** The configuration library, set up for the present viewer. */
 export async function openLibrary(state: StoreState, isGuest: boolean): Promise<CCLib> {
-  const segments = await loadSegments(state, isGuest);
-  const { initializeCcLib } = await loadLibraryCode();
+  const [segments, { initializeCcLib }] = await Promise.all([loadSegments(state, isGuest), loadLibraryCode()]);
   const profile = isGuest ? undefined : selectActiveProfile(state);
   return initializeCcLib(
     ENV_CONFIG(selectUserSelectedEnv(state)),
