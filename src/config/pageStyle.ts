@@ -78,6 +78,5 @@ export function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
   );
 }
 
-/** The public names of these hooks. */
 /** Screens call these hooks by names without "use"; the linter checks them under their own. */
 export { usePageStyleOfIntent as getPageStyle, usePageStyleOfOwnScreen as getPageStyleWithoutRoute };
