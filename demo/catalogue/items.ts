@@ -37,6 +37,9 @@ export function findItem(id: string): Item | undefined {
   return programme ? { kind: 'programme', programme } : onDemand.get(id);
 }
 
+/** In the order of the ids; one that names nothing is left out. */
+export const findItems = (ids: string[]): Item[] => ids.map(findItem).filter((item) => item !== undefined);
+
 export const titleOf = (item: Item): Title =>
   item.kind === 'film' ? item.film : item.kind === 'programme' ? item.programme.show : item.series;
 

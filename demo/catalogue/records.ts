@@ -104,7 +104,7 @@ export const episodeRecord = (setting: Setting, series: Series, season: Season, 
   stream: vodStream(setting, episode.id, series.providerId),
 });
 
-const isFilm = (id: string) => films.some((film) => film.id === id);
+const filmIds = new Set(films.map(({ id }) => id));
 
 /**
  * A programme of the guide. Rows and detail pages tell an episode from a single programme; the guide's own lists call
@@ -134,7 +134,7 @@ export function programmeRecord(setting: Setting, programme: Programme, inGuide 
     endTimeMillis: endMs,
     duration: (endMs - startMs) / 60_000,
     ...description(show),
-    ...pictures(setting, isFilm(show.id) ? show.id : `show-${show.id}`),
+    ...pictures(setting, filmIds.has(show.id) ? show.id : `show-${show.id}`),
     ...(show.hasEpisodes && {
       seriesId: `tv-${show.id}`,
       seriesTitle: show.title,

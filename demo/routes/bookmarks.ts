@@ -1,4 +1,4 @@
-import { findItem, type Item, titleOf } from '../catalogue/items';
+import { findItem, findItems, titleOf } from '../catalogue/items';
 import { lengthSeconds } from '../catalogue/length';
 import { bodyRecord, requireText } from '../http/checks';
 import { ErrorCode, Refusal } from '../http/refusal';
@@ -67,10 +67,8 @@ function remove(request: DemoRequest) {
 /** One entry a series: the episode watched last. */
 function continueWatching(request: DemoRequest) {
   checkRowRequest(request);
-  const items = shelf(request)
-    .bookmarks.filter(({ finished }) => !finished)
-    .map((bookmark) => findItem(idOf(bookmark)))
-    .filter((item): item is Item => item !== undefined);
+  const begun = shelf(request).bookmarks.filter(({ finished }) => !finished);
+  const items = findItems(begun.map(idOf));
   const titles = items.map((item) => titleOf(item).id);
   return answerItems(
     request,

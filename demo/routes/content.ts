@@ -1,4 +1,4 @@
-import { channels } from '../catalogue/channels';
+import { type Channel, channels } from '../catalogue/channels';
 import { airingsOf, findProgramme, programmesFrom } from '../catalogue/guide';
 import { filmItems, findItem, type Item, itemRecord, seriesItems, suitsViewer, titleOf } from '../catalogue/items';
 import { mediaLists } from '../catalogue/mediaLists';
@@ -16,6 +16,12 @@ const AIRINGS_SHOWN = 30;
 export function answerItems(request: DemoRequest, items: Item[]) {
   const shown = items.filter((item) => suitsViewer(item, request));
   return ok({ items: pageOf(shown, request).map((item) => itemRecord(request, item)), totalCount: shown.length });
+}
+
+export function answerChannels(request: DemoRequest, channels: Channel[]) {
+  const setting = settingOf(request);
+  const records = pageOf(channels, request).map((channel) => channelRecord(setting, channel));
+  return ok({ channels: records, totalCount: channels.length });
 }
 
 function notFound(what: string): never {
@@ -37,9 +43,10 @@ function search(request: DemoRequest) {
   const term = given.toLocaleLowerCase('nb');
   const matches = (text: string) => text.toLocaleLowerCase('nb').includes(term);
   if (contentType === 'CHANNEL') {
-    const found = channels.filter(({ name }) => matches(name));
-    const records = pageOf(found, request).map((channel) => channelRecord(settingOf(request), channel));
-    return ok({ channels: records, totalCount: found.length });
+    return answerChannels(
+      request,
+      channels.filter(({ name }) => matches(name)),
+    );
   }
   const nowMs = request.operator.now();
   const programmes = (): Item[] =>

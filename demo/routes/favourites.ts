@@ -1,14 +1,13 @@
 import { channels } from '../catalogue/channels';
-import { findItem, type Item } from '../catalogue/items';
-import { channelRecord, settingOf } from '../catalogue/records';
+import { findItem, findItems } from '../catalogue/items';
 import { anyText, bodyRecord, languages, requireQuery, streamTypes } from '../http/checks';
 import { ErrorCode, Refusal } from '../http/refusal';
 import { noContent, ok } from '../http/replies';
 import type { DemoRequest, Route } from '../http/types';
 import { requestedProfile, requireAccount } from '../operator/signedIn';
 import type { Favourites } from '../operator/types';
-import { answerItems } from './content';
-import { checkRowRequest, pageOf } from './rowRequest';
+import { answerChannels, answerItems } from './content';
+import { checkRowRequest } from './rowRequest';
 
 const listOfType: Record<string, keyof Favourites> = {
   asset: 'assetIds',
@@ -63,18 +62,12 @@ function row(request: DemoRequest) {
   checkRowRequest(request);
   const favourites = favouritesOf(request);
   if (request.query.favoriteType === 'channel') {
-    const found = favourites.channelIds.flatMap((id) => channels.filter((channel) => channel.id === id));
-    const setting = settingOf(request);
-    return ok({
-      channels: pageOf(found, request).map((channel) => channelRecord(setting, channel)),
-      totalCount: found.length,
-    });
+    return answerChannels(
+      request,
+      favourites.channelIds.flatMap((id) => channels.filter((channel) => channel.id === id)),
+    );
   }
-  const ids = [...favourites.seriesIds, ...favourites.assetIds, ...favourites.airingIds];
-  return answerItems(
-    request,
-    ids.map(findItem).filter((item): item is Item => item !== undefined),
-  );
+  return answerItems(request, findItems([...favourites.seriesIds, ...favourites.assetIds, ...favourites.airingIds]));
 }
 
 export const favouriteRoutes: Route[] = [

@@ -1,7 +1,7 @@
 import { type Channel, channels, findChannel } from '../catalogue/channels';
 import { DAY_MS, findProgramme, programmesBetween, programmesFrom } from '../catalogue/guide';
 import { providers } from '../catalogue/providers';
-import { channelRecord, programmeRecord, settingOf } from '../catalogue/records';
+import { programmeRecord, settingOf } from '../catalogue/records';
 import {
   anyText,
   checkQuery,
@@ -15,7 +15,7 @@ import {
 import { ErrorCode, Refusal } from '../http/refusal';
 import { ok } from '../http/replies';
 import type { DemoRequest, Route } from '../http/types';
-import { answerItems } from './content';
+import { answerChannels, answerItems } from './content';
 import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
 const LONGEST_WINDOW_MS = 8 * DAY_MS;
@@ -32,12 +32,8 @@ function askedChannels({ query }: DemoRequest): Channel[] {
 function listChannels(request: DemoRequest) {
   checkRowRequest(request);
   checkQuery(request, { catchup: flag });
-  const setting = settingOf(request);
   const listed = request.query.catchup === 'true' ? channels.filter(({ catchup }) => catchup) : channels;
-  return ok({
-    channels: pageOf(listed, request).map((channel) => channelRecord(setting, channel)),
-    totalCount: listed.length,
-  });
+  return answerChannels(request, listed);
 }
 
 function window({ query }: DemoRequest) {

@@ -1,4 +1,4 @@
-import { findItem, type Item } from '../catalogue/items';
+import { findItem, findItems } from '../catalogue/items';
 import { anyText, bodyRecord, languages, requireQuery, requireText } from '../http/checks';
 import { ErrorCode, Refusal } from '../http/refusal';
 import { noContent, ok } from '../http/replies';
@@ -60,10 +60,7 @@ function viewStarted(request: DemoRequest) {
 function purchasedRow(request: DemoRequest) {
   checkRowRequest(request);
   const running = requireAccount(request).purchases.filter(({ expires }) => isRunning(expires, request.operator.now()));
-  return answerItems(
-    request,
-    running.map(({ assetId }) => findItem(assetId)).filter((item): item is Item => item !== undefined),
-  );
+  return answerItems(request, findItems(running.map(({ assetId }) => assetId)));
 }
 
 export const transactionRoutes: Route[] = [
