@@ -63,5 +63,3 @@ export interface DocumentPlan {
   /** One main menu for each persona, since the entries of a menu carry no condition of their own. */
   mainMenus: readonly { title: string; condition: string; entries: readonly MenuEntry[] }[];
 }
-
-export const medialist = (id: string, size = 50): Source => ({ group: 'Mixed', method: 'medialist', id, size });

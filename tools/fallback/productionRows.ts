@@ -1,5 +1,6 @@
 import type { Row, Tile } from './plan';
 import { type PageDraft, pageDrafts, type Theme } from './productionPages';
+import { medialist } from './sources';
 import {
   catchupDay,
   catchupLists,
@@ -108,7 +109,7 @@ function linkRow(page: string): Row[] {
 const gallery = (page: string): Row => ({
   name: `${page} / gallery`,
   template: 'gallery',
-  sources: [{ group: 'Mixed', method: 'medialist', id: 'SPOTLIGHT', size: 8 }],
+  sources: [medialist('SPOTLIGHT', 8)],
   autoScroll: 6000,
 });
 

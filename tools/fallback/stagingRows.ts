@@ -1,6 +1,7 @@
 import { slugOf } from '../../demo/configuration/commonRecords';
 import type { Source } from '../../demo/configuration/rows';
-import { medialist, type Row, type Tile } from './plan';
+import type { Row, Tile } from './plan';
+import { catchupOf, favouriteList, medialist, onNow, searchList } from './sources';
 
 const linkTo = (...pages: string[]): Tile[] => pages.map((page) => ({ title: page, page }));
 
@@ -39,27 +40,12 @@ const entry = (
   ...more,
 });
 
-const favouriteList = (favoriteType: string): Source => ({
-  group: 'Mixed',
-  method: 'favourites_stripe',
-  query: { favoriteType },
-  size: 60,
-});
-
-const catchupOf = (day: string): Source => ({
-  group: 'Tv',
-  method: 'catchupxdaysago',
-  query: { air_time_start: `:today-${day}` },
-  size: 100,
-});
-
-const onNow: Source = { group: 'Tv', method: 'nowandnext', size: 60 };
 const sport = medialist('SPORT_ON_AIR');
 
 /** The rows that testers refer to, in the order of their ids. */
 const rows = [
   entry('TestBannerflow', 'banner_l', '', partners.slice(0, 3)),
-  entry('DAY_NAME_YESTERDAY', '16x9_m', 'o', [catchupOf('1d')]),
+  entry('DAY_NAME_YESTERDAY', '16x9_m', 'o', [catchupOf(':today-1d')]),
   entry('V-Film Movies', '2x3', 'co', [medialist('FILMS_NEW')], { condition: 'vFilmCountries' }),
   entry('Streaming', '1x1_rounded', 'o', partners),
   entry('Test row: large banners', 'banner_l', '', partners.slice(3, 8)),
@@ -82,9 +68,7 @@ const rows = [
   entry('Sändningar från Eurosport', '16x9_m', 'c', [sport]),
   entry('Test row: small cards without items', '16x9_s'),
   entry('Test row: previews', '16x9_m', 'p', [medialist('FILMS_POPULAR')]),
-  entry('SCREEN_SEARCH_STRIPE_SERIES', '16x9_m', 'c', [
-    { group: 'Mixed', method: 'search', query: { contentType: 'SERIES' }, size: 60 },
-  ]),
+  entry('SCREEN_SEARCH_STRIPE_SERIES', '16x9_m', 'c', [searchList('SERIES')]),
   entry('action', '16x9_m', 'o', [medialist('FILMS_ACTION')], { type: 'collection' }),
   entry('Test', '16x9_m'),
   entry('Testt', 'button', '', linkTo('ACTION_MOVIES_PAGE', 'COMEDY_BUTTON_TEST')),
@@ -113,7 +97,7 @@ const rows = [
   entry(undefined, 'banner_xxl', '', [medialist('SPOTLIGHT', 8)]),
   entry('SCREEN_FAVORITES_STRIPE_SERIES', '16x9_m', 'cp', [favouriteList('series')], { condition: 'signedIn' }),
   entry('M', '16x9_s', '', [medialist('FILMS_COMEDY')]),
-  entry('[:today-3d]', '16x9_m', 'o', [catchupOf('3d')]),
+  entry('[:today-3d]', '16x9_m', 'o', [catchupOf(':today-3d')]),
   entry('L', 'banner_l', '', partners.slice(0, 5)),
   entry('Test row: ten best series', '16x9_m', 't', [medialist('SERIES_POPULAR', 10)]),
   entry('Test row: medium banners', 'banner_m', '', partners.slice(4, 8)),

@@ -1,5 +1,6 @@
 import type { Source } from '../../demo/configuration/rows';
-import { medialist, type Row } from './plan';
+import type { Row } from './plan';
+import { catchupOf, favouriteList, medialist, onNow, searchList } from './sources';
 
 /** What rows are about: a title of the built-in dictionaries, or an editor's plain text, with the list it shows. */
 export type Subject = readonly [title: string, list: string];
@@ -174,7 +175,6 @@ export function listRow(page: string, [title, list]: Subject, position: number):
   };
 }
 
-const onNow: Source = { group: 'Tv', method: 'nowandnext', size: 60 };
 const allChannels: Source = { group: 'Tv', method: 'allchannels', size: 60 };
 
 export const nowOnTv = (page: string): Row => ({
@@ -215,17 +215,16 @@ export const favourites = (page: string, title: string, favoriteType: string): R
   name: `${page} / ${title}`,
   title,
   template: favoriteType === 'channel' ? '16x9_s' : '16x9_m',
-  sources: [{ group: 'Mixed', method: 'favourites_stripe', query: { favoriteType }, size: 60 }],
+  sources: [favouriteList(favoriteType)],
   autoCollection: true,
   condition: 'signedIn',
 });
 
-/** Names no search term: a filter of that name would take the place of what was typed. */
 export const searchRow = (page: string, title: string, template: string, contentType?: string): Row => ({
   name: `${page} / ${title}`,
   title,
   template,
-  sources: [{ group: 'Mixed', method: 'search', query: contentType ? { contentType } : {}, size: 60 }],
+  sources: [searchList(contentType)],
   autoCollection: true,
 });
 
@@ -236,12 +235,5 @@ export const catchupDay = (page: string, daysAgo: number): Row => ({
   name: `${page} / ${daysAgo} days ago`,
   title: dayTitles[daysAgo] ?? `[:today-${daysAgo}d]`,
   template: '16x9_m',
-  sources: [
-    {
-      group: 'Tv',
-      method: 'catchupxdaysago',
-      query: { air_time_start: daysAgo === 0 ? ':today' : `:today-${daysAgo}d` },
-      size: 100,
-    },
-  ],
+  sources: [catchupOf(daysAgo === 0 ? ':today' : `:today-${daysAgo}d`)],
 });
