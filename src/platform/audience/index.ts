@@ -1,23 +1,17 @@
 import { collect } from '../collector';
+import { listeners } from '../listeners';
 import { randomUuid } from '../random';
 import type { AudienceMeasurement } from './types';
 
-const readyListeners = new Set<(instanceId: string) => void>();
+const instanceReady = listeners<string>();
 
 export const audience: AudienceMeasurement = {
-  onInstanceReady(listener) {
-    readyListeners.add(listener);
-    return () => {
-      readyListeners.delete(listener);
-    };
-  },
+  onInstanceReady: instanceReady.add,
   createInstance(parameters) {
     const instanceId = randomUuid();
     // The application's id is a key of the service.
     collect('audience', 'createInstance', instanceId, { ...parameters, appid: undefined });
-    setTimeout(() => {
-      for (const listener of [...readyListeners]) listener(instanceId);
-    }, 0);
+    setTimeout(() => instanceReady.tell(instanceId), 0);
   },
   play: (instanceId, channel) => collect('audience', 'play', instanceId, channel),
   loadMetadata: (instanceId, metadata) => collect('audience', 'loadMetadata', instanceId, metadata),

@@ -1,4 +1,4 @@
-import { listeners } from './listeners';
+import { listeners } from '../listeners';
 import { simulatedReceiver } from './simulatedReceiver';
 import type { Cast, CastDevice, CastSession, CastState } from './types';
 

@@ -1,4 +1,4 @@
-import { listeners } from './listeners';
+import { listeners } from '../listeners';
 import type { CastMediaStatus, RemoteMediaClient } from './types';
 
 const PROGRESS_MS = 1000;
