@@ -13,12 +13,12 @@ import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientati
 import { store } from 'src/store/core/store';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { TrackingContextProvider } from 'src/tracking/context/TrackingContextProvider';
-import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { PersistenceGate } from './PersistenceGate';
 import { RestartBoundary } from './RestartBoundary';
 import { RootNavigator } from './RootNavigator';
 import { StatusBar } from './StatusBar';
 import { GdprService } from './services/GdprService';
+import { recordStart } from './services/recordStart';
 import { initAnalytics } from './services/screenAnalytics';
 import { useScreenLog } from './useScreenLog';
 
@@ -33,9 +33,7 @@ export function App({ persistor }: { persistor: Persistor }) {
   useEffect(() => {
     lockToDefaultOrientation();
     initAnalytics();
-    getLaunchTime('AppLaunchTime', (launchTime) => {
-      if (launchTime) TimeTrackingService.startupTrackTime(Number.parseInt(launchTime, 10));
-    });
+    getLaunchTime('AppLaunchTime', recordStart);
   }, []);
 
   return (

@@ -3,6 +3,7 @@ import { appState } from 'src/platform/appState';
 import { getLaunchTime } from 'src/platform/launchTime';
 import { prevStateRef } from 'src/services/navigation/navigation';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { recordStart } from './recordStart';
 
 /** Times each return from the background like a start. */
 export function useWarmStartTracker() {
@@ -22,8 +23,4 @@ export function useWarmStartTracker() {
       TimeTrackingService.resetTimerAfterBackground();
     };
   }, []);
-}
-
-function recordStart(launchTime: string) {
-  if (launchTime) TimeTrackingService.startupTrackTime(Number.parseInt(launchTime, 10));
 }
