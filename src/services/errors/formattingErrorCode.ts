@@ -1,4 +1,5 @@
 import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';
 
 export const ErrorCodeType = {
@@ -26,7 +27,7 @@ interface ShownError {
 /** Playback codes stand alone, and a back end that was never reached has nothing to add. */
 function serverCodeOf(errorType: ErrorCodeType, serverError: ShownError['serverError']): number | undefined {
   if (errorType === ErrorCodeType.PLAYBACK) return undefined;
-  if (errorType === ErrorCodeType.BACKEND && serverError?.message === 'Network Error') return undefined;
+  if (errorType === ErrorCodeType.BACKEND && serverError?.message === NETWORK_ERROR_MESSAGE) return undefined;
   return serverError?.response?.data?.errorCode || serverError?.response?.status || undefined;
 }
 

@@ -1,3 +1,4 @@
+import { checkSuccesStatus } from 'src/services/errors/checkSuccesStatus';
 import { ApiError, NETWORK_ERROR_MESSAGE } from './ApiError';
 import type { ApiReply, ApiRequest, ApiResponse, QueryValue } from './types';
 
@@ -51,7 +52,7 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route; a relative address would ask whoever serves the page.
   if (!request.url) throw new ApiError('The request has no address.', request);
   const reply = await receive(request);
-  if (reply.status < 200 || reply.status >= 300) {
+  if (!checkSuccesStatus(reply.status)) {
     throw new ApiError(`Request failed with status code ${reply.status}`, request, reply);
   }
   return { ...reply, request };

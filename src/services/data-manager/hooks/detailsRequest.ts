@@ -1,5 +1,6 @@
 import type { DataSource } from 'src/config/types';
-import { ItemTypes, MetadataTypes } from 'src/services/content/enumerations';
+import { MetadataTypes } from 'src/services/content/enumerations';
+import { isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getParentalProps } from 'src/services/http/filters';
 import type { Profile } from 'src/store/profiles/types';
@@ -33,7 +34,7 @@ export function detailsRequest(item: ContentMetadata, viewer: Viewer): DetailsSo
     },
     itemId,
   });
-  const isOnDemand = item.item_type === ItemTypes.VOD;
+  const isOnDemand = isVodData(item);
   const series = `id[${item.series_id}]`;
 
   switch (item.type) {

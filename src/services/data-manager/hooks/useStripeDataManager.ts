@@ -16,6 +16,7 @@ import {
   selectUserEntitlementTag,
 } from 'src/store/user/selectors';
 import { getStripeData as requestStripe } from '../get-stripe-data/getStripeData';
+import { filtersOf } from '../getFromDataSource';
 
 interface RowRequest {
   datasource: DataSource;
@@ -48,7 +49,7 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
       const { datasource, searchTerm, noLoading, template, ignoreLiveProgram, offset = 0, limit = 0 } = request;
       const method = datasource.request?.method;
       const filter = [
-        ...(datasource.params?.filter ?? []),
+        ...filtersOf(datasource),
         `country[${countryCode}]`,
         `language[${language}]`,
         ...(profile?.id ? [`profileId[${profile.id}]`] : []),
