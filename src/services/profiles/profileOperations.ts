@@ -62,8 +62,6 @@ interface Surroundings {
  * route an operation does nothing.
  */
 export function createProfileOperations({ store, track, report }: Surroundings) {
-  let lastLoaded: Profile[] | undefined;
-
   const requestTo = (selectUrl: (state: StoreState) => string | undefined): ProfileRequest | undefined => {
     const url = selectUrl(store.getState());
     const accessToken = selectAccessToken(store.getState());
@@ -84,9 +82,10 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       isEditingProfile: false,
     });
 
-  async function getProfiles(keepLoading = false) {
+  /** Gives the loaded list, or nothing after a failure. */
+  async function getProfiles(keepLoading = false): Promise<Profile[] | undefined> {
     const request = requestTo(selectGetProfilesURL);
-    if (!request) return;
+    if (!request) return undefined;
     report({ isLoading: true });
     try {
       const { data } = await getProfilesRequest(request);
@@ -96,11 +95,13 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       store.dispatch(setInitializedProfile(data.initialized));
       const active = selectActiveProfile(store.getState());
       if (active) store.dispatch(setActiveProfile(profiles.find(({ id }) => id === active.id)));
-      lastLoaded = profiles;
+      return profiles;
     } catch (error) {
       report({ error });
+      return undefined;
+    } finally {
+      if (!keepLoading) report({ isLoading: false });
     }
-    if (!keepLoading) report({ isLoading: false });
   }
 
   /** Activates a profile on the server and then, by its flow, on this device. */
@@ -140,8 +141,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
         report({ isEditingProfile: false });
         return;
       }
-      await getProfiles(true);
-      const created = lastLoaded?.find(({ id }) => id === data.profileId);
+      const profiles = await getProfiles(true);
+      const created = profiles?.find(({ id }) => id === data.profileId);
       if (!created) return;
       track(SWRVE_PROFILE_CREATED, createdAttributes(created));
       leaveScreen();
