@@ -52,14 +52,12 @@ const isRefreshing = () => selectIfRefreshTokenRequestPending(store.getState());
 /** Watches the stored progress, not one run's callbacks: a newer run may replace the one that was asked for. */
 function refreshEnded(): Promise<void> {
   return new Promise((resolve) => {
-    const stop = store.subscribe(() => {
+    const stop = store.subscribe(check);
+    function check() {
       if (isRefreshing()) return;
       stop();
       resolve();
-    });
-    if (!isRefreshing()) {
-      stop();
-      resolve();
     }
+    check();
   });
 }
