@@ -62,8 +62,6 @@ export const APPLICATION_ERRORS = {
   AF08: withLiveBody('AF08'),
 };
 
-export type ApplicationErrorCode = keyof typeof APPLICATION_ERRORS;
-
 /** The player's own error for a lookup that gave no stream: which lookup it was decides the number. */
 export function getPsumError(isLive: boolean, isStartOver: boolean) {
   const errorCode = !isLive ? 998 : isStartOver ? 997 : 996;

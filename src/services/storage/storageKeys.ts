@@ -10,5 +10,3 @@ export const StorageKeys = {
   REMEMBER_ME: 'REMEMBER_ME',
   COLLECT_LOGS: 'COLLECT_LOGS',
 } as const;
-
-export type StorageKey = keyof typeof StorageKeys;
