@@ -47,9 +47,12 @@ export function CollectionPage({ navigation, route }: ScreenProps<CollectionPara
     onCustomPress: goBack,
   });
 
-  const openChannel = (item: TileItem) => {
-    if (isTvChannel(item)) navigation.navigate(SCREEN.CHANNEL_DETAILS, { title: item.title, channelId: item.id });
-  };
+  const openChannel = useCallback(
+    (item: TileItem) => {
+      if (isTvChannel(item)) navigation.navigate(SCREEN.CHANNEL_DETAILS, { title: item.title, channelId: item.id });
+    },
+    [navigation],
+  );
 
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
@@ -27,6 +28,7 @@ export function ItemGrid({ sources, template, searchTerm, card, hasSmallCards, s
   const { items, status, loadMore, reload, retry } = useListItems({ sources, template, searchTerm });
   const columns = (isTablet ? 4 : 2) * (hasSmallCards ? 1.5 : 1);
   const width = Math.floor((screenWidth - 2 * PAGE_MARGIN - CARD_GAP * (columns - 1)) / columns);
+  const sizedCard = useMemo(() => ({ ...card, width }), [card, width]);
   const isLoading = status === 'loading';
 
   if (items.length === 0 && isLoading) return <LoadingCircle style={commonStyles.flex} />;
@@ -38,7 +40,7 @@ export function ItemGrid({ sources, template, searchTerm, card, hasSmallCards, s
       renderItem={({ item, index }) => (
         <Tile
           item={item}
-          card={{ ...card, width }}
+          card={sizedCard}
           hasTitle={!hasSmallCards}
           onPress={onItemPress}
           testID={`${APPIUM_KEYS.COLLECTION.CARD_COLLECTION}${index}`}

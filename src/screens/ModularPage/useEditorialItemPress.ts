@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { AppPageConfig, EditorialItem } from 'src/config/types';
 import { openUrl } from 'src/platform/linking';
@@ -6,13 +7,14 @@ import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { selectMainMenuPagesConfig, selectPageConfigById } from 'src/store/config/selectors';
 import { warn } from 'src/store/core/logger';
-import type { StoreState } from 'src/store/state';
+import type { ClientStore } from 'src/store/core/store';
 import { useTracking } from 'src/tracking/context/useTracking';
 import {
   EXTERNAL_APP_MAPPING,
   SWRVE_EDITORIAL_SELECTED,
   SWRVE_EXTERNAL_APP_OPENED,
 } from 'src/tracking/events/eventNames';
+import type { Track } from 'src/tracking/events/types';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenNavigation } from '../screenProps';
 
@@ -20,9 +22,18 @@ const PROGRAMME_GUIDE_TITLE = 'MODULE_MAIN_MENU_EPG';
 
 /** Follows the link of an item that the configuration describes: a web page, a page of the client or another app. */
 export function useEditorialItemPress({ navigation }: { navigation: ScreenNavigation }) {
-  const store = useStore<StoreState>();
+  const store = useStore() as ClientStore;
   const track = useTracking();
+  return useMemo(() => createEditorialItemPress({ store, track, navigation }), [store, track, navigation]);
+}
 
+interface Surroundings {
+  store: Pick<ClientStore, 'getState'>;
+  track: Track;
+  navigation: ScreenNavigation;
+}
+
+function createEditorialItemPress({ store, track, navigation }: Surroundings) {
   function openAddress(url: string, name = '') {
     if (url.includes('https://')) navigation.navigate(SCREEN.WEB, { uri: url, name });
     else openUrl(url).catch((error) => warn('useEditorialItemPress', error));

@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import type { TileItem } from 'src/components/tiles/Tile';
 import { isEditorial } from 'src/config/pageIntents';
@@ -14,22 +15,28 @@ interface Place {
   rowTitle?: string;
 }
 
-/** What a press on a tile leads to: live TV plays, configured items follow their link, the rest has a detail page. */
+/**
+ * What a press on a tile leads to: live TV plays, configured items follow their link, the rest has a detail page. The
+ * function stays the same from one drawing to the next, so that tiles need not be drawn again for its sake.
+ */
 export function useItemPress(navigation: ScreenNavigation, { pageTitle, rowTitle }: Place) {
   const dispatch = useDispatch();
   const pressEditorialItem = useEditorialItemPress({ navigation });
 
-  return (item: TileItem) => {
-    if (isEditorial(item)) return pressEditorialItem(item as EditorialItem, pageTitle, rowTitle);
-    const content = item as ContentMetadata;
-    if (isPersonMetadata(content)) return;
-    const swrveData = { playedFrom: pageTitle, stripeName: rowTitle };
-    if (isNowNextData(content)) {
-      dispatch(showPlayer({ videoItem: content.now, nowNextItem: content, swrveData }));
-    } else if (isTvChannel(content)) {
-      dispatch(showPlayer({ videoItem: content, swrveData }));
-    } else {
-      navigation.navigate(SCREEN.DETAILS, { item, prevScreen: pageTitle, stripeTitle: rowTitle });
-    }
-  };
+  return useCallback(
+    (item: TileItem) => {
+      if (isEditorial(item)) return pressEditorialItem(item as EditorialItem, pageTitle, rowTitle);
+      const content = item as ContentMetadata;
+      if (isPersonMetadata(content)) return;
+      const swrveData = { playedFrom: pageTitle, stripeName: rowTitle };
+      if (isNowNextData(content)) {
+        dispatch(showPlayer({ videoItem: content.now, nowNextItem: content, swrveData }));
+      } else if (isTvChannel(content)) {
+        dispatch(showPlayer({ videoItem: content, swrveData }));
+      } else {
+        navigation.navigate(SCREEN.DETAILS, { item, prevScreen: pageTitle, stripeTitle: rowTitle });
+      }
+    },
+    [dispatch, navigation, pressEditorialItem, pageTitle, rowTitle],
+  );
 }

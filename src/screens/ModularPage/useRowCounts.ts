@@ -1,15 +1,21 @@
 import { useCallback, useState } from 'react';
 
-/** Counts the items that a page's rows have loaded, to tell when the whole page is empty. Each scope counts anew. */
+/** Notes which of a page's rows have loaded no items, to tell when the whole page is empty. Each scope counts anew. */
 export function useRowCounts(scope = '') {
-  const [counts, setCounts] = useState<Record<string, number>>({});
+  const [emptyRows, setEmptyRows] = useState<Record<string, boolean>>({});
   const noteCount = useCallback(
-    (rowId: string, count: number) => setCounts((known) => ({ ...known, [`${scope} ${rowId}`]: count })),
+    (rowId: string, count: number) =>
+      setEmptyRows((known) => {
+        const row = `${scope} ${rowId}`;
+        const isEmpty = count === 0;
+        // Most rows have items: the page need not be drawn again for each of them.
+        return isEmpty === !!known[row] ? known : { ...known, [row]: isEmpty };
+      }),
     [scope],
   );
   return {
     noteCount,
-    forgetCounts: () => setCounts({}),
-    areAllEmpty: (rows: readonly { id: string }[]) => rows.every(({ id }) => counts[`${scope} ${id}`] === 0),
+    forgetCounts: () => setEmptyRows({}),
+    areAllEmpty: (rows: readonly { id: string }[]) => rows.every(({ id }) => emptyRows[`${scope} ${id}`]),
   };
 }
