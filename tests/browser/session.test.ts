@@ -1,19 +1,17 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
 
 const client = clientWithDemo();
 
 const LOGIN = '/v1/authentication/login';
 
-const isInTabs = (page: ClientPage) => page.getByTestId('header_account_menu_icon').first().waitFor();
 const row = (page: ClientPage, moduleId: string) => page.getByTestId(`stripe_${moduleId}`).getByTestId('card_0');
 const openTab = (page: ClientPage, name: string) => page.getByTestId(`footer_module_main_menu_${name}`).click();
 
 async function openSignedIn(): Promise<ClientPage> {
   const page = await client.open();
-  await page.getByTestId('welcome_screen_login_button').first().click();
-  await page.frameLocator('iframe').getByText('solveig').click();
+  await signIn(page, 'solveig');
   await isInTabs(page);
   await row(page, 'homeGallery').waitFor();
   return page;
@@ -38,8 +36,7 @@ test('a guest gets to the tabs without a session', async () => {
 test('a sign-in leaves none of its secrets readable on the device', async () => {
   const page = await client.open();
   const login = page.waitForResponse((response) => response.url().endsWith(LOGIN));
-  await page.getByTestId('welcome_screen_login_button').first().click();
-  await page.frameLocator('iframe').getByText('solveig').click();
+  await signIn(page, 'solveig');
   const { accessToken, refreshToken } = await (await login).json();
   const { authCode } = (await login).request().postDataJSON();
   await isInTabs(page);

@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, signIn } from './support/client';
 
 const client = clientWithDemo();
 
@@ -13,16 +13,15 @@ const dialog = (page: ClientPage) => page.getByRole('alertdialog');
 const homeRow = (page: ClientPage) => page.getByTestId('stripe_homeGallery').getByTestId('card_0');
 const firstEpisode = (page: ClientPage) => page.getByText(/^1\. /).first();
 
-async function signIn(): Promise<ClientPage> {
+async function openSignedIn(): Promise<ClientPage> {
   const page = await client.open();
-  await page.getByTestId('welcome_screen_login_button').first().click();
-  await page.frameLocator('iframe').getByText('solveig').click();
+  await signIn(page, 'solveig');
   await homeRow(page).waitFor();
   return page;
 }
 
 test('a link opens its item for a user, above the tab that holds it', async () => {
-  await signIn();
+  await openSignedIn();
   const page = await client.open(following(SERIES_LINK));
   const leave = [
     page.getByTestId('back_button'),
@@ -49,7 +48,7 @@ test('a launch link asks a guest to sign in, and who will not is in the tabs', a
 test('a launch link that leads nowhere ends in the tabs, for a guest and for a user', async () => {
   const unknown = following('tavorin://surprise/vod/asset/1');
   await homeRow(await client.open(unknown)).waitFor();
-  await signIn();
+  await openSignedIn();
   await homeRow(await client.open(unknown)).waitFor();
 });
 
@@ -68,7 +67,7 @@ test('an outdated client gives way to the store until it is no longer outdated',
 });
 
 test('a tab keeps its pages to itself, and begins with its first one each time', async () => {
-  const page = await signIn();
+  const page = await openSignedIn();
   await page.getByTestId('stripe_homeGallery').getByTestId('card_1').click();
   await firstEpisode(page).waitFor();
   await tab(page, 1).click();
@@ -85,7 +84,7 @@ test('a tab keeps its pages to itself, and begins with its first one each time',
 });
 
 test('a page opened above a tab is built anew when the connection is back, and not before', async () => {
-  await signIn();
+  await openSignedIn();
   const page = await client.open(following(SERIES_LINK));
   await firstEpisode(page).waitFor();
   await client.context().setOffline(true);

@@ -1,15 +1,10 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
 
 const client = clientWithDemo();
 
 const signOnPage = (page: ClientPage) => page.frameLocator('iframe');
-async function signIn(page: ClientPage, account: string) {
-  await page.getByTestId('welcome_screen_login_button').first().click();
-  await signOnPage(page).getByText(account).click();
-}
-const isInTabs = (page: ClientPage) => page.getByTestId('header_account_menu_icon').first().waitFor();
 const profile = (page: ClientPage, index: number) => page.getByTestId(`profiles_who_is_watching_profiles_${index}`);
 async function edit(page: ClientPage, index: number) {
   await page.getByTestId('profiles_who_is_watching_manage_button').click();

@@ -1,14 +1,9 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
 
 const client = clientWithDemo();
 
-async function signIn(page: ClientPage, account: string) {
-  await page.getByTestId('welcome_screen_login_button').first().click();
-  await page.frameLocator('iframe').getByText(account).click();
-}
-const isInTabs = (page: ClientPage) => page.getByTestId('header_account_menu_icon').first().waitFor();
 const asksWhoIsWatching = (page: ClientPage) => page.getByTestId('profiles_who_is_watching_title').waitFor();
 const fail = (path: string) => client.control('POST', 'faults', { path, status: 500 });
 const mend = () => client.control('DELETE', 'faults');

@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
 
 /** What the client would have sent to an outside service. */
 interface Report {
@@ -25,11 +25,6 @@ async function reported(system: string, name: string, details: Record<string, un
     await new Promise((resolve) => setTimeout(resolve, 200));
   }
   throw new Error(`${system} was never told "${name}" with ${JSON.stringify(details)}`);
-}
-
-async function signIn(page: ClientPage) {
-  await page.getByTestId('welcome_screen_login_button').first().click();
-  await page.frameLocator('iframe').getByText('solveig').first().click();
 }
 
 /** Every text with which the client proves who the user is: what it sends to sign on, and the tokens it gets. */
@@ -73,7 +68,7 @@ test('a failed sign-in is recorded as the error that its dialog shows, and neith
     body: refusal,
     times: 1,
   });
-  await signIn(page);
+  await signIn(page, 'solveig');
   await page.getByText('AA05 Login error').waitFor();
   const { payload } = await reported('monitoring', 'ApplicationError');
   assert.equal(payload.message, 'AA05 (401- 1100)');
@@ -82,8 +77,8 @@ test('a failed sign-in is recorded as the error that its dialog shows, and neith
   assert.equal(payload.devicePlatform, 'Android');
 
   await page.getByRole('alertdialog').getByRole('button').click();
-  await signIn(page);
-  await page.getByTestId('header_account_menu_icon').first().waitFor();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
   await reported('mixpanel', 'Log In', { Type: 'VQ' });
   await reported('mixpanel', 'Page View', { 'Page Name': 'MODULE_MAIN_MENU_HOME', 'User Type': 'Authenticated' });
   await reported('swrve', 'Page View', { page_name: 'MODULE_MAIN_MENU_HOME', account_country: 'no' });

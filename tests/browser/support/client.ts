@@ -26,6 +26,15 @@ export interface ClientPage extends Page {
   thrown: Error[];
 }
 
+/** Signs on from the welcome screen with one of the demo's accounts. */
+export async function signIn(page: Page, account: string) {
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  // The sign-on page shows an account that it remembers twice.
+  await page.frameLocator('iframe').getByText(account).first().click();
+}
+
+export const isInTabs = (page: Page) => page.getByTestId('header_account_menu_icon').first().waitFor();
+
 /**
  * The web build with a demo back end of its own for one test file. Every test starts with the demo as new and a browser
  * that knows nothing.
