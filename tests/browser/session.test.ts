@@ -110,3 +110,16 @@ test('a lost connection is told, and what the screen shows loads anew when it is
   assert.equal((await firstRow).status(), 200);
   await row(page, 'homeGallery').waitFor();
 });
+
+test('a page whose rows all fail offers to load them again', async () => {
+  const page = await openSignedIn();
+  await client.control('POST', 'faults', { path: '/v1/*', method: 'GET', status: 500 });
+  await openTab(page, 'series');
+  const retry = page.getByText('Prøv på nytt', { exact: true }).first();
+  await retry.waitFor();
+  // The last row fails a moment after the first.
+  await page.waitForLoadState('networkidle');
+  await client.control('DELETE', 'faults');
+  await retry.click({ timeout: 3000 });
+  await row(page, 'seriesGallery').waitFor();
+});

@@ -51,7 +51,8 @@ export function ModuleRow({ module, navigation, pageTitle, searchTerm, onLoaded 
   const pressItem = useItemPress(navigation, { pageTitle, rowTitle: title });
 
   useEffect(() => {
-    if (status !== 'loading') onLoaded?.(id, items.length);
+    // A row that could not load is not empty: it offers to load again.
+    if (status === 'loaded') onLoaded?.(id, items.length);
   }, [onLoaded, id, items.length, status]);
 
   if (status === 'loaded' && items.length === 0) return null;
