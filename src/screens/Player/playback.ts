@@ -1,7 +1,7 @@
 /** What the player shows for an item: its stream, or why it may not be watched. */
 import { isTvChannel, isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
-import { CountryParentalLevel } from 'src/services/profiles/ageRatings';
+import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import type { Profile } from 'src/store/profiles/types';
 
@@ -14,16 +14,10 @@ export interface PlaybackViewer {
 
 export type Refusal = 'login' | 'blackout' | 'ageLimit';
 
-/** A profile without its own limit has its country's. Without a profile there is no limit. */
-function ageLimitOf({ profile, countryCode }: PlaybackViewer): number {
-  const level = profile?.parentalLevel ?? 99;
-  return level === -1 ? (CountryParentalLevel[countryCode] ?? 99) : level;
-}
-
 export function refusalOf(item: ContentMetadata, viewer: PlaybackViewer): Refusal | undefined {
   if (viewer.isGuest || viewer.isGeoblocked) return 'login';
   if (item.blackedOut) return 'blackout';
-  if (Number(item.parental_rating ?? 0) > ageLimitOf(viewer)) return 'ageLimit';
+  if (Number(item.parental_rating ?? 0) > ageLimitOf(viewer.profile, viewer.countryCode)) return 'ageLimit';
   return undefined;
 }
 

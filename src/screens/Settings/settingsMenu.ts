@@ -1,6 +1,7 @@
 /** Which rows the settings menu has, by who looks at it. */
 import { PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE } from 'src/config/settingsTextKeys';
-import { CountryParentalLevel, getAgeRating, KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
+import { ageLimitOf } from 'src/services/profiles/ageLimit';
+import { getAgeRating, KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import type { Profile } from 'src/store/profiles/types';
 
 export type MenuEntry =
@@ -49,6 +50,6 @@ export function ageLimitTexts(profile: Profile | undefined, countryCode: string)
       subtitle: 'PROFILE_AGE_RATING_LIMIT_KIDS_SETTINGS_DESCRIPTION',
     };
   }
-  const rating = getAgeRating(level === -1 ? CountryParentalLevel[countryCode] : level);
+  const rating = getAgeRating(profile && ageLimitOf(profile, countryCode));
   return { title: 'SETTINGS_PROFILE_AGE_RATING_LIMIT', subtitle: rating?.text };
 }

@@ -1,0 +1,65 @@
+export interface Transition<State, Command> {
+  state: State;
+  commands: readonly Command[];
+}
+
+interface Behaviour<State, Event, Command> {
+  initial: State;
+  transition: (state: State, event: Event) => Transition<State, Command>;
+  perform: (command: Command, send: (event: Event) => void) => void;
+}
+
+export type Machine<State, Event> = ReturnType<typeof createMachine<State, Event, unknown>>;
+
+/**
+ * Runs a state machine: events change its state, and its commands are performed. Between `stop` and the next `start` it
+ * takes no events, so that what still arrives for a screen that is gone leads nowhere.
+ */
+export function createMachine<State, Event, Command>({
+  initial,
+  transition,
+  perform,
+}: Behaviour<State, Event, Command>) {
+  const listeners = new Set<() => void>();
+  const waiting: Event[] = [];
+  let state = initial;
+  let isRunning = false;
+  let isTakingIn = false;
+
+  /** A command may bring the next event before it returns: events queue up. */
+  function send(event: Event) {
+    if (!isRunning) return;
+    waiting.push(event);
+    if (isTakingIn) return;
+    isTakingIn = true;
+    const before = state;
+    try {
+      for (let next = waiting.shift(); next !== undefined && isRunning; next = waiting.shift()) {
+        const { state: following, commands } = transition(state, next);
+        state = following;
+        for (const command of commands) perform(command, send);
+      }
+    } finally {
+      isTakingIn = false;
+    }
+    if (state !== before) for (const listener of [...listeners]) listener();
+  }
+
+  return {
+    send,
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    /** Goes on from the state at hand, or from the one given. */
+    start(from: State = state) {
+      state = from;
+      isRunning = true;
+    },
+    stop() {
+      isRunning = false;
+      waiting.length = 0;
+    },
+  };
+}

@@ -1,0 +1,15 @@
+import { CountryParentalLevel } from './ageRatings';
+
+interface Viewer {
+  parentalLevel?: number | null;
+}
+
+const NO_LIMIT = 99;
+/** The back end's way to say that the country's usual limit holds. */
+const COUNTRY_LEVEL = -1;
+
+/** The highest age rating that the viewer may watch. */
+export function ageLimitOf(profile: Viewer | null | undefined, countryCode: string | undefined): number {
+  const level = profile?.parentalLevel ?? NO_LIMIT;
+  return level === COUNTRY_LEVEL ? (CountryParentalLevel[countryCode?.toLowerCase() ?? ''] ?? NO_LIMIT) : level;
+}
