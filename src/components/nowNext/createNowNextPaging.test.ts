@@ -1,0 +1,86 @@
+import type { StripeData } from 'src/services/content/types';
+import { createNowNextPaging } from './createNowNextPaging';
+
+const MINUTE = 60_000;
+const channels = (count: number) => Array.from({ length: count }, (_, index) => `c${index}`);
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 10, 20) });
+});
+afterEach(() => jest.useRealTimers());
+
+/** Answers with one record for each channel, until told otherwise. */
+function startPaging(channelCount: number) {
+  const answer = async (channelsIds: string[]): Promise<StripeData> => ({
+    items: channelsIds.map((channel_id) => ({ channel_id })),
+  });
+  const load = jest.fn<Promise<StripeData>, [string[], boolean]>(answer);
+  const paging = createNowNextPaging(channels(channelCount), load);
+  const shown = () => Object.values(paging.getState().pages).flatMap(({ data }) => data.map((item) => item.channel_id));
+  return { paging, load, answer, shown };
+}
+
+test('channels come in pages of twelve, and only the first shows that it loads', async () => {
+  const { paging, load, shown } = startPaging(25);
+  for (const page of [1, 2, 3]) await paging.load(page);
+  expect(load.mock.calls.map(([ids, isSilent]) => [ids.length, isSilent])).toEqual([
+    [12, false],
+    [12, true],
+    [1, true],
+  ]);
+  expect(shown()).toEqual(channels(25));
+  expect(paging.getState().loadedPage).toBe(3);
+});
+
+test('a start at a channel loads all before it, and the list goes on behind it whichever came last', async () => {
+  const { paging, load, answer } = startPaging(40);
+  load.mockImplementation(async (ids, isSilent) => {
+    if (!isSilent) await jest.advanceTimersByTimeAsync(500);
+    return answer(ids);
+  });
+  expect(await paging.loadUpTo('c26')).toBe(26);
+  expect(paging.getState().loadedPage).toBe(3);
+  expect(await paging.loadUpTo('elsewhere')).toBe(-1);
+  expect(load).toHaveBeenCalledTimes(3);
+});
+
+test('only stale pages load again, and one that fails is empty until it is stale once more', async () => {
+  const { paging, load, shown } = startPaging(13);
+  await paging.load(2);
+  jest.advanceTimersByTime(4 * MINUTE);
+  await paging.load(1);
+  jest.advanceTimersByTime(2 * MINUTE);
+  load.mockClear();
+  load.mockRejectedValueOnce(new Error('offline'));
+  paging.updateStalePages();
+  paging.updateStalePages();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(load.mock.calls).toEqual([[['c12'], true]]);
+  expect(shown()).toEqual(channels(12));
+  expect(paging.getState().loadedPage).toBe(1);
+  jest.advanceTimersByTime(6 * MINUTE);
+  paging.updateStalePages();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(shown()).toEqual(channels(13));
+});
+
+test('an answer that is out of date on arrival is not asked for again at once', async () => {
+  const { paging, load } = startPaging(3);
+  load.mockResolvedValue({ items: [], nextUpdate: Date.now() / 1000 - 100 });
+  await paging.load(1);
+  paging.updateStalePages();
+  expect(load).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(MINUTE + 1);
+  paging.updateStalePages();
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('an answer from before a new start is dropped', async () => {
+  const { paging, shown } = startPaging(3);
+  const old = paging.load(1);
+  paging.startAnew(['other']);
+  await old;
+  expect(shown()).toEqual([]);
+  await paging.load(1);
+  expect(shown()).toEqual(['other']);
+});

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { DataSource } from 'src/config/types';
+import { appState } from 'src/platform/appState';
+import type { StripeData } from 'src/services/content/types';
+import type { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
+import { ticker$ } from 'src/services/time/ticker';
+import { selectChannelIds } from 'src/store/stripe/selectors';
+import { createNowNextPaging, pageCountOf } from './createNowNextPaging';
+
+const STALE_CHECK_MS = 60_000;
+
+interface NowNextOptions {
+  datasource: DataSource;
+  getStripeData: ReturnType<typeof useStripeDataManager>['getStripeData'];
+  itemId?: string;
+  /** The caller's state of loading: 0 asks for a load, 1 says that it has begun. A list without a page has none. */
+  loadingAttempt?: number;
+  searchTerm?: string;
+  /** How far the page has revealed its rows, and where this row stands. */
+  lastViewableItem?: number;
+  stripeIndex?: number;
+  /** Shown first, with all channels before it. */
+  initialChannelId?: string;
+  /** Keeps the programmes up to date while they are on screen. */
+  updateWhenPlayerVisible?: boolean;
+  onDataRetrieved?: (itemId: string, count: number) => void;
+  onSetLoadingAttempt?: (attempt: number) => void;
+}
+
+/** What runs now and next on each channel, loaded in pages as the list is scrolled. */
+export function useNowNextLazyLoading({
+  datasource,
+  getStripeData,
+  itemId,
+  loadingAttempt,
+  searchTerm,
+  lastViewableItem,
+  stripeIndex,
+  initialChannelId,
+  updateWhenPlayerVisible = false,
+  onDataRetrieved,
+  onSetLoadingAttempt,
+}: NowNextOptions) {
+  const channelIds = useSelector(selectChannelIds);
+  const search = searchTerm ? { searchTerm } : {};
+
+  const loadPage = useEffectEvent((channelsIds: string[], noLoading: boolean): Promise<StripeData | null> => {
+    const filter = [...(datasource.params?.filter ?? []), `channelIds[${channelsIds.join(',')}]`];
+    return getStripeData({
+      datasource: { ...datasource, params: { ...datasource.params, filter } },
+      ...search,
+      noLoading,
+    });
+  });
+  const [paging] = useState(() => createNowNextPaging(channelIds, (...request) => loadPage(...request)));
+  const { pages, loadedPage } = useSyncExternalStore(paging.subscribe, paging.getState);
+  const [initialScrollIndex, setInitialScrollIndex] = useState(-1);
+  const isRowOfPage = lastViewableItem !== undefined && stripeIndex !== undefined;
+
+  async function loadFirstPage() {
+    if (isRowOfPage) onSetLoadingAttempt?.(1);
+    const result = await paging.load(1);
+    if (isRowOfPage && itemId) onDataRetrieved?.(itemId, result?.items.length ?? 0);
+  }
+
+  const start = useEffectEvent(async () => {
+    if (loadingAttempt === undefined) {
+      if (initialChannelId) setInitialScrollIndex(await paging.loadUpTo(initialChannelId));
+      else await loadFirstPage();
+    } else if (loadingAttempt === 0) {
+      if (isRowOfPage) return loadFirstPage();
+      onSetLoadingAttempt?.(1);
+      // The caller keeps this list itself.
+      await getStripeData({ datasource, ...search }).catch(() => null);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the attempt may ask for a load.
+  useEffect(() => void start(), [loadingAttempt]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
+  useEffect(() => {
+    if (!updateWhenPlayerVisible) return;
+    const check = ticker$(STALE_CHECK_MS).subscribe(paging.updateStalePages);
+    return () => check.unsubscribe();
+  }, [updateWhenPlayerVisible, paging, pages]);
+  useEffect(() => appState.subscribe((state) => state === 'active' && paging.updateStalePages()), [paging]);
+
+  const pageCount = pageCountOf(channelIds.length);
+  return {
+    items: useMemo(() => Object.values(pages).flatMap(({ data }) => data), [pages]),
+    totalItems: channelIds.length,
+    allItemsLoaded: loadedPage === pageCount,
+    onEndReached: async () => {
+      if (loadedPage < pageCount) await paging.load(loadedPage + 1);
+    },
+    onRefresh: () => {
+      paging.startAnew(channelIds);
+      onSetLoadingAttempt?.(0);
+    },
+    initialScrollIndex,
+  };
+}
+
+export const nowNextStyles = StyleSheet.create({
+  listContainerStyle: { marginTop: 0, paddingLeft: 44 },
+});

@@ -1,0 +1,67 @@
+import { type Ref, useImperativeHandle } from 'react';
+import type { DataSource } from 'src/config/types';
+import type { StripeData } from 'src/services/content/types';
+import type { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
+
+/** The rows that a page loads at first; those below wait until the user comes near. */
+const INITIAL_STRIPES_COUNT = 6;
+
+export interface StripeHandle {
+  /** Starts a now/next row again from its first channels. */
+  refreshNowNext(): void;
+  refresh(noLoading?: boolean): Promise<StripeData | null | undefined>;
+}
+
+type DataManager = ReturnType<typeof useStripeDataManager>;
+
+interface HandleOptions extends Pick<DataManager, 'getStripeData' | 'resetStripeData'> {
+  forwardedRef?: Ref<StripeHandle>;
+  datasource: DataSource;
+  itemId?: string;
+  searchTerm?: string;
+  lastViewableItem?: number;
+  stripeIndex?: number;
+  template?: string;
+  ignoreLiveProgram?: boolean;
+  onDataRetrieved?: (itemId: string, count: number) => void;
+  onSetLoadingAttempt?: (attempt: number) => void;
+  onRefresh: () => void;
+}
+
+/** What a page does with its rows when it is pulled down. */
+export function useStripeImperativeHandle(options: HandleOptions) {
+  const { forwardedRef, onRefresh, getStripeData, resetStripeData, onSetLoadingAttempt } = options;
+  const { searchTerm, stripeIndex, lastViewableItem } = options;
+
+  async function refresh(noLoading = false) {
+    const { datasource, ignoreLiveProgram = false, template, itemId, onDataRetrieved } = options;
+    const load = () =>
+      getStripeData({
+        datasource,
+        noLoading,
+        ignoreLiveProgram,
+        ...(searchTerm && { searchTerm }),
+        ...(template && { template }),
+      });
+    if (lastViewableItem === undefined || stripeIndex === undefined) return load();
+    if (stripeIndex > INITIAL_STRIPES_COUNT) {
+      onSetLoadingAttempt?.(0);
+      resetStripeData();
+      return undefined;
+    }
+    const result = await load();
+    if (itemId) onDataRetrieved?.(itemId, result?.items.length ?? 0);
+    return result;
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rest belongs to the module, which stays the same.
+  useImperativeHandle(forwardedRef, () => ({ refreshNowNext: onRefresh, refresh }), [
+    searchTerm,
+    getStripeData,
+    resetStripeData,
+    stripeIndex,
+    lastViewableItem,
+    onSetLoadingAttempt,
+    onRefresh,
+  ]);
+}
