@@ -1,0 +1,138 @@
+import type { ButtonPosition } from 'src/components/player/overlayProps';
+import type { ContentMetadata } from 'src/services/content/types';
+import type { PiPState } from 'src/services/playback/playerConstants';
+import type { PlayerError } from 'src/services/playback/playerErrors';
+
+/** What the video element opens. */
+export interface VideoSourceRecord {
+  uri: string;
+  type?: string;
+  headers?: Record<string, string>;
+}
+
+/** Tells the audience measurement which ad runs. */
+export interface AdItem {
+  type?: string;
+  assetid: string;
+  adidx: string;
+  length: string;
+  isprogrammatic: 'no';
+  isthirdpartyad: 'no';
+}
+
+/**
+ * All that the player remembers while its screen is open. Positions and lengths are seconds, positions those of the
+ * stream; points in time are seconds since the epoch.
+ */
+export interface PlayerState {
+  /** What is shown. A channel becomes its programme on air as soon as that is known. */
+  currentItem?: ContentMetadata;
+  liveProgram?: ContentMetadata;
+
+  /** The stream's address after the lookup. */
+  url?: string;
+  source?: VideoSourceRecord;
+  /** The channel whose stream was last asked for: its programmes change, its stream doesn't. */
+  lastLiveChannelId: string;
+  /** Failed attempts at the stream with ads. */
+  daiRetryCount: number;
+  isCatchup: boolean;
+  isStartOver: boolean;
+
+  isPaused: boolean;
+  /** The user's own pause, or that of a lost connection. */
+  pausedByUser: boolean;
+  playerPausedTimeStamp?: number;
+  isBuffering: boolean;
+  readyToPlay: boolean;
+  videoDidEnd: boolean;
+  /** A programme's length while it plays live. */
+  videoDuration: number;
+  playerCurrentTime: number;
+  lastProgressTime: number;
+  lastSeekableDuration: number;
+  loadStartTimestamp?: number;
+  playbackRate: number;
+  reportedBitrate?: number;
+  forceRetry: boolean;
+  /** Counts the user's own attempts: one more makes the video element try again. */
+  maxForceRetryNumber: number;
+
+  minSliderValue?: number;
+  maxSliderValue?: number;
+  timeShiftDuration?: number;
+  liveEdgeAtLoad: number;
+  /** Plays behind the live edge. */
+  timeshift: boolean;
+  isProgramlessWindowSet: boolean;
+  shouldMoveThumb: boolean;
+  /** Parts of the slider, from 0 to 1: what has left the window, and what has not been on air yet. */
+  leftPaddingShare: number;
+  rightPaddingShare: number;
+  isStartOverAvailable: boolean;
+  needsPrepadding: boolean;
+  castStartOverPosition?: number;
+
+  errorMessage?: PlayerError;
+  isUnplayable: boolean;
+
+  /** Of the stream-session reports: a new one at every load. */
+  sessionId?: string;
+  isAutoplay: boolean;
+  nielsenDuration: number;
+  adItem?: AdItem;
+
+  /** -1 until the small window has first been opened. */
+  pipState: PiPState | -1;
+  pipSkipOffset: number;
+
+  showBingeWatching: boolean;
+  isBingeDismissed: boolean;
+  /** The menu of sounds and subtitles. */
+  isVisible: boolean;
+  subtitleButtonPosition: ButtonPosition;
+  isOverlayShown: boolean;
+  isOverlayHidden: boolean;
+  showSeasons: boolean;
+  isClosing: boolean;
+}
+
+export const initialPlayerState: PlayerState = {
+  lastLiveChannelId: '',
+  daiRetryCount: 0,
+  isCatchup: false,
+  isStartOver: false,
+  isPaused: true,
+  pausedByUser: false,
+  isBuffering: true,
+  readyToPlay: false,
+  videoDidEnd: false,
+  videoDuration: 0,
+  playerCurrentTime: 0,
+  lastProgressTime: 0,
+  lastSeekableDuration: 0,
+  playbackRate: 1,
+  forceRetry: true,
+  maxForceRetryNumber: 0,
+  liveEdgeAtLoad: 0,
+  timeshift: false,
+  isProgramlessWindowSet: false,
+  shouldMoveThumb: true,
+  leftPaddingShare: 0,
+  rightPaddingShare: 0,
+  isStartOverAvailable: false,
+  needsPrepadding: true,
+  isUnplayable: false,
+  isAutoplay: false,
+  nielsenDuration: 0,
+  pipState: -1,
+  pipSkipOffset: 0,
+  showBingeWatching: false,
+  isBingeDismissed: false,
+  isVisible: false,
+  subtitleButtonPosition: { x: 0, y: 0, width: 0, height: 0 },
+  isOverlayShown: false,
+  isOverlayHidden: false,
+  showSeasons: false,
+  isClosing: false,
+};

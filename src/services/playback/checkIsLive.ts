@@ -1,0 +1,15 @@
+import { MetadataTypes } from '../content/enumerations';
+import type { ContentMetadata } from '../content/types';
+
+const LIVE_TYPES: readonly (string | undefined)[] = [MetadataTypes.TV_CHANNEL, MetadataTypes.TV_NOW_NEXT];
+
+/**
+ * Whether an item plays as live: all that has not ended counts, so a programme that has not begun, too. `force` is
+ * whatever says that the item was chosen as live.
+ */
+export function checkIsLive(item: ContentMetadata | undefined, force?: unknown, nowMs = Date.now()): boolean {
+  const endsLater = (airTimeEnd = 0) => airTimeEnd * 1000 > nowMs;
+  return (
+    endsLater(item?.now?.air_time_end) || endsLater(item?.air_time_end) || LIVE_TYPES.includes(item?.type) || !!force
+  );
+}

@@ -1,0 +1,9 @@
+import type { ContentMetadata } from '../content/types';
+import { translate } from '../locale/translationSetup';
+
+/** "S2 E5  Pilot", with the labels of the app language; nothing for what is no episode. */
+export function formattingSubtitle(item: ContentMetadata | undefined, title?: string): string {
+  if (!item?.title || !item.episode_no) return '';
+  const season = item.season_no ? `${translate('HOVER_SEASON')}${item.season_no} ` : '';
+  return `${season}${translate('HOVER_EPISODE')}${item.episode_no}  ${title || item.episode_title || ''}`;
+}

@@ -1,0 +1,43 @@
+import { checkIsLive } from './checkIsLive';
+import { convertHMS } from './convertHMS';
+import { encodeUrlWithTime } from './encodeUrlWithTime';
+import { formattingSubtitle } from './formattingSubtitle';
+
+test('what has not ended plays live, and what was chosen as live', () => {
+  const isLive = (item: Parameters<typeof checkIsLive>[0], force?: object) => checkIsLive(item, force, 1_000_000);
+  expect(isLive({ air_time_start: 1100, air_time_end: 1200 })).toBe(true);
+  expect(isLive({ air_time_end: 900 })).toBe(false);
+  expect(isLive({ air_time_end: 900 }, { id: '7' })).toBe(true);
+  expect(isLive({ type: 'tv_channel' })).toBe(true);
+  expect(isLive({ type: 'movie' })).toBe(false);
+});
+
+test.each([
+  ['https://a/b.mpd?t=2024-01-31T10:00:00.000Z', 'https://a/b.mpd?t=2024-01-31T10%3A00%3A00.000Z'],
+  ['https://a/b.mpd?t=2024-01-31T10%3A00%3A00.000Z', 'https://a/b.mpd?t=2024-01-31T10%3A00%3A00.000Z'],
+  ['https://a/b.mpd?start=1:2&t=3:4&end=5', 'https://a/b.mpd?start=1:2&t=3%3A4&end=5'],
+  ['https://a/b.mpd', 'https://a/b.mpd'],
+  ['', undefined],
+])('only the time of %s is encoded, and once', (url, encoded) => {
+  expect(encodeUrlWithTime(url)).toBe(encoded);
+});
+
+test.each([
+  [5400, '1h 30min', '1:30:00'],
+  [3725, '1h 2min05sec', '1:02:05'],
+  [45, '45sec', '00:45'],
+  [36_000, '10h ', '10:00:00'],
+  ['90', '1min30sec', '01:30'],
+  ['long', '', '00:00'],
+  [Number.NaN, '', ''],
+  [0, '', ''],
+])('%s seconds are %j or %j', (value, words, clock) => {
+  expect([convertHMS(value), convertHMS(value, true)]).toEqual([words, clock]);
+});
+
+test('an episode is named by its numbers and its title', () => {
+  const episode = { title: 'Show', season_no: 2, episode_no: 5, episode_title: 'Pilot' };
+  expect(formattingSubtitle(episode)).toMatch(/2 .*5 {2}Pilot$/);
+  expect(formattingSubtitle({ ...episode, season_no: undefined }, 'Other')).toMatch(/^\D*5 {2}Other$/);
+  expect(formattingSubtitle({ title: 'Film' })).toBe('');
+});

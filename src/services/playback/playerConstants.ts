@@ -1,0 +1,61 @@
+/** What is played, as the back end's count of streams and a cast receiver are told. */
+export const PlayerTypeContentReporting = {
+  LIVE: 'LIVE',
+  CATCHUP: 'CU',
+  VOD: 'VOD',
+  STARTOVER: 'START_OVER',
+} as const;
+export type PlayerTypeContentReporting = (typeof PlayerTypeContentReporting)[keyof typeof PlayerTypeContentReporting];
+
+/** Who stops earlier than this has hardly begun: no position is kept. */
+export const TWO_MINUTES_IN_SECONDS = 120;
+
+/** The `daiSystem` of channels whose streams carry ads of their own for each viewer. */
+export const YOSPACE_DAI_SYSTEM = 'YoSpace';
+
+/** Where the client speaks to its own application on a cast receiver. */
+export const MESSAGE_CHANNEL = 'urn:x-cast:com.skyvanta.go';
+
+/** How a receiver goes on after it was told to seek. */
+export const CastResumeState = { PLAY: 'play', PAUSE: 'pause' } as const;
+export type CastResumeState = (typeof CastResumeState)[keyof typeof CastResumeState];
+
+export const bufferConfig = {
+  minBufferMs: 1500,
+  maxBufferMs: 50_000,
+  bufferForPlaybackMs: 1500,
+  bufferForPlaybackAfterRebufferMs: 1500,
+} as const;
+
+/** States of the small window above other apps, by the numbers that the system reports. */
+export enum PiPState {
+  OPEN = 0,
+  RESTORE = 1,
+  CLOSE = 2,
+}
+/** Buttons of the small window, by the numbers that the system reports. */
+export enum PiPActions {
+  PLAY_STATUS = 0,
+  FAST_FORWARD = 1,
+  REWIND = 2,
+}
+
+/** From a language to the made-up code of its tracks for the hard of hearing, or with audio description. */
+export const LANGUAGE_MAPPING: Readonly<Record<string, string>> = { no: 'na', fi: 'fa', sv: 'sa', da: 'dz' };
+export const HOH_LANGUAGES_MAPPING: Readonly<Record<string, string>> = {
+  na: 'LANGUAGE_NA',
+  fa: 'LANGUAGE_FA',
+  sa: 'LANGUAGE_SA',
+  dz: 'LANGUAGE_DZ',
+};
+export const AD_LANGUAGES_MAPPING: Readonly<Record<string, string>> = {
+  na: 'LANGUAGE_AD_NA',
+  fa: 'LANGUAGE_AD_FA',
+  sa: 'LANGUAGE_AD_SA',
+  dz: 'LANGUAGE_AD_DZ',
+};
+
+export const PLAYER_EPISODE_LIST = 'PLAYER_EPISODE_LIST';
+
+/** The sides on which the full-screen player keeps clear of notches. */
+export const edges = ['left', 'right'] as const;
