@@ -62,3 +62,20 @@ export const ActionItemType = {
   INTENT: 'INTENT',
   NO_ACTION: 'NO_ACTION',
 } as const;
+
+/** The pictures of an item, by the key that each has in its `images`. */
+export const COVER = {
+  POSTER: 'cover_2_3',
+  LANDSCAPE: 'cover_16_9',
+  GALLERY: 'gallery_16_9',
+  PROGRAM: 'program',
+  LANDSCAPE_4_3: 'cover_4_3',
+} as const;
+
+/** Whether the user has activated the subscription with a partner, whose own app plays the partner's items. */
+export const ProviderPartnerStatus = {
+  ACTIVATED: 'ACTIVATED',
+  NOT_ACTIVATED: 'NOT_ACTIVATED',
+  UNKNOWN: 'UNKNOWN',
+} as const;
+export type ProviderPartnerStatus = (typeof ProviderPartnerStatus)[keyof typeof ProviderPartnerStatus];

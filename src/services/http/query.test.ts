@@ -1,5 +1,6 @@
 import { overrideOs } from 'src/platform/os';
 import { startStore } from 'src/store/testing/startStore';
+import { appendQueryParams } from './appendQueryParams';
 import { buildQuery, getParentalProps } from './filters';
 import { getRequestUrl } from './getRequestUrl';
 
@@ -32,4 +33,8 @@ test.each([
   [undefined, []],
 ])('the profile %j filters by %j', (profile, filters) => {
   expect(getParentalProps(profile)).toEqual(filters);
+});
+
+test('parameters follow those that an address has, as they are', () => {
+  expect(appendQueryParams('https://a.b/c', { one: 1, two: 'x y' })).toBe('https://a.b/c?one=1&two=x y');
 });

@@ -70,3 +70,6 @@ export const SCREENS_NOT_TO_RELOAD: readonly string[] = [
   SCREEN.CONSENTS_SETTINGS_LIST,
   SCREEN.SUPPORT,
 ];
+
+/** As a detail page's custom back route: go back one screen, and redirect nowhere. */
+export const NAVIGATION_BACK = 'BACK';

@@ -1,0 +1,34 @@
+/** Where an item stands in time. Air times are seconds since the epoch. */
+import { subDays } from 'date-fns/subDays';
+import { MetadataTypes } from './enumerations';
+import type { ContentMetadata } from './types';
+
+type Aired = Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>;
+
+const CATCHUP_DAYS = 7;
+
+/** The one test of "on air": in the very moment of its start or end, an item is not. */
+export function isOnAir({ air_time_start: start, air_time_end: end }: Aired, nowMs: number): boolean {
+  return !!start && !!end && start * 1000 < nowMs && nowMs < end * 1000;
+}
+
+export const isLive = (item: Aired) => isOnAir(item, Date.now());
+export const isLiveContent = isLive;
+
+export const isFuture = ({ air_time_start: start }: Aired) => !!start && start * 1000 > Date.now();
+export const isPast = ({ air_time_end: end }: Aired) => !!end && end * 1000 < Date.now();
+
+/** Whether it can be watched after it was broadcast. Programmes still to come count too. */
+export function isCatchup({ catchup, air_time_end: end }: ContentMetadata): boolean {
+  return !!catchup && !!end && end * 1000 >= subDays(Date.now(), CATCHUP_DAYS).getTime();
+}
+
+export const isSelectedProgramPlayingNow = (item: ContentMetadata) =>
+  item.type === MetadataTypes.PROGRAM && isLive(item);
+
+/** Tells the broadcasts of one programme apart. */
+export const createProgramUniqueId = (item: ContentMetadata) => `${item.id}-${item.air_time_start}`;
+
+/** Seconds. */
+export const getCatchupDuration = ({ air_time_start: start, air_time_end: end }: Aired) =>
+  start && end ? end - start : 0;

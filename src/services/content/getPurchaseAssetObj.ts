@@ -1,0 +1,46 @@
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { translate } from 'src/services/locale/translationSetup';
+
+/** What the purchase page calls the two ways to pay. */
+export const PurchseOptionType = { RENTAL: '2', EST: '0' } as const;
+
+export interface PurchaseOffer {
+  offerId?: string;
+  /** A name of `PurchseOptionType`. */
+  type?: string;
+  /** In hundredths. */
+  price?: number | string;
+  currency?: string;
+  /** Its first number is the rental period in hours. */
+  rentalDuration?: string;
+}
+
+/** What the purchase page fills its placeholders with. */
+export function getPurchaseAssetObj(offer: PurchaseOffer, title: string) {
+  const isKnown = Object.hasOwn(PurchseOptionType, offer.type ?? '');
+  const actionType = isKnown ? PurchseOptionType[offer.type as keyof typeof PurchseOptionType] : undefined;
+  const price = (Number(offer.price) / 100).toFixed(2);
+  const hours = offer.rentalDuration?.match(/\d+/)?.[0] ?? '0';
+  // Given as functions, so that no "$" of a value is taken for a pattern.
+  const priceText = (key: string) =>
+    translate(key)
+      .replace('%price%', () => price)
+      .replace('%currency%', () => offer.currency ?? '');
+
+  const values = {
+    movieTitle: title,
+    rentInfo1: translate(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_RENTAL_PERIOD_TEXT).replace('%hours%', hours),
+    purchaseInfo1: translate(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_BUY_PERIOD_TEXT),
+    purchaseInfo2: translate(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_RENTAL_DEVICE_INFO),
+    rentPriceAction:
+      actionType === PurchseOptionType.RENTAL ? priceText(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_RENT_BUTTON) : '',
+    rentPriceAmount: '',
+    purchasePriceAction:
+      actionType === PurchseOptionType.EST ? priceText(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_BUY_BUTTON) : '',
+    purchasePriceAmount: '',
+    extraInfo1: '',
+    extraInfo2: '',
+    actionType,
+  };
+  return Object.entries(values).map(([target, value]) => ({ type: 'placeholder', target, value }));
+}

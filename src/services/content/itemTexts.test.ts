@@ -1,0 +1,98 @@
+import { getPurchaseAssetObj } from './getPurchaseAssetObj';
+import {
+  formatMinutesToHours,
+  formattingCastData,
+  formattingMetaData,
+  formattingMetaDataForGallery,
+  formattingPlaybackButton,
+  formattingPlayerMetadata,
+  formattingSeriesButton,
+  formattingTimeData,
+  getActionBannerMessage,
+  getSeasonEpisodeIndicator,
+  metadata,
+} from './itemTexts';
+import type { ContentMetadata } from './types';
+
+const film: ContentMetadata = {
+  type: 'movie',
+  item_type: 'VOD',
+  release_year: 2020,
+  duration: 95,
+  countries: ['Norway', 'Denmark'],
+  genres: ['Drama', 'Crime', 'Noir'],
+};
+
+beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 5, 3, 12) }));
+afterAll(() => jest.useRealTimers());
+const at = (day: number, hour: number) => new Date(2026, 5, day, hour).getTime() / 1000;
+
+test('metadata leaves out empty parts and trims the others, a blank stays a blank', () => {
+  expect(metadata(undefined, ' a ', '', 7, ' ')).toBe('a,7, ');
+});
+
+test.each([
+  [0, ''],
+  [59, '59m'],
+  [60, '1h 0m'],
+  [95, '1h 35m'],
+])('%i minutes', (minutes, text) => expect(formatMinutesToHours(minutes)).toBe(text));
+
+test('air times name the day and need both ends', () => {
+  expect(formattingTimeData({ air_time_start: at(3, 20), air_time_end: at(3, 21) })).toBe('Today,  20:00 - 21:00');
+  expect(formattingTimeData({ air_time_start: at(5, 20), air_time_end: at(5, 21) })).toMatch(/^\w+, 05 \w+, {2}20:00/);
+  expect(formattingTimeData({ air_time_start: at(3, 20) })).toBe('');
+});
+
+test('the line of a film holds its duration, that of a broadcast its air time', () => {
+  expect(formattingMetaData(film)).toBe('2020   1h 35m   Norway, Denmark   Drama, Crime');
+  expect(formattingMetaData({}, '', 1)).toBe('1 Season');
+  expect(formattingMetaData({}, 'NRK', 2)).toBe('NRK   2 Seasons');
+  expect(formattingMetaData({ ...film, item_type: 'EPG', air_time_start: at(2, 9), air_time_end: at(2, 10) })).toBe(
+    'Yesterday,  09:00 - 10:00   2020   Norway, Denmark   Drama, Crime',
+  );
+  expect(formattingPlayerMetadata(film)).toBe('2020   Norway, Denmark   Drama, Crime');
+  expect(formattingPlayerMetadata({ ...film, type: 'episode' })).toBe('');
+  expect(formattingMetaDataForGallery({ ...film, season_no: 2 })).toBe('Drama, Crime, Noir  2 Seasons  1h 35m');
+});
+
+test('the cast begins with the directors', () => {
+  expect(formattingCastData({ directors: [{ name: 'Ann' }], actors: [{ name: 'Jon' }, {}] })).toBe(
+    'Cast: Ann (Director), Jon',
+  );
+  expect(formattingCastData({})).toBe('');
+});
+
+test('play buttons resume what was begun and not finished', () => {
+  const episode = { type: 'episode', season_no: 2, episode_no: 5 };
+  expect(formattingSeriesButton(episode, 60)).toBe('Resume S2 E5');
+  expect(formattingSeriesButton({ type: 'episode' }, 60, true)).toBe('Play');
+  expect(formattingPlaybackButton(0)).toBe('SCREEN_DETAIL_PLAY_BUTTON');
+  expect(getSeasonEpisodeIndicator({ episode_no: 5 })).toBe('E5');
+  expect(getSeasonEpisodeIndicator({ season_no: 2 })).toBe('S2');
+});
+
+test('a favourite is announced as a series or as a single title, other kinds not at all', () => {
+  expect(getActionBannerMessage(true, { type: 'episode' })).toBe('SCREEN_SERIES_NOTIFICATION_ADD_TO_FAVORITES');
+  expect(getActionBannerMessage(false, film)).toBe('SCREEN_SINGLE_ASSET_NOTIFICATION_REMOVE_FROM_FAVORITES');
+  expect(getActionBannerMessage(true, { type: 'program' })).toBe('');
+});
+
+test('an offer fills the purchase page with its price in full units', () => {
+  const filled = (offer: object) =>
+    Object.fromEntries(getPurchaseAssetObj(offer, 'Fjord').map(({ target, value }) => [target, value]));
+  expect(filled({ type: 'EST', price: 4900, currency: 'NOK' })).toMatchObject({
+    movieTitle: 'Fjord',
+    purchasePriceAction: 'Buy 49.00 NOK',
+    rentPriceAction: '',
+    actionType: '0',
+    rentInfo1: 'You are renting this title for 0 hours',
+  });
+  expect(filled({ type: 'RENTAL', price: '3950', currency: '$&', rentalDuration: 'PT48H' })).toMatchObject({
+    rentPriceAction: 'Rent 39.50 $&',
+    purchasePriceAction: '',
+    actionType: '2',
+    rentInfo1: 'You are renting this title for 48 hours',
+  });
+  expect(filled({ type: 'constructor' }).actionType).toBeUndefined();
+});

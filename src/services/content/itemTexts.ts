@@ -1,0 +1,119 @@
+/** The short texts about an item, in the app's language. Empty where there is nothing to tell. */
+import { format } from 'date-fns/format';
+import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
+import { translate } from 'src/services/locale/translationSetup';
+import { formatDate, TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { MetadataTypes } from './enumerations';
+import { isEpisode, isVodData } from './typeGuards';
+import type { ContentMetadata } from './types';
+
+type Part = string | number | undefined;
+
+const { HOVER_SEASON, HOVER_EPISODE } = LANGUAGE_KEYS.HOVER;
+
+/** Joins the parts that are not empty, each without the white space around it. */
+export function metadata(separator = ',', ...parts: Part[]): string {
+  return parts
+    .filter((part) => part !== '')
+    .map((part) => (typeof part === 'string' && part.trim()) || part)
+    .join(separator);
+}
+
+/** "1h 35m", "45m" */
+export function formatMinutesToHours(minutes: number | undefined): string {
+  if (!minutes) return '';
+  const hours = Math.floor(minutes / 60);
+  const rest = `${Math.floor(minutes % 60)}${translate(UI_TEXT_KEYS.SCREEN_DETAIL_MINUTES)}`;
+  return hours ? `${hours}${translate(UI_TEXT_KEYS.SCREEN_DETAIL_HOURS)} ${rest}` : rest;
+}
+
+/** "Today,  20:00 - 21:30" */
+export function formattingTimeData({ air_time_start: start, air_time_end: end }: ContentMetadata): string {
+  if (!start || !end) return '';
+  const clock = (seconds: number) => format(seconds * 1000, TIME_FORMAT_HH_MM);
+  return `${formatDate(start * 1000)},  ${clock(start)} - ${clock(end)}`;
+}
+
+const firstOf = (texts: string[] | undefined, count?: number) => (texts ?? []).slice(0, count).join(', ');
+
+const hasType = ({ type }: ContentMetadata, ...types: string[]) => !!type && types.includes(type);
+
+function seasonsText(count: number | undefined): string {
+  if (!count) return '';
+  return `${count} ${translate(count === 1 ? UI_TEXT_KEYS.SCREEN_CARDS_SEASON : UI_TEXT_KEYS.SCREEN_CARDS_SEASONS)}`;
+}
+
+/** The line below the title of detail pages. */
+export function formattingMetaData(item: ContentMetadata, prefix = '', seasonCount = 0): string {
+  const isFilm = isVodData(item) && hasType(item, MetadataTypes.MOVIE, MetadataTypes.OTHER);
+  return metadata(
+    '   ',
+    prefix,
+    formattingTimeData(item),
+    item.release_year ?? '',
+    isFilm ? formatMinutesToHours(item.duration) : '',
+    firstOf(item.countries),
+    firstOf(item.genres, 2),
+    seasonsText(seasonCount),
+  ).trimStart();
+}
+
+/** The player shows the duration elsewhere, and an episode's season and number in its title. */
+export function formattingPlayerMetadata(item: ContentMetadata, prefix = ''): string {
+  return isEpisode(item) && isVodData(item) ? '' : formattingMetaData({ ...item, type: undefined }, prefix);
+}
+
+export function formattingMetaDataForGallery(item: ContentMetadata): string {
+  const hasDuration =
+    (isVodData(item) && hasType(item, MetadataTypes.MOVIE)) ||
+    hasType(item, MetadataTypes.OTHER, MetadataTypes.EPISODE);
+  return metadata(
+    '  ',
+    firstOf(item.genres, 3),
+    seasonsText(item.season_no),
+    hasDuration ? formatMinutesToHours(item.duration) : '',
+  ).trimStart();
+}
+
+/** "Cast: Ann Berg (Director), Jon Dahl" */
+export function formattingCastData({ directors, actors }: Pick<ContentMetadata, 'directors' | 'actors'>): string {
+  const directorMark = `(${translate(UI_TEXT_KEYS.SCREEN_DETAIL_CAST_CREW_DIRECTOR)})`;
+  const names = [
+    ...(directors ?? []).flatMap(({ name }) => (name ? `${name} ${directorMark}` : [])),
+    ...(actors ?? []).flatMap(({ name }) => name ?? []),
+  ];
+  return names.length ? `${translate(UI_TEXT_KEYS.SCREEN_DETAIL_CAST_CREW)}: ${metadata(', ', ...names)}` : '';
+}
+
+/** "S2 E5", or the part of it that is known. */
+export function getSeasonEpisodeIndicator({ season_no: season, episode_no: episode }: ContentMetadata): string {
+  return metadata(
+    ' ',
+    season ? `${translate(HOVER_SEASON)}${season}` : '',
+    episode === undefined || episode === null ? '' : `${translate(HOVER_EPISODE)}${episode}`,
+  );
+}
+
+/** The key of the play button's text. */
+export const formattingPlaybackButton = (bookmark = 0, isFinished = false) =>
+  bookmark && !isFinished ? UI_TEXT_KEYS.SCREEN_DETAIL_RESUME_BUTTON : UI_TEXT_KEYS.SCREEN_DETAIL_PLAY_BUTTON;
+
+/** "Resume S2 E5": for an episode the text itself. */
+export const formattingSeriesButton = (item: ContentMetadata, bookmark = 0, isFinished = false) =>
+  metadata(' ', translate(formattingPlaybackButton(bookmark, isFinished)), getSeasonEpisodeIndicator(item));
+
+/** The key of what the banner says once a favourite was added or removed. */
+export function getActionBannerMessage(isAdded: boolean, item: ContentMetadata): string {
+  if (hasType(item, MetadataTypes.EPISODE, MetadataTypes.SERIES)) {
+    return isAdded
+      ? UI_TEXT_KEYS.SCREEN_SERIES_NOTIFICATION_ADD_TO_FAVORITES
+      : UI_TEXT_KEYS.SCREEN_SERIES_NOTIFICATION_REMOVE_FROM_FAVORITES;
+  }
+  if (hasType(item, MetadataTypes.MOVIE, MetadataTypes.OTHER)) {
+    return isAdded
+      ? UI_TEXT_KEYS.SCREEN_SINGLE_ASSET_NOTIFICATION_ADD_TO_FAVORITES
+      : UI_TEXT_KEYS.SCREEN_SINGLE_ASSET_NOTIFICATION_REMOVE_FROM_FAVORITES;
+  }
+  return '';
+}

@@ -1,0 +1,20 @@
+import { isToday } from 'date-fns/isToday';
+import { isTomorrow } from 'date-fns/isTomorrow';
+import { isYesterday } from 'date-fns/isYesterday';
+import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { translate } from 'src/services/locale/translationSetup';
+
+export const TIME_FORMAT_HH_MM = 'HH:mm';
+
+const { DAY_TO_TRANSLATION, MONTH_TO_TRANSLATION } = LANGUAGE_KEYS.EPG;
+
+/** "Today", "Yesterday", "Tomorrow", or "Friday, 05 June" in the app's language. */
+export function formatDate(date: Date | number): string {
+  if (isToday(date)) return translate('DAY_NAME_TODAY');
+  if (isYesterday(date)) return translate('DAY_NAME_YESTERDAY');
+  if (isTomorrow(date)) return translate('DAY_NAME_TOMORROW');
+  const day = new Date(date);
+  const dayOfMonth = String(day.getDate()).padStart(2, '0');
+  const month = translate(MONTH_TO_TRANSLATION[day.getMonth()]);
+  return `${translate(DAY_TO_TRANSLATION[day.getDay()])}, ${dayOfMonth} ${month}`;
+}

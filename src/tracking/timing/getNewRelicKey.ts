@@ -1,0 +1,13 @@
+import { PlayingAssetType } from 'src/services/content/enumerations';
+import { NewRelicKPIKeys } from './timingNames';
+
+/** Under what the time until a detail page shows is counted. */
+export function getNewRelicKey(assetType: string | undefined, isSeries: boolean): NewRelicKPIKeys | undefined {
+  if (assetType === PlayingAssetType.LIVE) {
+    return isSeries ? NewRelicKPIKeys.SHOW_LIVE_SERIES_DETAIL_PAGE : NewRelicKPIKeys.SHW_LIVE_MOVIE_DETAIL_PAGE;
+  }
+  if (assetType === PlayingAssetType.VOD) {
+    return isSeries ? NewRelicKPIKeys.SHOW_SERIES_DETAIL_PAGE : NewRelicKPIKeys.SHOW_VOD_DETAIL_PAGE;
+  }
+  return undefined;
+}
