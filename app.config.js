@@ -6,11 +6,26 @@ const SERVICE_ADDRESS = /^EXPO_PUBLIC_(PROD|PRE_PROD|STAGE)_\w+_URL$/;
 const isDemo = !Object.entries(process.env).some(([name, value]) => value && SERVICE_ADDRESS.test(name));
 
 /**
+ * The client draws its own cast button and dialog, so discovery must not wait for a tap on the library's. On iOS it starts
+ * with the first press on ours: the system then asks for the local network when the user knows why.
+ */
+const castPlugin = [
+  'react-native-google-cast',
+  {
+    receiverAppId: process.env.CAST_RECEIVER_ID || undefined,
+    androidPlayServicesCastFrameworkVersion: '22.1.0',
+    expandedController: false,
+    iosDisableDiscoveryAutostart: true,
+    iosStartDiscoveryAfterFirstTapOnCastButton: false,
+  },
+];
+
+/**
  * Android refuses plain HTTP, which is all that the demo back end speaks. A real build says so, too: the native project that
  * it changes may be that of a demo.
  */
 module.exports = ({ config }) =>
-  withAndroidManifest(config, (android) => {
+  withAndroidManifest({ ...config, plugins: [...config.plugins, castPlugin] }, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.$['android:usesCleartextTraffic'] = String(isDemo);
     return android;
