@@ -1,6 +1,7 @@
 import type { DataSource } from 'src/config/types';
 import { selectApiConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
+import { fillPath } from './fillPath';
 
 /** The value of the first `id[…]` filter: it fills the route's ":id". */
 function idOf(filters: readonly string[] = []): string | undefined {
@@ -16,7 +17,5 @@ export function getRequestUrl(dataSource: DataSource): string | undefined {
   if (!template) return undefined;
   const id = idOf(dataSource.params?.filter);
   if (id === undefined) return template;
-  // An address parser reads a segment of dots as a step up the path, encoded or not.
-  if (/^\.+$/.test(id)) return undefined;
-  return template.replace(':id', () => encodeURIComponent(id));
+  return fillPath(template, { id });
 }

@@ -1,0 +1,28 @@
+import { MetadataTypes } from './enumerations';
+import { isEpisode, isSeries, isVodData } from './typeGuards';
+import type { ContentMetadata } from './types';
+
+/** What the back end keeps as favourites, besides channels. An episode stands for its whole series. */
+export const FavoriteTypes = { ASSET: 'asset', SERIES: 'series', AIRING: 'airing' } as const;
+export type FavoriteTypes = (typeof FavoriteTypes)[keyof typeof FavoriteTypes];
+
+export interface FavoritesData {
+  assetIds?: string[];
+  airingIds?: string[];
+  seriesIds?: string[];
+  channelIds?: string[];
+}
+
+/** The id is empty for an episode whose series is unknown. */
+export function getFavoriteType(item: ContentMetadata): { favoriteType: FavoriteTypes; id: string } {
+  if (isEpisode(item) || isSeries(item)) return { favoriteType: FavoriteTypes.SERIES, id: item.series_id ?? '' };
+  const isAsset = item.type === MetadataTypes.OTHER && isVodData(item);
+  return { favoriteType: isAsset ? FavoriteTypes.ASSET : FavoriteTypes.AIRING, id: item.id ?? '' };
+}
+
+/** Nothing for kinds that the list says nothing about. */
+export function isInFavorites(item: ContentMetadata, favorites: FavoritesData): boolean | undefined {
+  if (!isEpisode(item) && !isSeries(item) && item.type !== MetadataTypes.OTHER) return undefined;
+  const { favoriteType, id } = getFavoriteType(item);
+  return !!favorites[`${favoriteType}Ids`]?.includes(id);
+}
