@@ -19,7 +19,9 @@ function favourites(table: RouteTable = routes, listStatus = 200) {
     '/favorites/asset/film%3Fa%2Fb': () => ({ body: {} }),
     '/favorites/channels': ({ body }: SentRequest) => ({ status: (body as any).channelIds.length ? 200 : 500 }),
   });
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={back.store as never}>{children}</Provider>;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={back.store as never}>{children}</Provider>
+  );
   const { result } = renderHook(() => useFavoritesDataManager(), { wrapper });
   return { ...back, hook: () => result.current };
 }
