@@ -4,9 +4,12 @@ import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { GdprService } from 'src/app/watchers/GdprService';
+import { recordStart } from 'src/app/watchers/recordStart';
+import { initAnalytics } from 'src/app/watchers/screenAnalytics';
 import { ActionBannerProvider } from 'src/components/banner/ActionBannerProvider';
-import { backgroundTransparent } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
+import { backgroundTransparent } from 'src/config/colors';
 import { getLaunchTime } from 'src/platform/launchTime';
 import { navigationRef } from 'src/services/navigation/navigation';
 import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
@@ -17,9 +20,6 @@ import { PersistenceGate } from './PersistenceGate';
 import { RestartBoundary } from './RestartBoundary';
 import { RootNavigator } from './RootNavigator';
 import { StatusBar } from './StatusBar';
-import { GdprService } from './services/GdprService';
-import { recordStart } from './services/recordStart';
-import { initAnalytics } from './services/screenAnalytics';
 import { useScreenLog } from './useScreenLog';
 
 const theme = {

@@ -1,8 +1,8 @@
 import { Component, type PropsWithChildren } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { warn } from 'src/platform/logger';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
-import { warn } from 'src/store/core/logger';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 const { AG99 } = APPLICATION_ERRORS;
 

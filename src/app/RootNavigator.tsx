@@ -2,8 +2,14 @@ import { StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { DidBecomeForegroundService } from 'src/app/watchers/DidBecomeForegroundService';
+import { RefreshTokenErrorDialog } from 'src/app/watchers/RefreshTokenErrorDialog';
+import { useNavigationRoute } from 'src/app/watchers/useNavigationRoute';
+import { useProgramsRectanglesUpdate } from 'src/app/watchers/useProgramsRectanglesUpdate';
+import { useUpdateConfigByInterval } from 'src/app/watchers/useUpdateConfigByInterval';
+import { useWarmStartTracker } from 'src/app/watchers/useWarmStartTracker';
+import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListener';
 import { ExitKidsModal } from 'src/components/profiles/ExitKidsModal';
-import { useDeeplinkListener } from 'src/services/deeplinks/useDeeplinkListener';
 import { navigateToScreen, navigationRef } from 'src/services/navigation/navigation';
 import { navigationService } from 'src/services/navigation/navigationService';
 import { hidePlayer } from 'src/store/player/actions';
@@ -12,12 +18,6 @@ import { GenericError } from './overlays/GenericError';
 import { LoadingModal } from './overlays/LoadingModal';
 import { NoInternetConnectionModal } from './overlays/NoInternetConnectionModal';
 import { rootScreens } from './rootScreens';
-import { DidBecomeForegroundService } from './services/DidBecomeForegroundService';
-import { RefreshTokenErrorDialog } from './services/RefreshTokenErrorDialog';
-import { useNavigationRoute } from './services/useNavigationRoute';
-import { useProgramsRectanglesUpdate } from './services/useProgramsRectanglesUpdate';
-import { useUpdateConfigByInterval } from './services/useUpdateConfigByInterval';
-import { useWarmStartTracker } from './services/useWarmStartTracker';
 
 const Stack = createStackNavigator();
 

@@ -1,8 +1,8 @@
 import { loadAsync } from 'expo-font';
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 import { fontFiles } from 'src/components/text/fontFiles';
+import { warn } from 'src/platform/logger';
 import { switchLanguage } from 'src/services/locale/translationSetup';
-import { warn } from 'src/store/core/logger';
 import { bindStore } from 'src/store/core/store';
 import { createClientStore } from 'src/store/createStore';
 import type { Persistor } from 'src/store/persistence/createPersistor';

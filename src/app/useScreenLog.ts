@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
+import { setCurrentScreen } from 'src/app/watchers/screenAnalytics';
 import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { getCurrentRoute, prevNameRef } from 'src/services/navigation/navigation';
-import { setCurrentScreen } from './services/screenAnalytics';
 
 /** Reports each navigation to monitoring and analytics, and remembers the previous route's name. */
 export function useScreenLog() {

@@ -1,4 +1,4 @@
-import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { createModuleStyles } from './createModuleStyles';
 
 export const getModuleStyle = createModuleStyles(isTablet, { widthPercentageToDP, heightPercentageToDP });

@@ -1,4 +1,4 @@
-import { createDesignScale } from 'src/components/theme/designScale';
+import { createDesignScale } from 'src/platform/screen/designScale';
 import { createModuleStyles } from './createModuleStyles';
 
 const stylesOf = (isTablet: boolean, width: number, height: number) =>

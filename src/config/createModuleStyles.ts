@@ -1,5 +1,5 @@
-import type { createDesignScale } from 'src/components/theme/designScale';
 import { EXTRA_IMAGE_SIZE_NAMES } from 'src/environments/builtInPages';
+import type { createDesignScale } from 'src/platform/screen/designScale';
 import type { CardGeometry, ModuleStyle } from './types';
 
 /** A size of the design: on phones, on tablets. */

@@ -5,8 +5,8 @@ import {
   type DisplayContext,
 } from 'cclib/index';
 import { keyValueStorage } from 'src/platform/keyValueStorage';
+import { info, warn } from 'src/platform/logger';
 import { defaultCountry } from 'src/services/locale/localeConstants';
-import { info, warn } from 'src/store/core/logger';
 import { readFallbackDocument } from './fallback/fallbackDocuments';
 import { CCQDisplayCondition } from './libraryAliases';
 

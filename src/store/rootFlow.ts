@@ -1,6 +1,6 @@
 import { all, call, type Effect, spawn } from 'redux-saga/effects';
+import { warn } from 'src/platform/logger';
 import { configWatchers } from './config/watchers';
-import { warn } from './core/logger';
 import { epgWatchers } from './epg/watchers';
 import { fullDayProgramsWatchers } from './epgPrograms/watchers';
 import { playerWatchers } from './player/watchers';

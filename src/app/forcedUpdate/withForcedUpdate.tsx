@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
+import { openDeeplink, TAVORIN_APPSTORE_LINK, TAVORIN_PLAYSTORE_BUNDLEID } from 'src/components/deeplinks/openDeeplink';
 import { DialogView } from 'src/components/dialogs/DialogView';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { isIos } from 'src/platform/os';
-import { openDeeplink, TAVORIN_APPSTORE_LINK, TAVORIN_PLAYSTORE_BUNDLEID } from 'src/services/deeplinks/openDeeplink';
 import { correctVersion } from 'src/services/device/deviceInfo';
 import { selectAppConfig } from 'src/store/config/selectors';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { compareVersions } from './compareVersions';
 
 /** Replaces a client version that the operator no longer supports by a link to the app store. */

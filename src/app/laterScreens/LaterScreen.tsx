@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { loadedScreens, loadLaterScreens } from './loadLaterScreens';
 
 /** The `getComponent` of every route whose screen may still have to be loaded when it opens. */

@@ -2,13 +2,11 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { getCurrentRoute, redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
 import { SCREEN, SCREENS_NOT_TO_RELOAD } from 'src/services/navigation/screens';
 import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
-import { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
 import { getConfig, getLanguages } from 'src/store/config/actions';
 import {
   selectIfConfigRequestFailure,
@@ -27,6 +25,8 @@ import {
   selectRefreshTokenError,
   selectRetryCredentials,
 } from 'src/store/user/selectors';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 const { AF08, AN01 } = APPLICATION_ERRORS;
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { bindNoInternetModal, resumeParkedRequests } from './interceptorNoInternet';
 
 /** Offers to resend the requests that wait for the connection. It stays until one of them is answered. */

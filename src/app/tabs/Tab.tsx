@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { getMenuIcon } from 'src/components/images/getMenuIcon';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { isTablet } from 'src/components/theme/scaling';
 import type { MainMenuItem } from 'src/config/types';
+import { isTablet } from 'src/platform/screen/scaling';
 import { isUrl } from 'src/services/http/isUrl';
 import { IconButton } from './IconButton';
 import { IconUrlButton } from './IconUrlButton';

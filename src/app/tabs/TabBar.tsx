@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tabBarStyles } from 'src/components/banner/tabBarStyles';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
-import { isTablet } from 'src/components/theme/scaling';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { isTablet } from 'src/platform/screen/scaling';
 import { Tabs } from './Tabs';
 
 interface TabBarProps extends Omit<ComponentProps<typeof Tabs>, 'bodyColor'> {

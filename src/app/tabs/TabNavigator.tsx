@@ -5,10 +5,10 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
-import { getCCIntentFromScreen } from 'src/config/pageIntents';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import type { PageStyling } from 'src/config/types';
 import { redirectTo } from 'src/services/navigation/navigation';
+import { getCCIntentFromScreen } from 'src/services/navigation/pageIntents';
 import { MODULE_MAIN_MENU_SPORT, SCREEN } from 'src/services/navigation/screens';
 import {
   selectIfUpdatedConfigAvailable,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { BOTTOM_TAB_BAR_HEIGHT } from 'src/components/banner/tabBarStyles';
-import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 /** Where the icon sits in its button. */
 export const ICON_POSITION = { TOP: 'TOP', LEFT: 'LEFT', RIGHT: 'RIGHT', BOTTOM: 'BOTTOM' } as const;

@@ -1,8 +1,8 @@
 import { ImageBackground } from 'expo-image';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { configuredImageUrl } from 'src/components/images/getUrlForImage';
-import { getScreenSize, isTablet } from 'src/components/theme/scaling';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { getScreenSize, isTablet } from 'src/platform/screen/scaling';
 import { GradientForMob } from './GradientForMob';
 import { GradientForTablet } from './GradientForTablet';
 

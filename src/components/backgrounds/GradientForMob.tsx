@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { COLOR } from 'src/components/theme/colors';
+import { COLOR } from 'src/config/colors';
 import { fadeIn, mobileGradient } from './gradientGeometry';
 
 export function GradientForMob({ color = COLOR.BLACK }: { color?: string }) {

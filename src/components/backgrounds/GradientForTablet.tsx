@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { RadialGradient, Rect, Stop } from 'react-native-svg';
-import { COLOR } from 'src/components/theme/colors';
-import { screenWidth } from 'src/components/theme/scaling';
+import { COLOR } from 'src/config/colors';
+import { screenWidth } from 'src/platform/screen/scaling';
 import { fadeIn, mobileGradient, tabletGradient, tabletGradientColors } from './gradientGeometry';
 
 /** Darkens the picture only in the text's corner and at the bottom, where the page continues. */

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 /** The welcome screen: text at the foot of its picture on phones, in a column beside it on tablets. */
 export const welcomeStyles = StyleSheet.create({

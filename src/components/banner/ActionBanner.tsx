@@ -4,9 +4,9 @@ import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/R
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
-import { hexColorToRGBA } from 'src/components/theme/colors';
-import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { ActionBannerIcons, type BannerIcon } from './ActionBannerIcons';
 import { BOTTOM_TAB_BAR_HEIGHT } from './tabBarStyles';
 

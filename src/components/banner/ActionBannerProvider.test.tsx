@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { ActionBannerProvider } from './ActionBannerProvider';
 import { type ActionBannerControls, type ActionBannerOptions, useActionBanner } from './useActionBanner';
 

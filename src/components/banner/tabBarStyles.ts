@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { whiteTransparent } from 'src/components/theme/colors';
+import { whiteTransparent } from 'src/config/colors';
 
 /** On phones the action banner stands on the tab bar. */
 export const BOTTOM_TAB_BAR_HEIGHT = 48;

@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
-import { lightGrey } from 'src/components/theme/colors';
-import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
+import { lightGrey } from 'src/config/colors';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 
 interface ActionButtonProps {

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import type { Icon } from 'src/components/images/drawIcon';
-import { widthPercentageToDP } from 'src/components/theme/scaling';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface SvgIconButtonProps {
   Svg: Icon;

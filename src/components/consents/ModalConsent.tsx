@@ -9,16 +9,16 @@ import { CloseIcon } from 'src/components/images/icons';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
-import { COLOR, whiteTransparent } from 'src/components/theme/colors';
-import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { COLOR, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { useReachability } from 'src/platform/reachability';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { setBlockFullscreen, setUnblockFullscreen } from 'src/store/player/actions';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 interface ModalConsentProps {
   /** Text keys, or the consent's own texts. */

@@ -2,13 +2,13 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { openUrl } from 'src/platform/linking';
+import { warn } from 'src/platform/logger';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectAppConfig } from 'src/store/config/selectors';
-import { warn } from 'src/store/core/logger';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 /** Marks the link in the translated hint, and the link text's place in the configured help address. */
 export const URL_ERROR_PLACEHOLDER = '%error_code_url%';

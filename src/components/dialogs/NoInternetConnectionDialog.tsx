@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { useReachability } from 'src/platform/reachability';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { DialogView } from './DialogView';
 import { errorDialogProps } from './errorDialogProps';
 

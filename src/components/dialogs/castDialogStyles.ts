@@ -1,5 +1,5 @@
 import { Dimensions, StyleSheet } from 'react-native';
-import { COLOR, whiteTransparent } from 'src/components/theme/colors';
+import { COLOR, whiteTransparent } from 'src/config/colors';
 
 const { width, height } = Dimensions.get('window');
 

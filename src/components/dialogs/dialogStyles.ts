@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { COLOR, lightGrey } from 'src/components/theme/colors';
-import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { COLOR, lightGrey } from 'src/config/colors';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 const buttonWidth = widthPercentageToDP(328, 120);
 

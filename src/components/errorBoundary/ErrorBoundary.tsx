@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { Component, type ComponentType, type PropsWithChildren } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 type AnyComponent = ComponentType<any>;
 

@@ -1,6 +1,6 @@
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useHeaderHeight } from './headerHeight';
 import { bandOpacity, gradientOpacity } from './headerOpacity';
 import { NavigationGradient } from './NavigationGradient';

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
-import { COLOR } from 'src/components/theme/colors';
+import { COLOR } from 'src/config/colors';
 import { useHeaderHeight } from './headerHeight';
 import { fadeInOver } from './headerOpacity';
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import { AnimatedHeaderTitle } from './AnimatedHeaderTitle';

@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentProps } from 'react';
 import { type ColorValue, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { backgroundTransparent, hexColorToRGBA } from 'src/components/theme/colors';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { backgroundTransparent, hexColorToRGBA } from 'src/config/colors';
 
 export const GRADIENT_HEIGHT = 58;
 

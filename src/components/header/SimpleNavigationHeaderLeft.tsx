@@ -5,7 +5,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { HeaderNavigation, HeaderRoute } from './types';
 
 interface SimpleNavigationHeaderLeftProps {

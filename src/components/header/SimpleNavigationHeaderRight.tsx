@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { CloseIcon } from 'src/components/images/icons';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { HeaderNavigation } from './types';
 
 export interface SimpleNavigationHeaderRightProps {

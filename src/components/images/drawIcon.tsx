@@ -1,7 +1,7 @@
 import type { ComponentProps, ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { COLOR } from 'src/components/theme/colors';
+import { COLOR } from 'src/config/colors';
 import { ICON_GRID, ICON_STROKE, type IconArt } from './iconArt';
 
 export interface IconProps {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
-import { whiteTransparent } from 'src/components/theme/colors';
-import { widthPercentageToDP } from 'src/components/theme/scaling';
+import { whiteTransparent } from 'src/config/colors';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 export function EmptyListView({ titleKey = SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL }: { titleKey?: string }) {
   return (

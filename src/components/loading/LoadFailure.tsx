@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionButton } from 'src/components/buttons/ActionButton';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 /** Shown instead of a list that failed to load, with a button to try again. */
 export function LoadFailure({ onRetry }: { onRetry: () => void }) {

@@ -4,8 +4,8 @@ import Animated from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Rect } from 'react-native-svg';
 import { useSelector } from 'react-redux';
-import { COLOR } from 'src/components/theme/colors';
-import { isTablet } from 'src/components/theme/scaling';
+import { COLOR } from 'src/config/colors';
+import { isTablet } from 'src/platform/screen/scaling';
 import { selectBackground } from 'src/store/config/selectors';
 import { SkeletonLoadingTypes, skeletonDesigns } from './skeletonBlocks';
 

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { LinearGradient, Stop } from 'react-native-svg';
 import { showComponent } from 'src/components/testing/showComponent';
-import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import * as config from 'src/store/config/selectors';
 import { EmptyListView } from './EmptyListView';
 import { LoadingCircle } from './LoadingCircle';

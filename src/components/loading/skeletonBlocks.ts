@@ -1,4 +1,4 @@
-import { designSizes } from 'src/components/theme/designScale';
+import { designSizes } from 'src/platform/screen/designScale';
 
 /** One placeholder on the design's screen: left, top, width, height. */
 type SkeletonBlock = readonly [x: number, y: number, width: number, height: number];

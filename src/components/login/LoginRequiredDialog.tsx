@@ -4,8 +4,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { isIos } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
@@ -15,6 +13,8 @@ import { replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { logout } from 'src/store/user/actions';
 import { selectIfGeoblocked } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 export interface LoginRequiredDialogParams {
   show?: boolean;

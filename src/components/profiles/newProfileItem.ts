@@ -1,4 +1,4 @@
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { PROFILE_TEXT_KEYS } from './profileTextKeys';
 
 /** The "add profile" tile is listed among the profiles. The empty id tells it from real ones. */

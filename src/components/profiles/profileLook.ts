@@ -1,6 +1,6 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 import { isIos } from 'src/platform/os';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 export const AVATAR_SIZE = widthPercentageToDP(104, 132);
 

@@ -1,4 +1,4 @@
-import { keysNamed } from 'src/components/textKeys/keysNamed';
+import { keysNamed } from 'src/translations/keys/keysNamed';
 
 export const PROFILE_TEXT_KEYS = keysNamed(
   'PROFILE_PROFILE_SELECTION_TITLE',

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { COLOR } from 'src/components/theme/colors';
+import { COLOR } from 'src/config/colors';
 import { Fonts } from './fonts';
 
 export const ETextCategory = {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { whiteTransparent } from './colors';
-import { heightPercentageToDP, isTablet, screenHeight, widthPercentageToDP } from './scaling';
+import { whiteTransparent } from 'src/config/colors';
+import { heightPercentageToDP, isTablet, screenHeight, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 const settingsContainer = {
   flex: 1,

@@ -1,4 +1,4 @@
-import { isTablet } from './scaling';
+import { isTablet } from 'src/platform/screen/scaling';
 
 /** The free space at both sides of a page. */
 export const PAGE_MARGIN = isTablet ? 44 : 16;

@@ -1,5 +1,5 @@
-import { backgroundTransparent, COLOR, hexColorToRGBA, lightGrey } from './colors';
-import { createDesignScale } from './designScale';
+import { backgroundTransparent, COLOR, hexColorToRGBA, lightGrey } from 'src/config/colors';
+import { createDesignScale } from 'src/platform/screen/designScale';
 
 test('the palette is complete', () => {
   expect(Object.keys(COLOR)).toHaveLength(26);

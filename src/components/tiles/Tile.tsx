@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { getUrlForImage } from 'src/components/images/getUrlForImage';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
-import { blackTransparent, COLOR, whiteTransparent } from 'src/components/theme/colors';
+import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
 import type { CardGeometry, EditorialItem } from 'src/config/types';
 import { isEditorialMetadata, isNowNextData, isTvChannel } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';

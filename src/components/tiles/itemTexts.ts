@@ -1,8 +1,8 @@
 /** The short texts that tiles and detail pages write about an item. */
 import { format } from 'date-fns/format';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import type { ContentMetadata } from 'src/services/content/types';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 type Translate = (key: string) => string;
 

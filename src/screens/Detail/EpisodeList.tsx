@@ -4,14 +4,14 @@ import { getUrlForImage } from 'src/components/images/getUrlForImage';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
-import { COLOR } from 'src/components/theme/colors';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
-import { isTablet } from 'src/components/theme/scaling';
 import { formatMinutesToHours } from 'src/components/tiles/itemTexts';
 import { getModuleStyle } from 'src/config/cardGeometry';
+import { COLOR } from 'src/config/colors';
+import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata, SeriesSeason } from 'src/services/content/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 interface EpisodeListProps {
   seasons: readonly SeriesSeason[];

@@ -5,7 +5,7 @@ import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderR
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectChannelDetailsModules } from 'src/store/config/selectors';
 import type { ScreenProps } from '../screenProps';

@@ -7,9 +7,9 @@ import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
-import { isTablet, screenWidth } from 'src/components/theme/scaling';
 import { Tile, type TileItem } from 'src/components/tiles/Tile';
 import type { CardGeometry, ModuleSource } from 'src/config/types';
+import { isTablet, screenWidth } from 'src/platform/screen/scaling';
 import { useListItems } from './useListItems';
 
 interface ItemGridProps {

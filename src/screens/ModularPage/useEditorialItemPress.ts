@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
+import { handleAppOpen } from 'src/components/deeplinks/handleAppOpen';
 import type { AppPageConfig, EditorialItem } from 'src/config/types';
 import { openUrl } from 'src/platform/linking';
-import { handleAppOpen } from 'src/services/deeplinks/handleAppOpen';
+import { warn } from 'src/platform/logger';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { selectMainMenuPagesConfig, selectPageConfigById } from 'src/store/config/selectors';
-import { warn } from 'src/store/core/logger';
 import type { ClientStore } from 'src/store/core/store';
 import { useTracking } from 'src/tracking/context/useTracking';
 import {

@@ -1,9 +1,8 @@
 import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import type { TileItem } from 'src/components/tiles/Tile';
-import { isEditorial } from 'src/config/pageIntents';
 import type { EditorialItem } from 'src/config/types';
-import { isNowNextData, isPersonMetadata, isTvChannel } from 'src/services/content/typeGuards';
+import { isEditorial, isNowNextData, isPersonMetadata, isTvChannel } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { SCREEN } from 'src/services/navigation/screens';
 import { showPlayer } from 'src/store/player/actions';

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { TileItem } from 'src/components/tiles/Tile';
 import type { ModuleSource } from 'src/config/types';
-import { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
 import { selectUserEntitlementTag } from 'src/store/user/selectors';
 import { LIST_START, type ListPosition, loadListPage } from './loadListPage';
 

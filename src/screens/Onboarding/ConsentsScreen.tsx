@@ -4,8 +4,7 @@ import { ModalConsent } from 'src/components/consents/ModalConsent';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
-import { usePageStyleFromTitle } from 'src/config/pageStyle';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useReachability } from 'src/platform/reachability';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { ErrorCodeType, errorCodeWithServerCode, type FailedRequest } from 'src/services/errors/formattingErrorCode';
@@ -15,6 +14,7 @@ import { selectChangeConsentsStatus, selectUserGetConsents } from 'src/store/use
 import { ConsentAction, type ConsentAnswer, type UserConsent } from 'src/store/user/types';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PRIVACY_SET } from 'src/tracking/events/eventNames';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 interface ConsentsScreenProps {
   /** May be called more than once. */

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector, useStore } from 'react-redux';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { heightPercentageToDP, widthPercentageToDP } from 'src/components/theme/scaling';
 import { hideBootSplash } from 'src/platform/bootSplash';
 import { useReachability } from 'src/platform/reachability';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import {
   selectIfConfigRequestPending,
   selectIfConfigRequestSuccess,

@@ -8,7 +8,7 @@ import { setInitialDeeplinkHandled } from 'src/store/user/actions';
 import { WelcomeScreen } from './WelcomeScreen';
 
 let mockLaunchLink: string | null = null;
-jest.mock('src/services/deeplinks/useDeeplink', () => ({
+jest.mock('src/components/deeplinks/useDeeplink', () => ({
   useDeeplink: () => ({ getInitialDeeplink: async () => mockLaunchLink }),
 }));
 

@@ -5,16 +5,16 @@ import { GradientForMob } from 'src/components/backgrounds/GradientForMob';
 import { GradientForTablet } from 'src/components/backgrounds/GradientForTablet';
 import { welcomeStyles as styles } from 'src/components/backgrounds/welcomeStyles';
 import { ActionButton } from 'src/components/buttons/ActionButton';
+import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
-import { useDeeplink } from 'src/services/deeplinks/useDeeplink';
 import { SCREEN } from 'src/services/navigation/screens';
 import {
   selectFeatureControlConfig,

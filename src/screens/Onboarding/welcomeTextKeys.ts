@@ -1,4 +1,4 @@
-import { keysNamed } from 'src/components/textKeys/keysNamed';
+import { keysNamed } from 'src/translations/keys/keysNamed';
 
 export const WELCOME_TEXT_KEYS = keysNamed(
   'WELCOME_SCREEN_HEADER',

@@ -8,8 +8,7 @@ import { CloseIcon } from 'src/components/images/icons';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { LoginRequiredDialog } from 'src/components/login/LoginRequiredDialog';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
-import { COLOR } from 'src/components/theme/colors';
+import { COLOR } from 'src/config/colors';
 import { type VideoFailure, VideoView } from 'src/platform/video';
 import type { ContentMetadata } from 'src/services/content/types';
 import { hidePlayer } from 'src/store/player/actions';
@@ -18,6 +17,7 @@ import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfGeoblocked, selectIfUserIsGuest, selectUserCountryCode } from 'src/store/user/selectors';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
 import { refusalOf, streamOf } from './playback';
 

@@ -2,8 +2,8 @@
 import { isTvChannel, isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { ageLimitOf } from 'src/services/profiles/ageLimit';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import type { PlayerItemConfig } from 'src/store/player/types';
-import type { Profile } from 'src/store/profiles/types';
 
 export interface PlaybackViewer {
   isGuest: boolean;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as profileManager from 'src/components/profiles/useProfileDataManager';
 import { showComponent } from 'src/components/testing/showComponent';
 import * as navigation from 'src/services/navigation/navigation';
-import * as profileManager from 'src/services/profiles/useProfileDataManager';
 import { getConfigSuccess } from 'src/store/config/actions';
 import { setProfiles } from 'src/store/profiles/actions';
 import { ProfileAdd } from './ProfileAdd';

@@ -7,11 +7,11 @@ import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { COLOR } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
-import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import { COLOR } from 'src/config/colors';
 import type { UserAvatar } from 'src/config/types';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { selectUserAvatars } from 'src/store/config/selectors';
 import { CloseButton } from './form/CloseButton';
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as profileManager from 'src/components/profiles/useProfileDataManager';
 import { showComponent } from 'src/components/testing/showComponent';
 import { ApiError } from 'src/services/http/ApiError';
-import * as profileManager from 'src/services/profiles/useProfileDataManager';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { getConfigSuccess } from 'src/store/config/actions';
-import type { Profile } from 'src/store/profiles/types';
 import { ProfileDeleteEdit } from './ProfileDeleteEdit';
 
 const operations = {

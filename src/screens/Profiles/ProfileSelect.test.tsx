@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as profileManager from 'src/components/profiles/useProfileDataManager';
 import { showComponent } from 'src/components/testing/showComponent';
-import * as bookmarks from 'src/services/data-manager/get-set-bookmark-data/loadBookmarks';
 import { ApiError } from 'src/services/http/ApiError';
 import * as navigation from 'src/services/navigation/navigation';
-import * as profileManager from 'src/services/profiles/useProfileDataManager';
+import * as bookmarks from 'src/store/bookmarks/loadBookmarks';
 import { GET_CONFIG, getConfigSuccess } from 'src/store/config/actions';
 import type { StoreAction } from 'src/store/core/types';
 import {
@@ -18,7 +18,7 @@ import { ProfileSelect, type ProfileSelectParams } from './ProfileSelect';
 
 const steps: string[] = [];
 const mockHandleDeeplink = jest.fn(() => void steps.push('link'));
-jest.mock('src/services/deeplinks/useDeeplink', () => ({
+jest.mock('src/components/deeplinks/useDeeplink', () => ({
   useDeeplink: () => ({ handleDeeplink: mockHandleDeeplink }),
 }));
 jest.spyOn(bookmarks, 'loadBookmarks').mockImplementation(async () => void steps.push('bookmarks'));

@@ -2,10 +2,10 @@ import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { useSelector } from 'react-redux';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { useDeviceInfo } from 'src/services/device/deviceInfo';
 import { selectApiConfig } from 'src/store/config/selectors';
 import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { SettingsList } from './SettingsList';
 import { useSettingsHeader } from './useSettingsHeader';
 

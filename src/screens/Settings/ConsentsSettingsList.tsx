@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { requestFailure } from 'src/store/core/requestStatus';
 import { getUserConsents, resetErrorStateSetConsents, updateUserConsents } from 'src/store/user/actions';
@@ -14,6 +13,7 @@ import {
 import { ConsentAction, type UserConsent } from 'src/store/user/types';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PRIVACY_SET } from 'src/tracking/events/eventNames';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
 import { SettingsList } from './SettingsList';
 import { useSettingsHeader } from './useSettingsHeader';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
-import { SHARED_TEXT_KEYS as TEXTS } from 'src/components/textKeys/sharedTextKeys';
 import { buildSettings } from 'src/environments/buildSettings';
 import { Env } from 'src/environments/env';
 import { redirectTo } from 'src/services/navigation/navigation';
@@ -23,6 +22,7 @@ import {
 } from 'src/store/user/selectors';
 import { useFileLogger } from 'src/tracking/log/useFileLogger';
 import type { TimedEvent } from 'src/tracking/timing/timings';
+import { SHARED_TEXT_KEYS as TEXTS } from 'src/translations/keys/sharedTextKeys';
 import type { ScreenProps } from '../screenProps';
 import { SettingsList, type SettingsSection } from './SettingsList';
 import { useSettingsHeader } from './useSettingsHeader';

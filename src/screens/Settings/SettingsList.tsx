@@ -5,11 +5,11 @@ import { BackIcon, CheckIcon } from 'src/components/images/icons';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
-import { lightGrey, whiteTransparent } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
+import { lightGrey, whiteTransparent } from 'src/config/colors';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
-import { usePageStyleOfIntent } from 'src/config/pageStyle';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 /** Texts are text keys; finished texts may stand in their place. */

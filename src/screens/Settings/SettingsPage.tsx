@@ -5,7 +5,6 @@ import { drawIcon } from 'src/components/images/drawIcon';
 import { iconArt } from 'src/components/images/iconArt';
 import { SettingsIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import {
   DEV_OPTIONS_TITLE,
   SCREEN_SETTINGS_CUSTOMER_SERVICE,
@@ -31,6 +30,7 @@ import {
   selectUserSelectedEnv,
   selectVideoQuality,
 } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import type { ScreenProps } from '../screenProps';
 import { SettingsList, type SettingsRow } from './SettingsList';
 import { ageLimitTexts, type MenuEntry, settingsMenu } from './settingsMenu';

@@ -2,7 +2,7 @@
 import { PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE } from 'src/config/settingsTextKeys';
 import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { getAgeRating, KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 
 export type MenuEntry =
   'language' | 'ageRating' | 'videoQuality' | 'about' | 'developer' | 'consents' | 'support' | 'login' | 'logout';

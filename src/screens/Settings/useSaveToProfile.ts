@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
+import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { updateProfile as storeProfile } from 'src/store/profiles/actions';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
-import type { Profile } from 'src/store/profiles/types';
 
 /** Saves a setting to the active profile, so that it applies on the viewer's other devices too. */
 export function useSaveToProfile() {

@@ -1,6 +1,6 @@
-import { isEditorial } from 'src/config/pageIntents';
 import type { EditorialItem } from 'src/config/types';
-import { isEditorialMetadata, isNowNextData, isPersonMetadata, isTvChannel } from './typeGuards';
+
+import { isEditorial, isEditorialMetadata, isNowNextData, isPersonMetadata, isTvChannel } from './typeGuards';
 import type { ContentMetadata, NowNextData, PersonMetadata } from './types';
 
 export type ShownItem = ContentMetadata | EditorialItem | PersonMetadata;

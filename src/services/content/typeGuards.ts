@@ -53,3 +53,6 @@ export function isEditorialMetadata(item: MaybeItem): item is EditorialItem {
   const editorial = item as EditorialItem | undefined;
   return EDITORIAL_ACTIONS.includes(editorial?.action?.type ?? '') || editorial?.type === MetadataTypes.EDITORIAL;
 }
+
+/** An editorial item of a configured module; content items of the back end have no action. */
+export const isEditorial = (item: object) => Object.hasOwn(item, 'action');

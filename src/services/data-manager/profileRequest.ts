@@ -1,4 +1,4 @@
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 
 export interface ProfileRequest {
   accessToken: string;

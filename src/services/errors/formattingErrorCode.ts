@@ -1,6 +1,6 @@
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 export const ErrorCodeType = {
   APPLICATION: 'APPLICATION',

@@ -1,4 +1,4 @@
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import type { QueryValue } from './types';
 
 /** False for a plain `id[…]` filter, which travels in the path. An id with other characters travels in both places. */

@@ -1,4 +1,4 @@
-import { isTablet } from 'src/components/theme/scaling';
+import { isTablet } from 'src/platform/screen/scaling';
 
 const PORTRAIT_TEMPLATES = ['PORTRAIT', 'BANNER_S'];
 

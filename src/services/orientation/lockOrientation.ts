@@ -1,5 +1,5 @@
-import { isTablet } from 'src/components/theme/scaling';
 import { orientation } from 'src/platform/orientation';
+import { isTablet } from 'src/platform/screen/scaling';
 
 export const lockToPortrait = () => orientation.lock('PORTRAIT');
 /** Either landscape side, as the device turns. */

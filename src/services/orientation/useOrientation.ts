@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { isTablet } from 'src/components/theme/scaling';
 import { orientation } from 'src/platform/orientation';
+import { isTablet } from 'src/platform/screen/scaling';
 import { ORIENTATION, orientationOf } from './orientationNames';
 
 const DEFAULT_LOCK = isTablet ? ORIENTATION.LANDSCAPE_LEFT : ORIENTATION.PORTRAIT;

@@ -1,5 +1,5 @@
 import type { ProfileData } from 'src/services/data-manager/profileRequest';
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 
 const languages = ['audioLanguage', 'appLanguage', 'subtitleLanguage'] as const;
 const switches = ['displaySubtitles', 'closedCaptioning', 'audioDescription'] as const;

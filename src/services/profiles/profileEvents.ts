@@ -1,6 +1,6 @@
 /** What the analytics events about profiles tell. */
 import type { ProfileData } from 'src/services/data-manager/profileRequest';
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { getProfileType, PROFILE_TYPE } from './profileTypes';
 
 const settingsOf = (profile: ProfileData) => ({

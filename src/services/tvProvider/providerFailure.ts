@@ -1,7 +1,7 @@
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { showToast } from 'src/platform/toast';
 import type { TvProviderFailure } from 'src/platform/tvProvider';
 import { translate } from 'src/services/locale/translationSetup';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 /** Other failure codes are the user's own doing. */
 const UNAVAILABLE_CODES = ['1', '3'];

@@ -1,4 +1,4 @@
-import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import type { StoreState } from '../state';
 import { preloadConfigSuccess } from './actions';
 import { configReducer } from './reducer';

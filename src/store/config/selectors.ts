@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import type { AppPageConfig, MainMenuItem, PageStyling } from 'src/config/types';
 import { HIDDEN_MAIN_MENU_PAGES } from 'src/environments/builtInPages';
 import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType';

@@ -1,6 +1,6 @@
 /** Sizes of the guide's time axis, taken from the window once at start. */
 import { Dimensions } from 'react-native';
-import { isTablet } from 'src/components/theme/scaling';
+import { isTablet } from 'src/platform/screen/scaling';
 import { rowStickyHeaderWidth } from './guideConstants';
 
 export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');

@@ -1,5 +1,5 @@
 import { keyValueStorage } from 'src/platform/keyValueStorage';
-import { warn } from '../core/logger';
+import { warn } from 'src/platform/logger';
 import type { ClientStore } from '../core/store';
 import { logoutSuccess } from '../user/actions';
 import { KEPT_FIELDS, KEPT_SLICES, type KeptSlice, type KeptState } from './keptFields';

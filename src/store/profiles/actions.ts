@@ -1,4 +1,4 @@
-import type { Profile } from './types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 
 export const SET_PROFILES = 'PROFILES::SET_PROFILES';
 export const SET_INITIALIZED_PROFILE = 'PROFILES::SET_INITIALIZED_PROFILE';

@@ -1,9 +1,9 @@
 import { i18n } from 'src/services/locale/translationSetup';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import type { StoreAction } from '../core/types';
 import { laterReply, type Reply, startStore } from '../testing/startStore';
 import { logoutSuccess } from '../user/actions';
 import * as actions from './actions';
-import type { Profile } from './types';
 
 const configLoads: unknown[] = [];
 jest.mock('../config/flows/onGetConfig', () => ({

@@ -1,24 +1,4 @@
-/** One of the account's viewer profiles, as the back end sends and takes it. */
-export interface Profile {
-  /** Never empty: the tile that adds a profile has the empty id. */
-  id: string;
-  name: string;
-  /** Key of an avatar of the configuration. */
-  avatarId?: string;
-  /** The account owner's profile. */
-  default?: boolean;
-  kids?: boolean;
-  /** The highest age rating the profile may watch; -1 for the country's default. */
-  parentalLevel?: number | null;
-  audioLanguage?: string;
-  /** The empty text for no subtitles. */
-  subtitleLanguage?: string;
-  appLanguage?: string;
-  /** Null, like the two below, until the profile is set up. */
-  displaySubtitles?: boolean | null;
-  closedCaptioning?: boolean | null;
-  audioDescription?: boolean | null;
-}
+import type { Profile } from 'src/services/profiles/profileTypes';
 
 export interface ProfilesSlice {
   profiles?: Profile[];

@@ -2,11 +2,11 @@ import { useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { ActivationErrorDialog } from 'src/components/profiles/ActivationErrorDialog';
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { selectIfConfigRequestFailure } from 'src/store/config/selectors';
 import { selectRefreshTokenError } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { BootstrapEvent, BootstrapState } from './types';
 
 interface BootstrapDialogProps {

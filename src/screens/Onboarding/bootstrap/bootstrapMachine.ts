@@ -1,6 +1,6 @@
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { ACTIVATION_TYPE } from 'src/services/profiles/profileTypes';
 import { RequestStatus } from 'src/store/core/types';
-import type { Profile } from 'src/store/profiles/types';
 import type {
   BootstrapCommand,
   BootstrapEvent,

@@ -1,9 +1,9 @@
+import { createProfileOperations } from 'src/components/profiles/profileOperations';
 import type { DataSource } from 'src/config/types';
-import { loadBookmarks } from 'src/services/data-manager/get-set-bookmark-data/loadBookmarks';
 import { translate } from 'src/services/locale/translationSetup';
 import { redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
-import { createProfileOperations } from 'src/services/profiles/profileOperations';
+import { loadBookmarks } from 'src/store/bookmarks/loadBookmarks';
 import { getConfig } from 'src/store/config/actions';
 import { selectActivateProfileURL } from 'src/store/config/routeSelectors';
 import type { ClientStore } from 'src/store/core/store';

@@ -1,7 +1,6 @@
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
-import type { ACTIVATION_TYPE } from 'src/services/profiles/profileTypes';
+import type { ACTIVATION_TYPE, Profile } from 'src/services/profiles/profileTypes';
 import type { RequestStatus } from 'src/store/core/types';
-import type { Profile } from 'src/store/profiles/types';
 
 export interface BootstrapOptions {
   isGuest: boolean;

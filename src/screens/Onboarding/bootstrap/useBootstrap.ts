@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
+import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { useReachability } from 'src/platform/reachability';
-import { useDeeplink } from 'src/services/deeplinks/useDeeplink';
 import type { ClientStore } from 'src/store/core/store';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';

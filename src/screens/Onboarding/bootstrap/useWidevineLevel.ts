@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { getDRMLevel } from 'src/platform/appOpener';
+import { warn } from 'src/platform/logger';
 import { isAndroid } from 'src/platform/os';
 import { useDeviceInfo } from 'src/services/device/deviceInfo';
-import { warn } from 'src/store/core/logger';
 import { setWidevineLevel } from 'src/store/user/actions';
 
 /** Stores the Android device's content protection level for error reports. System updates may change it. */

@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'rea
 import { getEye } from 'src/components/images/Images';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { COLOR, whiteTransparent } from 'src/components/theme/colors';
-import { widthPercentageToDP } from 'src/components/theme/scaling';
+import { COLOR, whiteTransparent } from 'src/config/colors';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface CredentialInputProps
   extends Pick<

@@ -1,4 +1,4 @@
-import { LOGIN_TEXT_KEYS } from 'src/components/textKeys/loginTextKeys';
+import { LOGIN_TEXT_KEYS } from 'src/translations/keys/loginTextKeys';
 
 /** Written without ambiguity, so that a long malicious text can't make matching slow. */
 const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,3}$/;

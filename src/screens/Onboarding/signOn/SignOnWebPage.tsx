@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
-import { COLOR } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
+import { COLOR } from 'src/config/colors';
 import { WebPageView } from 'src/platform/webView';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { usePageLoadWatch } from './usePageLoadWatch';
 
 interface SignOnWebPageProps {

@@ -1,4 +1,4 @@
-import { parseURLParams } from 'src/services/device/signOnAddresses';
+import { parseURLParams } from 'src/services/signOn/signOnAddresses';
 import type { SsoData } from 'src/store/user/types';
 
 export type SignOnAnswer = { isGuest: true } | { isGuest: false; ssoData: SsoData };

@@ -1,5 +1,5 @@
 /** The rules that decide how a start continues. `createStartUp` applies them. */
-import { DEEPLINKS_ACTIONS } from 'src/services/deeplinks/parseDeeplink';
+import { DEEPLINKS_ACTIONS } from 'src/components/deeplinks/parseDeeplink';
 
 interface Surroundings {
   /** null until the platform has found out. */

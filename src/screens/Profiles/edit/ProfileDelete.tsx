@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { isTablet } from 'src/components/theme/scaling';
+import { isTablet } from 'src/platform/screen/scaling';
 import { FormButton } from '../form/FormButton';
 import { formStyles } from '../form/formStyles';
 import { TitleSection } from '../form/TitleSection';

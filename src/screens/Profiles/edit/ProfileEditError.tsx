@@ -1,8 +1,8 @@
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { isApiError } from 'src/services/http/ApiError';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 const { AF03, AF04, AF07 } = APPLICATION_ERRORS;
 

@@ -1,5 +1,5 @@
 import type { ContentRating } from 'src/config/types';
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { profileChanges, ratingAfterSwitch } from './profileChanges';
 
 const rating = (value: number, forKids = value < 16): ContentRating => ({ value, forKids });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { ContentRating, UserAvatar } from 'src/config/types';
 import { validateProfileName } from 'src/services/profiles/profileNames';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectContentRatings } from 'src/store/config/selectors';
-import type { Profile } from 'src/store/profiles/types';
 import { selectUserCountryCode } from 'src/store/user/selectors';
 import { profileChanges, ratingAfterSwitch, switchText } from './profileChanges';
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { isIos } from 'src/platform/os';
 
 interface BaseKeyboardAwareScreenProps {

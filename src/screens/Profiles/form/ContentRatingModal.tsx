@@ -8,7 +8,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating } from 'src/config/types';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import { selectContentRatings } from 'src/store/config/selectors';

@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
-import { whiteTransparent } from 'src/components/theme/colors';
-import { widthPercentageToDP } from 'src/components/theme/scaling';
+import { whiteTransparent } from 'src/config/colors';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface CustomTextInputProps extends Omit<TextInputProps, 'style' | 'placeholder'> {

@@ -5,7 +5,7 @@ import { AVATAR_SIZE, avatarSize } from 'src/components/profiles/profileLook';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { blackTransparent, COLOR } from 'src/components/theme/colors';
+import { blackTransparent, COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { EditIcon } from './formIcons';
 

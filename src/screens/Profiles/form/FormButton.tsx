@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ActionButton } from 'src/components/buttons/ActionButton';
-import { widthPercentageToDP } from 'src/components/theme/scaling';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface FormButtonProps {
   /** A text key. */

@@ -1,5 +1,5 @@
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
-import { hexColorToRGBA } from 'src/components/theme/colors';
+import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { MAX_NAME_INPUT_LENGTH } from 'src/services/profiles/profileNames';
 import { CustomTextInput } from './CustomTextInput';

@@ -1,6 +1,6 @@
 import { Switch } from 'react-native';
-import { COLOR, lightGrey } from 'src/components/theme/colors';
 import { commonStyles } from 'src/components/theme/commonStyles';
+import { COLOR, lightGrey } from 'src/config/colors';
 
 interface ProfileSwitchProps {
   value: boolean;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { COLOR, whiteTransparent } from 'src/components/theme/colors';
-import { heightPercentageToDP, isTablet } from 'src/components/theme/scaling';
+import { COLOR, whiteTransparent } from 'src/config/colors';
+import { heightPercentageToDP, isTablet } from 'src/platform/screen/scaling';
 
 interface TitleSectionProps {
   /** Text keys, both. */

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 /** The profile forms: the title first, the buttons last, so that neither moves when the fields between them change. */
 export const formStyles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import type { ContentRating, UserAvatar } from 'src/config/types';
 import type { ProfileData } from 'src/services/data-manager/profileRequest';
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 
 interface FilledForm {
   name: string;

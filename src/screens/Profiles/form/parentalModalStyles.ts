@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { TOP_PADDING } from 'src/components/profiles/profileLook';
 import { Fonts } from 'src/components/text/fonts';
-import { COLOR, whiteTransparent } from 'src/components/theme/colors';
-import { widthPercentageToDP } from 'src/components/theme/scaling';
+import { COLOR, whiteTransparent } from 'src/config/colors';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 /** Shared by the full-screen dialogs about age limits: the list of limits and the PIN. */
 export const parentalModalStyles = StyleSheet.create({

@@ -2,11 +2,11 @@ import { useDispatch } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { ActivationErrorDialog } from 'src/components/profiles/ActivationErrorDialog';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { removeActiveProfile } from 'src/store/profiles/actions';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 const { AF01, AF11 } = APPLICATION_ERRORS;
 

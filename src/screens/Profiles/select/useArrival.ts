@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
+import type { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { hideExitKidsModal } from 'src/store/profiles/actions';
 import { selectInitializedProfile, selectProfiles } from 'src/store/profiles/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';

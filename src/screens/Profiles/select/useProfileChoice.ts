@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { loadBookmarks } from 'src/services/data-manager/get-set-bookmark-data/loadBookmarks';
-import { useDeeplink } from 'src/services/deeplinks/useDeeplink';
+import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
+import type { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { ACTIVATION_TYPE } from 'src/services/profiles/profileTypes';
-import type { useProfileDataManager } from 'src/services/profiles/useProfileDataManager';
+import { loadBookmarks } from 'src/store/bookmarks/loadBookmarks';
 import { getConfig } from 'src/store/config/actions';
 import {
   updateProfile as replaceActiveProfile,
@@ -13,7 +14,6 @@ import {
   setRememberProfileId,
 } from 'src/store/profiles/actions';
 import { selectActiveProfile, selectIsRememberMeActive, selectNeedsReload } from 'src/store/profiles/selectors';
-import type { Profile } from 'src/store/profiles/types';
 
 interface ProfileChoice {
   activateProfile: ReturnType<typeof useProfileDataManager>['activateProfile'];

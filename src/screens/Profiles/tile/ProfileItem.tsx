@@ -7,11 +7,11 @@ import { avatarSize } from 'src/components/profiles/profileLook';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { blackTransparent, hexColorToRGBA } from 'src/components/theme/colors';
-import { isTablet, widthPercentageToDP } from 'src/components/theme/scaling';
+import { blackTransparent, hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectUserAvatarUrlByKey } from 'src/store/config/selectors';
-import type { Profile } from 'src/store/profiles/types';
 import { EditIcon } from '../form/formIcons';
 import { shortenName } from './shortenName';
 

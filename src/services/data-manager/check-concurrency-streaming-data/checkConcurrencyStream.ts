@@ -1,6 +1,6 @@
+import { warn } from 'src/platform/logger';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { warn } from 'src/store/core/logger';
 import { filtersOf } from '../getFromDataSource';
 import { isSessionFilter, type StreamSessionRequest, streamSessionUrl } from '../streamSessionUrl';
 

@@ -1,11 +1,11 @@
 import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
 import type { BackendSeriesDetails } from 'src/services/content/backendRecords';
 import { MetadataTypes } from 'src/services/content/enumerations';
 import { parsePrograms } from 'src/services/content/parseLists';
 import { parseEpisodes, parseSeries } from 'src/services/content/parseSeries';
 import type { ContentMetadata } from 'src/services/content/types';
 import { streamType } from 'src/services/locale/localeConstants';
-import { warn } from 'src/store/core/logger';
 import { getFromDataSource } from '../getFromDataSource';
 
 interface DetailsRequest {

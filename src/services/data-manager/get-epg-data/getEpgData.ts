@@ -1,8 +1,8 @@
 import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
 import type { ListResponse } from 'src/services/content/backendRecords';
 import { parsePrograms } from 'src/services/content/parseLists';
 import type { StripeData } from 'src/services/content/types';
-import { warn } from 'src/store/core/logger';
 import { getFromDataSource } from '../getFromDataSource';
 
 interface EpgRequest {

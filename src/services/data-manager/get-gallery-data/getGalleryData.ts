@@ -1,10 +1,10 @@
-import { isTablet } from 'src/components/theme/scaling';
 import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
+import { isTablet } from 'src/platform/screen/scaling';
 import { MetadataTypes } from 'src/services/content/enumerations';
 import { parseChannel, parseGallery, parsePrograms } from 'src/services/content/parseLists';
 import type { StripeData } from 'src/services/content/types';
 import { streamType } from 'src/services/locale/localeConstants';
-import { warn } from 'src/store/core/logger';
 import { getFromDataSource } from '../getFromDataSource';
 import { nowNextList } from '../nowNextList';
 

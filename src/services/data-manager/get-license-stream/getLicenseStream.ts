@@ -1,6 +1,6 @@
+import { warn } from 'src/platform/logger';
 import { bearer } from 'src/services/http/bearer';
 import { plainHttpClient } from 'src/services/http/plainHttpClient';
-import { warn } from 'src/store/core/logger';
 import { jsonHeaders } from '../getFromDataSource';
 
 interface LicenseRequest {

@@ -1,8 +1,8 @@
 import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
 import type { BackendItem } from 'src/services/content/backendRecords';
 import { parseNextEpisode } from 'src/services/content/parseSeries';
 import type { ContentMetadata } from 'src/services/content/types';
-import { warn } from 'src/store/core/logger';
 import { getFromDataSource } from '../getFromDataSource';
 
 /** The episode to play after this one, or nothing: playback then simply ends. */

@@ -1,6 +1,6 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import type { ProfileRequest } from '../profileRequest';
 
 export const getProfilesRequest = ({ accessToken, url }: ProfileRequest) =>

@@ -1,9 +1,9 @@
 import { isChannelDataSource, isChannelsCatchupDataSource, isNowNextDataSource } from 'src/config/dataSourceKinds';
 import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
 import { parseChannel, parsePrograms } from 'src/services/content/parseLists';
 import type { StripeData } from 'src/services/content/types';
 import { streamType as platformStreamType } from 'src/services/locale/localeConstants';
-import { warn } from 'src/store/core/logger';
 import { filtersOf, getFromDataSource } from '../getFromDataSource';
 import { nowNextList } from '../nowNextList';
 

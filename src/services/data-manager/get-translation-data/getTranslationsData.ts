@@ -1,7 +1,7 @@
 import type { CcLanguage } from 'src/config/types';
+import { warn } from 'src/platform/logger';
 import { httpClient } from 'src/services/http/httpClient';
 import { mergeTranslations, switchLanguage } from 'src/services/locale/translationSetup';
-import { warn } from 'src/store/core/logger';
 import { store } from 'src/store/core/store';
 import { selectLanguage } from 'src/store/user/selectors';
 

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { ENV_CONFIG } from 'src/environments/envConfig';
-import { warn } from '../../core/logger';
+import { warn } from 'src/platform/logger';
 import type { StoreState } from '../../state';
 import { setUserDevModeActive } from '../../user/actions';
 import { selectUserCountryCode, selectUserHasPreviewModeActive, selectUserSelectedEnv } from '../../user/selectors';

@@ -3,6 +3,7 @@ import { getStreamBookmarkRequest } from 'src/services/data-manager/get-set-book
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { setBookmarks } from '../../bookmarks/actions';
 import { getConfig } from '../../config/actions';
 import { onGetConfig } from '../../config/flows/onGetConfig';
@@ -19,7 +20,6 @@ import {
 } from '../../user/actions';
 import { selectAccessToken } from '../../user/selectors';
 import { type handleActivateProfile, setActiveProfile } from '../actions';
-import type { Profile } from '../types';
 
 const SUBTITLES_OFF = 'off';
 

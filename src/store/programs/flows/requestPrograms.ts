@@ -2,8 +2,8 @@ import { call, select } from 'redux-saga/effects';
 import type { StripeData } from 'src/services/content/types';
 import { getEpgData } from 'src/services/data-manager/get-epg-data/getEpgData';
 import { getParentalProps } from 'src/services/http/filters';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectActiveProfile } from '../../profiles/selectors';
-import type { Profile } from '../../profiles/types';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from '../../user/selectors';
 import type { ProgramsByChannels } from '../types';
 

@@ -1,4 +1,5 @@
 import { call, delay, put, race, select } from 'redux-saga/effects';
+import { warn } from 'src/platform/logger';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
@@ -9,7 +10,6 @@ import { getConfig } from '../../config/actions';
 import { onGetConfig } from '../../config/flows/onGetConfig';
 import { selectAuthenticationLogoutUrl } from '../../config/routeSelectors';
 import { selectLanguagesList } from '../../config/selectors';
-import { warn } from '../../core/logger';
 import {
   type logout,
   logoutRequest,

@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
+import { warn } from 'src/platform/logger';
 import { selectGuestEntitlementTagByLanguage } from '../../config/selectors';
-import { warn } from '../../core/logger';
 import { type loginAsGuest, loginAsGuestSuccess } from '../actions';
 import { selectLanguage } from '../selectors';
 

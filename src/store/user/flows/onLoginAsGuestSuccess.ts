@@ -1,7 +1,7 @@
 import { call } from 'redux-saga/effects';
+import { warn } from 'src/platform/logger';
 import { StorageKeys } from 'src/services/storage/storageKeys';
 import { storageService } from 'src/services/storage/storageService';
-import { warn } from '../../core/logger';
 
 /** Tracking tells a guest's log-in from an ordinary one by this value, also after a restart. */
 export function* onLoginAsGuestSuccess() {

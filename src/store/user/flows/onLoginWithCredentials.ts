@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
-import { LOGIN_TEXT_KEYS } from 'src/components/textKeys/loginTextKeys';
 import { type EmailUser, emailAuth } from 'src/platform/emailAuth';
+import { LOGIN_TEXT_KEYS } from 'src/translations/keys/loginTextKeys';
 import { loginFailure, loginRequest, loginSuccess, type loginWithCredentials } from '../actions';
 import { onChangeProfile } from './onChangeProfile';
 

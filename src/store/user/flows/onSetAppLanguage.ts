@@ -1,10 +1,10 @@
 import { call, put, select } from 'redux-saga/effects';
+import { warn } from 'src/platform/logger';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { getLanguages } from '../../config/actions';
 import { selectLanguagesList } from '../../config/selectors';
 import type { ConfigSlice } from '../../config/types';
-import { warn } from '../../core/logger';
 import { type setAppLanguage, setLanguage } from '../actions';
 import { selectIfLogoutRequestPending } from '../selectors';
 

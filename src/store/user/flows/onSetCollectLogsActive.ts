@@ -1,8 +1,8 @@
 import { call } from 'redux-saga/effects';
+import { warn } from 'src/platform/logger';
 import { StorageKeys } from 'src/services/storage/storageKeys';
 import { storageService } from 'src/services/storage/storageService';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
-import { warn } from '../../core/logger';
 import type { setCollectLogsActive } from '../actions';
 
 export function* onSetCollectLogsActive({ payload: { active } }: ReturnType<typeof setCollectLogsActive>) {

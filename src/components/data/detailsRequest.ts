@@ -3,7 +3,7 @@ import { MetadataTypes } from 'src/services/content/enumerations';
 import { isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getParentalProps } from 'src/services/http/filters';
-import type { Profile } from 'src/store/profiles/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 
 export interface Viewer {
   countryCode: string;

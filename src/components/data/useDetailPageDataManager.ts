@@ -2,9 +2,9 @@ import { useCallback, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { MetadataTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import { getDetailsData as requestDetails } from 'src/services/data-manager/get-details-data/getDetailsData';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from 'src/store/user/selectors';
-import { getDetailsData as requestDetails } from '../get-details-data/getDetailsData';
 import { detailsRequest } from './detailsRequest';
 import { episodeInSeries } from './findEpisode';
 

@@ -1,7 +1,7 @@
 import { isIos } from 'src/platform/os';
+import { generateState } from 'src/services/device/randomText';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
 import { defaultCountry, LIST_AVAILABLE_COUNTRIES } from 'src/services/locale/localeConstants';
-import { generateState } from './randomText';
 
 const clientIdSuffixes: Readonly<Record<string, string>> = {
   no: 'vqno',

@@ -1,5 +1,5 @@
+import { isChannelDataSource } from 'src/config/dataSourceKinds';
 import type { ContentMetadata } from 'src/services/content/types';
-import { isChannelDataSource } from './dataSourceKinds';
 import { getCCIntentFromScreen, getDetailPageIntent } from './pageIntents';
 
 test.each([

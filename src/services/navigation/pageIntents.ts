@@ -1,4 +1,6 @@
 /** Screens are not configured pages one for one: these rules tell whose look and content a screen borrows. */
+
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { MetadataTypes } from 'src/services/content/enumerations';
 import { isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -8,7 +10,6 @@ import {
   SCREEN,
   SETTINGS_STACK,
 } from 'src/services/navigation/screens';
-import { CCQCcPageIntent } from './libraryAliases';
 
 type MaybeItem = ContentMetadata | null | undefined;
 
@@ -74,6 +75,3 @@ export function getPageTitleFromRoute(name: string | undefined): string | undefi
   if (name === SCREEN.SEARCH || name === SCREEN.SEARCH_STACK) return MODULE_MAIN_MENU_SEARCH;
   return name;
 }
-
-/** An editorial item of a configured module; content items of the back end have no action. */
-export const isEditorial = (item: object) => Object.hasOwn(item, 'action');

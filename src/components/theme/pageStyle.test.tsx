@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { navigationRef } from 'src/services/navigation/navigation';
 import { getPageStyleWithoutRoute, usePageStyleFromTitle } from './pageStyle';
 

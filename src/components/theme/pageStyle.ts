@@ -1,8 +1,16 @@
 import { NavigationRouteContext } from '@react-navigation/core';
 import { useContext, useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { DEFAULT_PAGE_STYLING } from 'src/components/theme/pageStyling';
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import type { PageStyling } from 'src/config/types';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
+import {
+  getCCIntentFromScreen,
+  getDetailPageIntent,
+  getPageTitleFromRoute,
+  isSettingsScreen,
+} from 'src/services/navigation/pageIntents';
 import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
 import {
   selectPageConfigByIntent,
@@ -10,9 +18,6 @@ import {
   selectPageStylingByIntent,
 } from 'src/store/config/selectors';
 import type { StoreState } from 'src/store/state';
-import { CCQCcPageIntent } from './libraryAliases';
-import { getCCIntentFromScreen, getDetailPageIntent, getPageTitleFromRoute, isSettingsScreen } from './pageIntents';
-import type { PageStyling } from './types';
 
 interface ShownRoute {
   name: string;

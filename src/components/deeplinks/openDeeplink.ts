@@ -1,9 +1,9 @@
-import { SHARED_TEXT_KEYS } from 'src/components/textKeys/sharedTextKeys';
 import { buildSettings } from 'src/environments/buildSettings';
 import { showAlert } from 'src/platform/alert';
 import { openUrl } from 'src/platform/linking';
 import { isAndroid, isIos } from 'src/platform/os';
 import { translate as translateToAppLanguage } from 'src/services/locale/translationSetup';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 export const TAVORIN_PLAYSTORE_BUNDLEID = 'com.skyvanta.go';
 export const TAVORIN_APPSTORE_LINK = buildSettings.APP_STORE_URL;

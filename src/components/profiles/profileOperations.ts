@@ -8,6 +8,10 @@ import { updateProfileRequest } from 'src/services/data-manager/update-profile/u
 import { verifyPinRequest } from 'src/services/data-manager/verify-pin/verifyPinRequest';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { navigationRef } from 'src/services/navigation/navigation';
+import { missingSettings } from 'src/services/profiles/missingSettings';
+import { createdAttributes, updatedAttributes } from 'src/services/profiles/profileEvents';
+import type { Profile } from 'src/services/profiles/profileTypes';
+import { type ACTIVATION_TYPE, getProfileType, type PROFILE_TYPE } from 'src/services/profiles/profileTypes';
 import { getConfig } from 'src/store/config/actions';
 import {
   selectActivateProfileURL,
@@ -25,7 +29,6 @@ import {
   setProfiles,
 } from 'src/store/profiles/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
-import type { Profile } from 'src/store/profiles/types';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken } from 'src/store/user/selectors';
 import {
@@ -35,9 +38,6 @@ import {
   SWRVE_PROFILE_UPDATED,
 } from 'src/tracking/events/eventNames';
 import type { Track } from 'src/tracking/events/types';
-import { missingSettings } from './missingSettings';
-import { createdAttributes, updatedAttributes } from './profileEvents';
-import { type ACTIVATION_TYPE, getProfileType, type PROFILE_TYPE } from './profileTypes';
 
 /** How far the operations of one screen are. */
 export interface ProfileProgress {

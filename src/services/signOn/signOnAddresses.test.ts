@@ -1,5 +1,5 @@
 import { overrideOs } from 'src/platform/os';
-import { generateState } from './randomText';
+import { generateState } from 'src/services/device/randomText';
 import { generateClientIdByCountry, generateRegisterSSOUri, generateSSOUri, parseURLParams } from './signOnAddresses';
 
 const settings = { SSO_URL: 'https://sign.on/authorize', SSO_REGISTER_URL: 'https://sign.on/register/email/' };

@@ -3,6 +3,8 @@ import { useSelector, useStore } from 'react-redux';
 import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import type { ContentMetadata, StripeData } from 'src/services/content/types';
+import { getStripeData as requestStripe } from 'src/services/data-manager/get-stripe-data/getStripeData';
+import { filtersOf } from 'src/services/data-manager/getFromDataSource';
 import { getParentalProps } from 'src/services/http/filters';
 import { getImageTypeByMethod } from 'src/services/http/imageContext';
 import { selectApiConfig } from 'src/store/config/selectors';
@@ -15,8 +17,6 @@ import {
   selectUserCountryCode,
   selectUserEntitlementTag,
 } from 'src/store/user/selectors';
-import { getStripeData as requestStripe } from '../get-stripe-data/getStripeData';
-import { filtersOf } from '../getFromDataSource';
 
 interface RowRequest {
   datasource: DataSource;

@@ -1,10 +1,10 @@
 import { navigationRef } from 'src/services/navigation/navigation';
+import type { Profile } from 'src/services/profiles/profileTypes';
+import { ACTIVATION_TYPE, PROFILE_TYPE } from 'src/services/profiles/profileTypes';
 import type { StoreAction } from 'src/store/core/types';
 import { setActiveProfile, setProfiles } from 'src/store/profiles/actions';
-import type { Profile } from 'src/store/profiles/types';
 import { type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
 import { createProfileOperations, type ProfileProgress } from './profileOperations';
-import { ACTIVATION_TYPE, PROFILE_TYPE } from './profileTypes';
 
 const configLoads: unknown[] = [];
 jest.mock('src/store/config/flows/onGetConfig', () => ({

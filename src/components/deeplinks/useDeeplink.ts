@@ -1,8 +1,8 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
+import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
+import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
-import { useDetailPageDataManager } from 'src/services/data-manager/hooks/useDetailPageDataManager';
-import { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, type RouteParams, SCREEN } from 'src/services/navigation/screens';
 import { createDeeplinkHandler } from './deeplinkHandler';

@@ -1,10 +1,10 @@
+import { warn } from 'src/platform/logger';
+import { getStreamBookmarkRequest } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { selectBookmarkURL } from 'src/store/config/routeSelectors';
-import { warn } from 'src/store/core/logger';
 import { store } from 'src/store/core/store';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectAccessToken } from 'src/store/user/selectors';
-import { getStreamBookmarkRequest } from './getSetBookmarkData';
 
 /** Reads the active profile's play positions into the store. Never fails: the known ones stay. */
 export async function loadBookmarks(): Promise<void> {
