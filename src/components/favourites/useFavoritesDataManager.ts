@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
 import type { FavoritesData, FavoriteTypes } from 'src/services/content/favorites';
 import {
   addFavorite,
@@ -10,7 +11,6 @@ import {
 } from 'src/services/data-manager/favorites-data/favoritesRequests';
 import { getParentalProps } from 'src/services/http/filters';
 import { streamType } from 'src/services/locale/localeConstants';
-import { warn } from 'src/store/core/logger';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';

@@ -1,16 +1,16 @@
 import { memo, type Ref, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
-import { isTablet } from 'src/components/theme/scaling';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { Tile } from 'src/components/tiles/Tile';
-import { usePageStyleOfOwnScreen } from 'src/config/pageStyle';
 import type { AppModuleConfig, DataSource } from 'src/config/types';
+import { isTablet } from 'src/platform/screen/scaling';
 import type { NowNextData } from 'src/services/content/types';
-import { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
 import { useNowNextLazyLoading } from './useNowNextLazyLoading';
 import { type StripeHandle, useStripeImperativeHandle } from './useStripeImperativeHandle';
 

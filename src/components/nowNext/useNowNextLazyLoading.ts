@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
 import { appState } from 'src/platform/appState';
 import type { StripeData } from 'src/services/content/types';
-import type { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 import { createNowNextPaging, pageCountOf } from './createNowNextPaging';

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle } from 'react';
+import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
-import type { useStripeDataManager } from 'src/services/data-manager/hooks/useStripeDataManager';
 
 /** The rows that a page loads at first; those below wait until the user comes near. */
 const INITIAL_STRIPES_COUNT = 6;

@@ -1,5 +1,5 @@
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { translate } from 'src/services/locale/translationSetup';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 /** What the purchase page calls the two ways to pay. */
 export const PurchseOptionType = { RENTAL: '2', EST: '0' } as const;

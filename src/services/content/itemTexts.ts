@@ -1,9 +1,9 @@
 /** The short texts about an item, in the app's language. Empty where there is nothing to tell. */
 import { format } from 'date-fns/format';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
-import { UI_TEXT_KEYS } from 'src/components/textKeys/uiTextKeys';
 import { translate } from 'src/services/locale/translationSetup';
 import { formatDate, TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { MetadataTypes } from './enumerations';
 import { isEpisode, isVodData } from './typeGuards';
 import type { ContentMetadata } from './types';

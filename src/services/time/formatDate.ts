@@ -1,8 +1,8 @@
 import { isToday } from 'date-fns/isToday';
 import { isTomorrow } from 'date-fns/isTomorrow';
 import { isYesterday } from 'date-fns/isYesterday';
-import { LANGUAGE_KEYS } from 'src/components/textKeys/languageKeys';
 import { translate } from 'src/services/locale/translationSetup';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 export const TIME_FORMAT_HH_MM = 'HH:mm';
 

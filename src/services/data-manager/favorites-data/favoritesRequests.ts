@@ -1,7 +1,7 @@
 import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
 import type { FavoritesData, FavoriteTypes } from 'src/services/content/favorites';
 import { httpClient } from 'src/services/http/httpClient';
-import { warn } from 'src/store/core/logger';
 import { dataSourceRequest, getFromDataSource } from '../getFromDataSource';
 
 interface FavoritesRequest {
