@@ -1,0 +1,70 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { RemoteMediaClient } from 'src/platform/cast';
+import type { VideoHandle } from 'src/platform/video';
+import { selectPlayerConfigSetting } from 'src/store/config/selectors';
+import { createSkipping } from './createSkipping';
+import { skipIntervals } from './skipIntervals';
+import { initialSkipState, type SkipInputs, skipButtons } from './skipRules';
+
+interface SkippingProps extends Omit<SkipInputs, 'pausedByUser' | 'skipBackInterval' | 'skipForwardInterval'> {
+  playerRef: RefObject<VideoHandle | null>;
+  setPlayerCurrentTime(seconds: number): void;
+  setPlayerPausedTimeStamp?(epochSeconds: number): void;
+  setShouldMoveThumbCheck?(shouldMove: boolean): void;
+  pausedByUser?: boolean;
+  /** A cast receiver plays in place of the video. */
+  isConnectedState?: boolean;
+  client?: RemoteMediaClient;
+}
+
+/** Seeking and skipping for a player that keeps its state in a component. */
+export function useSkippings(props: SkippingProps) {
+  const { skip_back_interval, skip_forward_interval } = skipIntervals(useSelector(selectPlayerConfigSetting));
+  const [state, setState] = useState(initialSkipState);
+  const { pausedByUser = false } = props;
+  const inputs: SkipInputs = {
+    ...props,
+    pausedByUser,
+    skipBackInterval: skip_back_interval,
+    skipForwardInterval: skip_forward_interval,
+  };
+
+  const latest = useRef({ props, inputs });
+  latest.current = { props, inputs };
+  const [skipping] = useState(() =>
+    createSkipping({
+      read: () => latest.current.inputs,
+      showPosition(seconds) {
+        // Two presses may come before the next drawing.
+        latest.current.inputs.playerCurrentTime = seconds;
+        latest.current.props.setPlayerCurrentTime(seconds);
+      },
+      setShouldMoveThumb: (shouldMove) => latest.current.props.setShouldMoveThumbCheck?.(shouldMove),
+      setPausedSince: (epochSeconds) => latest.current.props.setPlayerPausedTimeStamp?.(epochSeconds),
+      seekVideo: (position) => latest.current.props.playerRef.current?.seek(position),
+      seekReceiver() {
+        const { isConnectedState, client } = latest.current.props;
+        if (!isConnectedState || !client) return undefined;
+        return (position, resumeState) => void client.seek({ position, resumeState }).catch(() => {});
+      },
+      onChange: setState,
+    }),
+  );
+  useEffect(() => skipping.followPause(pausedByUser), [skipping, pausedByUser]);
+  useEffect(() => skipping.release, [skipping]);
+
+  const { handleSkip, handleSeekStart, handleSeekComplete, handleProgress, handleChangePlayerTimeBySliding } = skipping;
+  return {
+    ...state,
+    ...skipButtons(state, inputs),
+    skip_back_interval,
+    skip_forward_interval,
+    setIsSeeking: skipping.setIsSeeking,
+    handleSkip,
+    handleSeekStart,
+    handleSeekComplete,
+    handleProgress,
+    handleChangePlayerTimeBySliding,
+  };
+}
