@@ -1,3 +1,4 @@
+import { secondsToTime } from './secondsToTime';
 import { TimeUnit } from './TimeUnit';
 import { ticker$ } from './ticker';
 
@@ -21,4 +22,16 @@ test('the ticker first ticks right after subscribing and stops even from within 
   jest.advanceTimersByTime(60_000);
   expect(ticks).toEqual([0, 1, 2]);
   jest.useRealTimers();
+});
+
+test.each([
+  [0, '0:00'],
+  [59.9, '0:59'],
+  [600, '10:00'],
+  [3725, '1:02:05'],
+  [90_000, '25:00:00'],
+  [-65, '-1:05'],
+  [-0.5, '-0:00'],
+])('%s seconds read %s', (seconds, text) => {
+  expect(secondsToTime(seconds)).toBe(text);
 });
