@@ -3,7 +3,7 @@ import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-rean
 import { fontFiles } from 'src/components/text/fontFiles';
 import { warn } from 'src/platform/logger';
 import { switchLanguage } from 'src/services/locale/translationSetup';
-import { bindStore } from 'src/store/core/store';
+import { connectStore } from 'src/store/connectStore';
 import { createClientStore } from 'src/store/createStore';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { selectLanguage } from 'src/store/user/selectors';
@@ -22,7 +22,7 @@ export function startClient(): Persistor {
   configureReanimatedLogger({ level: ReanimatedLogLevel.error, strict: false });
   const fonts = loadAsync(fontFiles).catch((error) => warn('startClient', error));
   const { store, persistor } = createClientStore();
-  bindStore(store);
+  connectStore(store);
   const restored = persistor.restored.then(async () => {
     const texts = switchLanguage(selectLanguage(store.getState()));
     await Promise.all([

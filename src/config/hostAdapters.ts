@@ -6,7 +6,6 @@ import {
 } from 'cclib/index';
 import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { info, warn } from 'src/platform/logger';
-import { defaultCountry } from 'src/services/locale/localeConstants';
 import { readFallbackDocument } from './fallback/fallbackDocuments';
 import { CCQDisplayCondition } from './libraryAliases';
 
@@ -47,7 +46,8 @@ export class AppFileReader extends CustomWebFileReader {
 
 export interface Viewer {
   isGuest?: boolean;
-  countryCode?: string;
+  /** A guest's is the device's own. */
+  countryCode: string;
   subscriptionStatus?: readonly string[];
   /** The active profile's age limit. */
   parentalLevel?: number | null;
@@ -65,7 +65,7 @@ export class AppConditionResolver extends DisplayConditionResolver {
     const { isGuest = false, countryCode, subscriptionStatus = [], parentalLevel, kids, segments = [] } = this.viewer;
     const { AgeRating, Countries, GuestMode, Persona, Segments, SubscriptionStatus } = CCQDisplayCondition.Component;
     if (component instanceof GuestMode) return component.resolve(isGuest);
-    if (component instanceof Countries) return component.resolve((!isGuest && countryCode) || defaultCountry);
+    if (component instanceof Countries) return component.resolve(countryCode);
     if (component instanceof SubscriptionStatus) return component.resolve(subscriptionStatus);
     if (component instanceof Segments) return component.resolve(segments);
     if (component instanceof AgeRating) return component.resolve(ageLimit(parentalLevel));

@@ -86,6 +86,9 @@ export interface EditorialAction {
   module?: AppModuleConfig | null;
 }
 
+/** The kinds of tile that the configuration itself describes. */
+export const EditorialTypes = { EDITORIAL: 'editorial', EDITORIAL_BUTTON: 'editorialButton' } as const;
+
 /** A tile that the configuration itself describes, unlike the content items of the back end. */
 export interface EditorialItem {
   id: string;

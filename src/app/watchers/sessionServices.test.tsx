@@ -8,7 +8,7 @@ import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import { ApiError } from 'src/services/http/ApiError';
 import { navigationRef } from 'src/services/navigation/navigation';
 import { configReducer } from 'src/store/config/reducer';
-import { bindStore } from 'src/store/core/store';
+import { connectStore } from 'src/store/connectStore';
 import type { StoreAction } from 'src/store/core/types';
 import { playerReducer } from 'src/store/player/reducer';
 import { profilesReducer } from 'src/store/profiles/reducer';
@@ -48,7 +48,7 @@ function start(service: ReactNode, ...before: StoreAction[]) {
     return slices(state, action);
   };
   const store = legacy_createStore(reducer as never, { config } as never);
-  bindStore(store as never);
+  connectStore(store as never);
   for (const action of before) store.dispatch(action);
   dispatched.length = 0;
   render(<Provider store={store}>{service}</Provider>);

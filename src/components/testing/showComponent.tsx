@@ -4,7 +4,7 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
 import { configReducer } from 'src/store/config/reducer';
-import { bindStore } from 'src/store/core/store';
+import { connectStore } from 'src/store/connectStore';
 import type { StoreAction } from 'src/store/core/types';
 import { playerReducer } from 'src/store/player/reducer';
 import { profilesReducer } from 'src/store/profiles/reducer';
@@ -35,7 +35,7 @@ export function showComponent(element: ReactElement, { actions = [], appSettings
     }) as never,
     { config: { ...config, app: { ...config.app, ...appSettings } } } as never,
   );
-  bindStore(store as never);
+  connectStore(store as never);
   for (const action of actions) store.dispatch(action);
 
   const navigation = { goBack: jest.fn(), canGoBack: jest.fn(() => true) };

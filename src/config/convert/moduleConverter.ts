@@ -6,9 +6,15 @@ import {
   type CCQCcModule,
   CCQCcModuleTemplate,
 } from 'src/config/libraryAliases';
-import type { AppModuleConfig, EditorialAction, EditorialItem, ModuleCollection, ModuleSource } from 'src/config/types';
+import {
+  type AppModuleConfig,
+  type EditorialAction,
+  type EditorialItem,
+  EditorialTypes,
+  type ModuleCollection,
+  type ModuleSource,
+} from 'src/config/types';
 import { isAndroid } from 'src/platform/os';
-import { MetadataTypes } from 'src/services/content/enumerations';
 import { getItemDataSource } from './dataSource';
 import { getEditorialItemBackground } from './deviceImage';
 
@@ -18,7 +24,7 @@ const getModuleDataSource = (items: readonly CCQCcItem[]) =>
   getItemDataSource(items.find((item) => !isEditorial(item)));
 
 const getEditorialType = (template: CCQCcModuleTemplate) =>
-  template === CCQCcModuleTemplate.BUTTON ? MetadataTypes.EDITORIAL_BUTTON : MetadataTypes.EDITORIAL;
+  template === CCQCcModuleTemplate.BUTTON ? EditorialTypes.EDITORIAL_BUTTON : EditorialTypes.EDITORIAL;
 
 function getCollection({ collectionPage }: CCQCcModule): ModuleCollection | undefined {
   const module = collectionPage?.modules[0];

@@ -36,10 +36,10 @@ test.each([
 });
 
 test.each([
-  [FALLBACK_FILE_PROD, 'a guest', { isGuest: true }, 'MODULE_MAIN_MENU_HOME'],
+  [FALLBACK_FILE_PROD, 'a guest', { isGuest: true, countryCode: 'no' }, 'MODULE_MAIN_MENU_HOME'],
   [FALLBACK_FILE_PROD, 'a signed-in viewer', signedIn, 'MODULE_MAIN_MENU_HOME'],
   [FALLBACK_FILE_PROD, 'a child', kids, 'MODULE_MAIN_MENU_HOME_KIDS'],
-  [FALLBACK_FILE_STAG, 'a guest', { isGuest: true }, 'MODULE_MAIN_MENU_HOME'],
+  [FALLBACK_FILE_STAG, 'a guest', { isGuest: true, countryCode: 'no' }, 'MODULE_MAIN_MENU_HOME'],
   [FALLBACK_FILE_STAG, 'a signed-in viewer', signedIn, 'MODULE_MAIN_MENU_HOME'],
   [FALLBACK_FILE_STAG, 'a child', kids, 'MODULE_MAIN_MENU_HOME_KIDS'],
 ])('%s gives %s a home page and tabs', async (fileName, _, viewer, homeTitle) => {

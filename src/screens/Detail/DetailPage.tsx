@@ -28,6 +28,7 @@ import { showPlayer } from 'src/store/player/actions';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById, selectPurchasedContent } from 'src/store/stripe/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+// biome-ignore lint/plugin: moves to src/components with the playback rules
 import { streamOf } from '../Player/playback';
 import type { ScreenProps } from '../screenProps';
 import { EpisodeList } from './EpisodeList';

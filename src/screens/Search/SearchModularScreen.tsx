@@ -17,7 +17,9 @@ import { selectSearchConfig } from 'src/store/config/routeSelectors';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import type { StoreState } from 'src/store/state';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
+// biome-ignore lint/plugin: moves to src/components with the rows
 import { ModuleRow } from '../ModularPage/ModuleRow';
+// biome-ignore lint/plugin: moves to src/components with the rows
 import { useRowCounts } from '../ModularPage/useRowCounts';
 import type { ScreenProps } from '../screenProps';
 

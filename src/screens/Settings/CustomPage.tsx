@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { FlagImages } from 'src/components/images/FlagImages';
+import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/components/languages/trackLanguages';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/services/locale/localeConstants';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { selectAudioLanguage, selectSubtitlesLanguage } from 'src/store/user/selectors';
 import type { ScreenProps } from '../screenProps';

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/components/languages/trackLanguages';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/services/locale/localeConstants';
 import { SCREEN } from 'src/services/navigation/screens';
 import { setUserAudioDescription, setUserSelectedHOH } from 'src/store/user/actions';
 import {

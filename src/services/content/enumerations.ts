@@ -1,3 +1,5 @@
+import { EditorialTypes } from 'src/config/types';
+
 /** The kind of a content item. The back end sends these texts as they stand. */
 export const MetadataTypes = {
   GALLERY: 'gallery',
@@ -9,8 +11,7 @@ export const MetadataTypes = {
   PROGRAM: 'program',
   MIXED: 'mixed',
   PERSON: 'person',
-  EDITORIAL: 'editorial',
-  EDITORIAL_BUTTON: 'editorialButton',
+  ...EditorialTypes,
   TV_CHANNEL: 'tv_channel',
   OTHER: 'other',
   PORTRAIT: 'portrait',

@@ -1,8 +1,7 @@
 import type { DataSource } from 'src/config/types';
 import { API_CONFIG } from 'src/environments/apiConfig';
+import { type BackEndSession, bindSession } from 'src/services/http/session';
 import { i18n } from 'src/services/locale/translationSetup';
-import { bindStore } from 'src/store/core/store';
-import type { StoreState } from 'src/store/state';
 import { checkConcurrencyStream } from './check-concurrency-streaming-data/checkConcurrencyStream';
 import { deleteStreamBookmarkRequest } from './delete-bookmark-data/deleteStreamBookmarkRequest';
 import { getDetailsData } from './get-details-data/getDetailsData';
@@ -14,12 +13,7 @@ import { getStripeData } from './get-stripe-data/getStripeData';
 import { getTranslationsData } from './get-translation-data/getTranslationsData';
 
 const api = API_CONFIG('PROD');
-let chosenLanguage = 'no';
-bindStore({
-  getState: () => ({ config: { api }, user: { language: chosenLanguage } }) as unknown as StoreState,
-  dispatch: () => undefined,
-  subscribe: () => () => undefined,
-});
+bindSession({ getRoutes: () => api.routes } as BackEndSession);
 
 const send = jest.spyOn(globalThis, 'fetch');
 
@@ -150,15 +144,12 @@ test('the id of a bookmark to delete cannot leave its place in the address', asy
   expect(sent().pathname).toBe('/v1/stream/bookmark/asset/a%2F..%2Fb');
 });
 
-test('downloaded texts join the built-in ones, and a language chosen meanwhile stays', async () => {
+test('downloaded texts join the built-in ones, and a failed download changes nothing', async () => {
   send.mockReset();
   send.mockImplementation(async (address) =>
     String(address).endsWith('/no') ? new Response('{"NEW_TEXT":"Ny"}') : new Response('', { status: 500 }),
   );
   const languages = ['no', 'sv'].map((code) => ({ code, url: `https://texts/${code}` }));
-  await getTranslationsData({ languages, currentLanguage: 'no' });
-  expect([i18n.language, i18n.t('NEW_TEXT')]).toEqual(['no', 'Ny']);
-  chosenLanguage = 'da';
-  await getTranslationsData({ languages, currentLanguage: 'sv' });
-  expect(i18n.language).toBe('no');
+  await getTranslationsData(languages);
+  expect([i18n.t('NEW_TEXT', { lng: 'no' }), i18n.t('NEW_TEXT', { lng: 'sv' })]).toEqual(['Ny', 'NEW_TEXT']);
 });

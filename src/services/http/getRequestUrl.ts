@@ -1,7 +1,6 @@
 import type { DataSource } from 'src/config/types';
-import { selectApiConfig } from 'src/store/config/selectors';
-import { store } from 'src/store/core/store';
 import { fillPath } from './fillPath';
+import { theSession } from './session';
 
 /** The value of the first `id[…]` filter: it fills the route's ":id". */
 function idOf(filters: readonly string[] = []): string | undefined {
@@ -11,9 +10,7 @@ function idOf(filters: readonly string[] = []): string | undefined {
 
 /** The address of a data source, or nothing when the stored routes have none for it. */
 export function getRequestUrl(dataSource: DataSource): string | undefined {
-  const template = selectApiConfig(store.getState()).routes?.[dataSource.Service ?? '']?.[
-    dataSource.request?.method ?? ''
-  ];
+  const template = theSession().getRoutes()?.[dataSource.Service ?? '']?.[dataSource.request?.method ?? ''];
   if (!template) return undefined;
   const id = idOf(dataSource.params?.filter);
   if (id === undefined) return template;

@@ -1,10 +1,8 @@
 import { CLIENT_VERSION } from 'src/services/device/deviceInfo';
-import { selectApiConfig } from 'src/store/config/selectors';
-import { store } from 'src/store/core/store';
-import { setProfileDeletedError } from 'src/store/profiles/actions';
 import type { ApiError } from './ApiError';
 import { createHttpClient } from './createHttpClient';
 import { platformType } from './platformType';
+import { theSession } from './session';
 import { sendAgainWithFreshToken, TOKEN_EXPIRED } from './sessionRefresh';
 import type { ApiRequest, ApiResponse } from './types';
 
@@ -30,21 +28,21 @@ async function onResponseError(error: ApiError): Promise<ApiResponse> {
   const status = error.response?.status;
   const errorCode = error.response?.data?.errorCode;
   if (status === 404 && errorCode === PROFILE_DELETED && !isProfilesRequest(error.request)) {
-    store.dispatch(setProfileDeletedError(true));
+    theSession().reportDeletedProfile();
   }
   if (status === 401 && errorCode === TOKEN_EXPIRED && mayReplay(error.request)) return sendAgainWithFreshToken(error);
   throw error;
 }
 
 function isProfilesRequest(request: ApiRequest): boolean {
-  const route = selectApiConfig(store.getState())?.routes?.User?.user_profiles;
+  const route = theSession().getRoutes()?.User?.user_profiles;
   return !!route && request.url.includes(route);
 }
 
 /** Addresses from remote configuration pass through here too: no foreign host is ever handed the user's token. */
 function mayReplay(request: ApiRequest): boolean {
   if (request.isSessionRefresh) return false;
-  const routes = selectApiConfig(store.getState())?.routes ?? {};
+  const routes = theSession().getRoutes() ?? {};
   const origin = originOf(request.url);
   return Object.values(routes).some((group) => Object.values(group ?? {}).some((route) => originOf(route) === origin));
 }

@@ -1,9 +1,7 @@
-import { store } from 'src/store/core/store';
-import { handleRefreshToken } from 'src/store/user/actions';
-import { selectAccessToken, selectIfRefreshTokenRequestPending } from 'src/store/user/selectors';
 import { type ApiError, isApiError } from './ApiError';
 import { bearer } from './bearer';
 import { plainHttpClient } from './plainHttpClient';
+import { theSession } from './session';
 import type { ApiRequest, ApiResponse } from './types';
 
 export const TOKEN_EXPIRED = 1107;
@@ -31,7 +29,7 @@ export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiRespo
 
 /** A page loads many rows at once, so many calls fail together: the first asks for the refresh, the others join it. */
 async function freshAccessToken(refused: ApiRequest): Promise<string | undefined> {
-  const known = selectAccessToken(store.getState());
+  const known = theSession().getAccessToken();
   const sentWith = refused.headers?.Authorization;
   if (known && sentWith && sentWith !== bearer(known).Authorization) return known;
   if (known && known === unprovenToken) {
@@ -39,25 +37,9 @@ async function freshAccessToken(refused: ApiRequest): Promise<string | undefined
     unprovenToken = undefined;
     return undefined;
   }
-  if (!isRefreshing()) store.dispatch(handleRefreshToken(true));
-  await refreshEnded();
-  const renewed = selectAccessToken(store.getState());
+  await theSession().renew();
+  const renewed = theSession().getAccessToken();
   if (!renewed || renewed === known) return undefined;
   unprovenToken = renewed;
   return renewed;
-}
-
-const isRefreshing = () => selectIfRefreshTokenRequestPending(store.getState());
-
-/** Watches the stored progress, not one run's callbacks: a newer run may replace the one that was asked for. */
-function refreshEnded(): Promise<void> {
-  return new Promise((resolve) => {
-    const stop = store.subscribe(check);
-    function check() {
-      if (isRefreshing()) return;
-      stop();
-      resolve();
-    }
-    check();
-  });
 }

@@ -5,7 +5,8 @@ import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import { FALLBACK_FILE_PROD } from 'src/config/fallbackFiles';
 import { envRecords } from 'src/environments/envRecords';
-import { bindStore, type ClientStore } from '../core/store';
+import { connectStore } from 'src/store/connectStore';
+import type { ClientStore } from '../core/store';
 import { RequestStatus, type StoreAction } from '../core/types';
 import { loginSsoSuccess } from '../user/actions';
 import { userReducer } from '../user/reducer';
@@ -71,7 +72,7 @@ beforeEach(() => {
   const flows = createSagaMiddleware();
   const reducer = { user: userReducer, config: configReducer, profiles: () => ({ activeProfile }) };
   store = legacy_createStore(combineReducers(reducer), applyMiddleware(flows)) as never;
-  bindStore(store);
+  connectStore(store);
   flows.run(function* watch() {
     yield all(
       configWatchers.map((watcher) =>

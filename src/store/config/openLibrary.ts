@@ -5,6 +5,7 @@ import {
   getSegmentationConfig,
   type Segments,
 } from 'src/services/data-manager/get-segmentation-data/getSegmentationConfig';
+import { defaultCountry } from 'src/services/locale/localeConstants';
 import { selectActiveProfile } from '../profiles/selectors';
 import type { StoreState } from '../state';
 import {
@@ -29,7 +30,7 @@ export async function openLibrary(state: StoreState, isGuest: boolean): Promise<
     ENV_CONFIG(selectUserSelectedEnv(state)),
     {
       isGuest,
-      countryCode: selectUserCountryCode(state),
+      countryCode: (!isGuest && selectUserCountryCode(state)) || defaultCountry,
       subscriptionStatus: segments?.SUBSCRIBED,
       parentalLevel: profile?.parentalLevel,
       kids: profile?.kids,

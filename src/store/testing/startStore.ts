@@ -1,6 +1,6 @@
 import type { RouteTable } from 'src/environments/types';
+import { connectStore } from 'src/store/connectStore';
 import { loadApiConfigSuccess } from '../config/actions';
-import { bindStore } from '../core/store';
 import type { StoreAction } from '../core/types';
 import { createClientStore } from '../createStore';
 import type { StoreState } from '../state';
@@ -39,7 +39,7 @@ export function startStore(routes: RouteTable, answers: Answers) {
   }) as never;
 
   const { store } = createClientStore();
-  bindStore(store);
+  connectStore(store);
   const dispatch = (...actions: StoreAction[]) => actions.forEach((action) => void store.dispatch(action));
   const absolute = Object.entries(routes).map(([group, paths]) => [
     group,

@@ -3,8 +3,9 @@ import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import { i18n } from 'src/services/locale/translationSetup';
 import { storageService } from 'src/services/storage/storageService';
+import { connectStore } from 'src/store/connectStore';
 import { configReducer } from '../config/reducer';
-import { bindStore, type ClientStore } from '../core/store';
+import type { ClientStore } from '../core/store';
 import type { StoreAction } from '../core/types';
 import * as actions from './actions';
 import { userReducer } from './reducer';
@@ -85,7 +86,7 @@ beforeEach(() => {
     { config: { ...configReducer(undefined, { type: 'none' }), ...settings } } as never,
     applyMiddleware(flows),
   ) as never;
-  bindStore(store);
+  connectStore(store);
   flows.run(function* watch() {
     yield all(
       userWatchers.map((watcher) =>

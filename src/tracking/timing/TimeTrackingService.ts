@@ -1,5 +1,4 @@
-import { StorageKeys } from 'src/services/storage/storageKeys';
-import { storageService } from 'src/services/storage/storageService';
+import { collectLogs } from 'src/services/storage/collectLogs';
 import { fileLogger } from '../log/fileLogger';
 import { recordKPI } from '../monitoring/recordKPI';
 import { EventName, type NewRelicKPIKeys } from './timingNames';
@@ -9,7 +8,7 @@ export { EventName, NewRelicKPIKeys } from './timingNames';
 
 /**
  * The stopwatch for what users wait for: one screen starts a timing by its name, another stops it where the result
- * shows. The store's flows use it too, so it must not import the store.
+ * shows.
  */
 export class TimeTrackingService {
   private static instance: TimeTrackingService | undefined;
@@ -60,9 +59,9 @@ export class TimeTrackingService {
   }
 
   async getCollectLogs(): Promise<void> {
-    const stored = await storageService.getItem(StorageKeys.COLLECT_LOGS).catch(() => null);
+    const stored = await collectLogs.read();
     // The switch may have been used while the storage was read; then the stored value is the old one.
-    if (!this.isCollectionSwitched) this.collectLogs = stored === 'true';
+    if (!this.isCollectionSwitched) this.collectLogs = stored;
   }
 
   trackTime(eventName: EventName, extraData?: TimingContext, newRelicKPIKey?: NewRelicKPIKeys): void {
@@ -86,3 +85,5 @@ export class TimeTrackingService {
     this.eventList = this.eventList.filter((timing) => timing.eventName !== eventName);
   }
 }
+
+collectLogs.onSwitched(TimeTrackingService.setCollectLogs);

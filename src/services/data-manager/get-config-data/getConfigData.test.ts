@@ -1,7 +1,7 @@
 import { builtInConfig } from 'src/config/builtIn/builtInConfig';
 import { builtInGuestConfig } from 'src/config/builtIn/builtInGuestConfig';
 import type { ContentConfig } from 'src/config/types';
-import { bindStore } from 'src/store/core/store';
+import { connectStore } from 'src/store/connectStore';
 import { getConfigData } from './getConfigData';
 
 const answer = jest.fn();
@@ -12,7 +12,7 @@ const config = (config_id: string, content: Partial<ContentConfig> = { main_menu
 
 beforeEach(() => {
   const state = { config: { api: {} }, user: {}, profiles: {} };
-  bindStore({ getState: () => state, dispatch: jest.fn(), subscribe: jest.fn() } as never);
+  connectStore({ getState: () => state, dispatch: jest.fn(), subscribe: jest.fn() } as never);
   answer.mockReset().mockReturnValue({ data: { content_config: {} } });
   globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(answer()))) as never;
 });

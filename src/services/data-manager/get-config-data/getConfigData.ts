@@ -1,13 +1,12 @@
-import type { AppConfiguration } from 'src/config/types';
+import type { ApiConfig, AppConfiguration, ContentConfig } from 'src/config/types';
 import { buildSettings } from 'src/environments/buildSettings';
 import { correctVersion } from 'src/services/device/deviceInfo';
 import { httpClient } from 'src/services/http/httpClient';
-import type { ConfigSlice } from 'src/store/config/types';
 
 interface ConfigRequest {
   isGuest?: boolean;
   /** The configuration in the store. */
-  config?: Pick<ConfigSlice, 'content' | 'api'>;
+  config?: { content?: Partial<ContentConfig>; api: Partial<ApiConfig> };
 }
 
 const url = `${buildSettings.CC_URL.replace(/\/$/, '')}/api/config/v2`;

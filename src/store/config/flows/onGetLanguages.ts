@@ -1,5 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getTranslationsData } from 'src/services/data-manager/get-translation-data/getTranslationsData';
+import { switchLanguage } from 'src/services/locale/translationSetup';
 import { selectLanguage } from '../../user/selectors';
 import { type getLanguages, getLanguagesFailure, getLanguagesRequest, getLanguagesSuccess } from '../actions';
 
@@ -8,8 +9,10 @@ export function* onGetLanguages({ payload, meta }: ReturnType<typeof getLanguage
   if (!languages) return;
   yield put(getLanguagesRequest());
   try {
-    const currentLanguage: string = yield select(selectLanguage);
-    yield call(getTranslationsData, { languages, currentLanguage });
+    yield call(getTranslationsData, languages);
+    // Asked last: the viewer may have chosen another language while the texts were on their way.
+    const language: string = yield select(selectLanguage);
+    yield call(switchLanguage, language);
     yield put(getLanguagesSuccess());
     meta.onSuccess?.();
   } catch (error) {
