@@ -80,7 +80,7 @@ export interface BackendChannel {
   hasEpg?: boolean;
   daiChannelId?: string;
   daiSystem?: string;
-  daiStream?: string;
+  daiStream?: { url?: string; cuBaseUrl?: string };
   antiFFW?: boolean;
   measurementChannelId?: string;
   blackedOut?: boolean;

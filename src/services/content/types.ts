@@ -107,7 +107,7 @@ export interface ContentMetadata {
   startOverWindowLength?: number;
   daiChannelId?: string;
   daiSystem?: string;
-  daiStream?: string;
+  daiStream?: { url?: string; cuBaseUrl?: string };
   antiFFW?: boolean;
   psum?: boolean;
 

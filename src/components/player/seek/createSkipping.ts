@@ -1,3 +1,4 @@
+import { warn } from 'src/platform/logger';
 import { isAndroid, isIos } from 'src/platform/os';
 import type { CastResumeState } from 'src/services/playback/playerConstants';
 import { ticker$ } from 'src/services/time/ticker';
@@ -63,8 +64,8 @@ export function createSkipping(ports: SkippingPorts) {
     }
     try {
       ports.seekVideo(position, tolerance);
-    } catch {
-      console.warn('Player is busy');
+    } catch (error) {
+      warn('Player is busy', error);
     }
   }
 

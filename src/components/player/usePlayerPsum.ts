@@ -1,0 +1,59 @@
+import { warn } from 'src/platform/logger';
+import { bearer } from 'src/services/http/bearer';
+import { fillPath } from 'src/services/http/fillPath';
+import { httpClient } from 'src/services/http/httpClient';
+import type { QueryValue } from 'src/services/http/types';
+import { selectEnvConfig } from 'src/store/config/selectors';
+import { store } from 'src/store/core/store';
+import { selectAccessToken, selectUserEntitlementTag } from 'src/store/user/selectors';
+
+type StreamType = 'DASH' | 'HLS';
+
+async function lookUp(path: string, id: string | undefined, query: Record<string, QueryValue>) {
+  const address = id && fillPath(path, { id });
+  if (!address || !query.streamType) return undefined;
+  const state = store.getState();
+  const { streamType, widevineLevel, ...rest } = query;
+  try {
+    const { data } = await httpClient.get<{ stream?: { url?: string } } | undefined>(
+      `${selectEnvConfig(state).BASE_URL}${address}`,
+      {
+        headers: { Accept: 'application/json', ...bearer(selectAccessToken(state)) },
+        params: {
+          streamType,
+          entitlementTag: selectUserEntitlementTag(state),
+          ...rest,
+          widevineLevel: widevineLevel || undefined,
+        },
+      },
+    );
+    return data?.stream?.url || undefined;
+  } catch (error) {
+    // The whole error would bring the user's token along.
+    warn('Error fetching psum url', error instanceof Error ? error.message : undefined);
+    return undefined;
+  }
+}
+
+/**
+ * Asks where a channel plays for this user, on this device and now. Nothing when the service has no answer; whether to
+ * ask again is up to the caller.
+ */
+export const getLivePsumUrl = (
+  channelId: string | undefined,
+  streamType: StreamType,
+  widevineLevel?: string | null,
+  startOver = false,
+  airingId?: string,
+) => lookUp('/playout/channel/:id', channelId, { streamType, startOver: String(startOver), airingId, widevineLevel });
+
+/** The same for a programme that has been on air. */
+export const getCatchupPsumUrl = (
+  airingId: string | undefined,
+  streamType: StreamType,
+  widevineLevel?: string | null,
+) => lookUp('/playout/catchup/:id', airingId, { streamType, widevineLevel });
+
+const lookups = { getLivePsumUrl, getCatchupPsumUrl };
+
+export const usePlayerPsum = () => lookups;

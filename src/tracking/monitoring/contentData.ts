@@ -1,0 +1,40 @@
+import { isEpisode } from 'src/services/content/typeGuards';
+import type { ContentMetadata } from 'src/services/content/types';
+import { streamType } from 'src/services/locale/localeConstants';
+import { NR_MessageTypes } from './messageTypes';
+
+interface ProviderName {
+  id?: string;
+  name?: string;
+}
+
+/** What an error record tells of the content it is about. */
+export interface ContentData {
+  contentProvider: string;
+  contentType: 'Episode' | 'Single';
+  /** "LIVE", "CATCHUP", "VOD" … */
+  contentContext: string;
+  assetName: string;
+  streamingProtocol: 'HLS' | 'DASH';
+  drmType: string;
+  url?: string;
+  messageType: NR_MessageTypes;
+  [attribute: string]: unknown;
+}
+
+export const contentTypeOf = (item?: ContentMetadata) => (item?.episode_no ? 'Episode' : 'Single');
+
+/** The leading blank of an episode's name is what the reports are searched by. */
+export function getVideoItemTitle(item: ContentMetadata = {}): string {
+  const { title = '', season_no, episode_no, episode_title } = item;
+  return isEpisode(item) ? ` ${title} - S${season_no}:E${episode_no} - ${episode_title}` : title;
+}
+
+export const namedById = (id: string | undefined, name: string | undefined) => `[${id}] ${name ?? ''}`;
+
+export const providerText = ({ id, name }: ProviderName) => `[${id || 'N/A'}] - ${name || 'N/A'}`;
+
+export const sameForAllContent = {
+  streamingProtocol: streamType,
+  messageType: NR_MessageTypes.DISPLAY_ERROR,
+} as const;
