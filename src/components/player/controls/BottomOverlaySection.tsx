@@ -1,0 +1,219 @@
+import { useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { lightGrey } from 'src/config/colors';
+import { useCastSession } from 'src/platform/cast';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import type { PlayerOverlayProps } from '../overlayProps';
+import { Slider } from '../slider/Slider';
+import { useLatest } from '../useLatest';
+import { ChannelLine } from './ChannelLine';
+import { SharedText } from './SharedText';
+import { useSideSpace } from './sideSpace';
+
+const { PLAYER } = APPIUM_KEYS;
+
+interface BottomOverlaySectionProps
+  extends Pick<
+    PlayerOverlayProps,
+    | 'isAdBreakPlaying'
+    | 'title'
+    | 'subTitle'
+    | 'chLogoUrl'
+    | 'channelNo'
+    | 'channelName'
+    | 'isVodAsset'
+    | 'isLive'
+    | 'fullscreen'
+    | 'embedded'
+    | 'duration'
+    | 'timeShiftDuration'
+    | 'minValue'
+    | 'maxValue'
+    | 'animatedSliderWidth'
+    | 'animatedLeftPadding'
+    | 'animatedRightPadding'
+    | 'animatedSharedSliderValue'
+    | 'shouldMoveThumb'
+    | 'animatedElapsedTimeString'
+    | 'animatedRemainTimeString'
+    | 'onSlidingStart'
+    | 'onSlidingValueChanged'
+    | 'onSlidingComplete'
+    | 'onMoreIconPress'
+  > {
+  bodyColor?: string;
+  showOverlay?: boolean;
+}
+
+/** What plays, and how far it has come. */
+export function BottomOverlaySection({
+  bodyColor,
+  isAdBreakPlaying = false,
+  showOverlay,
+  title,
+  subTitle,
+  chLogoUrl,
+  channelNo,
+  channelName,
+  isVodAsset = false,
+  isLive = false,
+  fullscreen,
+  embedded = false,
+  onMoreIconPress,
+  ...progress
+}: BottomOverlaySectionProps) {
+  const side = useSideSpace();
+  const castDevice = useCastSession()?.device;
+  const color = { color: bodyColor };
+  const hasDescription = !embedded || fullscreen !== false;
+  const hasChannelLine = !isVodAsset && (chLogoUrl || channelNo !== undefined);
+
+  return (
+    <View style={[styles.section, !(showOverlay && !isAdBreakPlaying) && styles.hidden]}>
+      <View style={[styles.column, { left: side, right: side, bottom: isLive ? 40 : 26 }]}>
+        {castDevice && (
+          <StyledText category="body1" center style={[styles.castLine, color]}>
+            <LocalizedText
+              textKey={CAST_TEXT_KEYS.CAST_EXPANDED_CONTROLLER_MESSAGE}
+              appendText={` ${castDevice.friendlyName}`}
+            />
+          </StyledText>
+        )}
+        {hasDescription && (
+          <>
+            {hasChannelLine && (
+              <ChannelLine color={bodyColor} logoUrl={chLogoUrl} number={channelNo} name={channelName} />
+            )}
+            <Title text={subTitle || title} color={bodyColor} onPress={onMoreIconPress} />
+          </>
+        )}
+        <ProgressRow {...progress} bodyColor={bodyColor} title={title} />
+      </View>
+    </View>
+  );
+}
+
+function Title({ text, color, onPress }: { text?: string; color?: string; onPress?: () => void }) {
+  return (
+    <View style={styles.titleLine}>
+      {text ? (
+        <Pressable onPress={onPress} disabled={!onPress} style={styles.titleButton}>
+          <StyledText
+            testID={PLAYER.TITLE}
+            accessibilityLabel={PLAYER.TITLE}
+            numberOfLines={1}
+            style={[styles.title, { color }]}
+          >
+            {text}
+          </StyledText>
+        </Pressable>
+      ) : (
+        <StyledText testID={PLAYER.TITLE} numberOfLines={2} style={[styles.title, { color }]}>
+          <LocalizedText textKey={LANGUAGE_KEYS.EPG.EPG_NO_INFO} />
+        </StyledText>
+      )}
+    </View>
+  );
+}
+
+function ProgressRow({
+  bodyColor,
+  title,
+  duration,
+  timeShiftDuration,
+  minValue = 0,
+  maxValue = timeShiftDuration || duration || 0,
+  animatedElapsedTimeString,
+  animatedRemainTimeString,
+  ...slider
+}: Omit<BottomOverlaySectionProps, 'isAdBreakPlaying' | 'showOverlay'>) {
+  const handlers = useLatest(slider);
+  const drag = useMemo(
+    () => ({
+      onStart: () => handlers.current.onSlidingStart?.(),
+      onChange: (position: number) => handlers.current.onSlidingValueChanged?.(position),
+      onConfirm: (position: number) => handlers.current.onSlidingComplete?.(position),
+    }),
+    [handlers],
+  );
+  const label = [styles.time, { color: bodyColor }];
+  return (
+    // Presses that miss the thumb must not reach the picture behind and hide the controls.
+    <Pressable accessible={false} focusable={false} style={styles.progress}>
+      <SharedText
+        text={animatedElapsedTimeString}
+        testID={PLAYER.START_TIME}
+        accessibilityLabel={PLAYER.START_TIME}
+        style={label}
+      />
+      <Slider
+        style={styles.slider}
+        thumbTintColor={bodyColor}
+        lowerTrackColor={bodyColor}
+        upperTrackColor={lightGrey(0.2)}
+        timeShiftTrackColor={lightGrey(0.3)}
+        min={minValue}
+        max={maxValue}
+        animatedValue={slider.animatedSharedSliderValue}
+        animatedSliderWidth={slider.animatedSliderWidth}
+        animatedLeftPadding={slider.animatedLeftPadding}
+        animatedRightPadding={slider.animatedRightPadding}
+        shouldMoveThumb={slider.shouldMoveThumb}
+        {...drag}
+        testID={PLAYER.PROGRESS_BAR}
+        testIDThumnail={PLAYER.SCRUBBER}
+      />
+      {title ? (
+        <SharedText
+          text={animatedRemainTimeString}
+          testID={PLAYER.END_TIME}
+          accessibilityLabel={PLAYER.END_TIME}
+          style={label}
+        />
+      ) : (
+        <LiveSign color={bodyColor} />
+      )}
+    </Pressable>
+  );
+}
+
+function LiveSign({ color }: { color?: string }) {
+  const translate = useTranslate();
+  return (
+    <View style={styles.live}>
+      <View style={styles.liveDot} />
+      <StyledText numberOfLines={1} style={[styles.liveText, { color }]}>
+        {translate(LANGUAGE_KEYS.EPG.SCREEN_PLAYER_LIVE).toUpperCase()}
+      </StyledText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { position: 'absolute', inset: 0, zIndex: 1, pointerEvents: 'box-none' },
+  hidden: { display: 'none' },
+  column: { position: 'absolute', pointerEvents: 'box-none' },
+  castLine: { marginBottom: isTablet ? 120 : 30 },
+  titleLine: { height: 32, justifyContent: 'center', alignItems: 'flex-start', pointerEvents: 'box-none' },
+  titleButton: { maxWidth: '100%' },
+  title: { maxWidth: widthPercentageToDP(800), fontFamily: Fonts.main.bold, fontSize: 24 },
+  progress: { height: 40, marginTop: 8, flexDirection: 'row', alignItems: 'center', cursor: 'auto' },
+  slider: { flex: 1, marginHorizontal: widthPercentageToDP(16) },
+  time: {
+    minWidth: widthPercentageToDP(48),
+    textAlign: 'center',
+    fontFamily: Fonts.main.regular,
+    fontSize: 14,
+    fontVariant: ['tabular-nums'],
+  },
+  live: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  liveDot: { width: 14, height: 14, borderRadius: 7, backgroundColor: 'red' },
+  liveText: { fontFamily: Fonts.main.regular, fontSize: 14 },
+});

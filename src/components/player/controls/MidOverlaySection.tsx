@@ -1,0 +1,126 @@
+import { StyleSheet, View } from 'react-native';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { PlayerOverlayProps } from '../overlayProps';
+import { PauseIcon, PlayIcon, SkipBackIcon, SkipForwardIcon } from '../playerIcons';
+import { useSkipSpace } from './sideSpace';
+import { ValueIconButton } from './ValueIconButton';
+
+const { PLAYER } = APPIUM_KEYS;
+
+interface MidOverlaySectionProps
+  extends Pick<
+    PlayerOverlayProps,
+    | 'isAdBreakPlaying'
+    | 'isBuffering'
+    | 'isPaused'
+    | 'seeking'
+    | 'onPlayPause'
+    | 'onSkipBackward'
+    | 'onSkipForward'
+    | 'onSkipBackwardValue'
+    | 'onSkipForwardValue'
+    | 'onSkipBackwardDisable'
+    | 'onSkipForwardDisable'
+  > {
+  bodyColor?: string;
+  showOverlay?: boolean;
+  /** A double tap has just skipped on this side: its button moves into the lit disc, the other one goes. */
+  needsLeftDoubleTapGradient?: boolean;
+  needsRightDoubleTapGradient?: boolean;
+}
+
+export function MidOverlaySection({
+  bodyColor,
+  isAdBreakPlaying = false,
+  isBuffering = false,
+  showOverlay,
+  isPaused = true,
+  seeking = false,
+  onPlayPause,
+  onSkipBackward,
+  onSkipForward,
+  onSkipBackwardValue,
+  onSkipForwardValue,
+  onSkipBackwardDisable = false,
+  onSkipForwardDisable = false,
+  needsLeftDoubleTapGradient = false,
+  needsRightDoubleTapGradient = false,
+}: MidOverlaySectionProps) {
+  const sideSpace = useSkipSpace();
+  const hasPlayButton = !(isAdBreakPlaying && !isPaused) && !isBuffering && !seeking;
+  return (
+    <View style={[styles.section, !showOverlay && styles.hidden]}>
+      <View style={styles.half}>
+        <View style={[styles.space, { width: sideSpace }, needsLeftDoubleTapGradient && styles.atEdge]} />
+        {!isAdBreakPlaying && !needsRightDoubleTapGradient && (
+          <ValueIconButton
+            Svg={SkipBackIcon}
+            fill={bodyColor}
+            value={onSkipBackwardValue}
+            disabled={onSkipBackwardDisable}
+            onPress={() => !isBuffering && onSkipBackward?.()}
+            testID={PLAYER.SKIP_BACK}
+            {...skipLook}
+          />
+        )}
+      </View>
+      {hasPlayButton && (
+        <SvgIconButton
+          Svg={isPaused ? PlayIcon : PauseIcon}
+          fill={bodyColor}
+          svgStyle={styles.playIcon}
+          style={styles.play}
+          onPress={onPlayPause}
+          testID={isPaused ? PLAYER.PLAY_BUTTON : PLAYER.PAUSE_BUTTON}
+        />
+      )}
+      <View style={[styles.half, styles.rightHalf]}>
+        <View style={[styles.space, { width: sideSpace }, needsRightDoubleTapGradient && styles.atEdge]} />
+        {!isAdBreakPlaying && !needsLeftDoubleTapGradient && (
+          <ValueIconButton
+            Svg={SkipForwardIcon}
+            fill={bodyColor}
+            value={onSkipForwardValue}
+            disabled={onSkipForwardDisable}
+            onPress={() => !isBuffering && onSkipForward?.()}
+            testID={PLAYER.SKIP_FORWARD}
+            {...skipLook}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const SKIP_SIZE = 48;
+const PLAY_SIZE = 40;
+
+const styles = StyleSheet.create({
+  section: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minWidth: 240,
+    pointerEvents: 'box-none',
+  },
+  hidden: { display: 'none' },
+  half: { flex: 1, flexDirection: 'row', pointerEvents: 'box-none' },
+  rightHalf: { flexDirection: 'row-reverse' },
+  space: { maxWidth: widthPercentageToDP(192, 320) },
+  atEdge: { width: 0 },
+  skip: { width: SKIP_SIZE, height: SKIP_SIZE },
+  // The icon's arrow stands above its circle, whose middle is therefore lower than the icon's.
+  skipValue: { top: 15 },
+  play: { width: SKIP_SIZE, height: SKIP_SIZE },
+  playIcon: { width: PLAY_SIZE, height: PLAY_SIZE },
+});
+
+const skipLook = {
+  svgStyle: { width: SKIP_SIZE, height: SKIP_SIZE },
+  style: styles.skip,
+  textStyle: styles.skipValue,
+};

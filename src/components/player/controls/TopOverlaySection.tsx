@@ -1,0 +1,151 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { ScreenCastButton } from 'src/components/cast/ScreenCastButton';
+import { useOpenCastDialog } from 'src/components/cast/useOpenCastDialog';
+import { useCastDevices } from 'src/components/header/useCastDevices';
+import type { Icon } from 'src/components/images/drawIcon';
+import { CloseIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { isIos } from 'src/platform/os';
+import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
+import type { PlayerOverlayProps } from '../overlayProps';
+import {
+  EpisodeListIcon,
+  InfoIcon,
+  JumpToLiveIcon,
+  NextEpisodeIcon,
+  StartOverIcon,
+  SubtitlesIcon,
+  ZoomInIcon,
+  ZoomOutIcon,
+} from '../playerIcons';
+import { useTopBarSpace } from './sideSpace';
+
+const { PLAYER } = APPIUM_KEYS;
+
+interface TopOverlaySectionProps
+  extends Pick<
+    PlayerOverlayProps,
+    | 'isAdBreakPlaying'
+    | 'readyToPlay'
+    | 'fullscreen'
+    | 'showFullscreenButton'
+    | 'setFullscreen'
+    | 'onCloseModal'
+    | 'onSubtitle'
+    | 'onInfo'
+    | 'isJumpToLive'
+    | 'onJumpToLive'
+    | 'onNextEpisode'
+    | 'onMoreMedia'
+    | 'onStartOver'
+    | 'zoomed'
+    | 'onZoom'
+  > {
+  bodyColor?: string;
+  showOverlay?: boolean;
+  isClosing?: boolean;
+}
+
+/** The row of buttons at the top, the first of them at the right edge. */
+export function TopOverlaySection({
+  bodyColor,
+  isAdBreakPlaying = false,
+  readyToPlay,
+  showOverlay,
+  isClosing = false,
+  fullscreen = true,
+  showFullscreenButton,
+  setFullscreen,
+  onCloseModal,
+  onSubtitle,
+  onInfo,
+  isJumpToLive = false,
+  onJumpToLive,
+  onNextEpisode,
+  onMoreMedia,
+  onStartOver,
+  zoomed,
+  onZoom,
+}: TopOverlaySectionProps) {
+  const right = useTopBarSpace();
+  const subtitleButton = useRef<View>(null);
+  const openTrackMenu = () =>
+    subtitleButton.current?.measureInWindow((x, y, width, height) => onSubtitle?.({ x, y, width, height }));
+
+  const button = (Svg: Icon, testID: string | undefined, onPress: (() => void) | undefined) =>
+    onPress && <SvgIconButton Svg={Svg} fill={bodyColor} testID={testID} onPress={onPress} />;
+
+  return (
+    <View style={[styles.bar, { right }, !showOverlay && styles.hidden]}>
+      {!isClosing && fullscreen && (
+        <SvgIconButton
+          Svg={CloseIcon}
+          fill={bodyColor}
+          testID={PLAYER.CLOSE}
+          onPress={onCloseModal}
+          style={styles.spaced}
+        />
+      )}
+      {readyToPlay && !isAdBreakPlaying && (
+        <>
+          {showOverlay && <CastButton />}
+          {onSubtitle && (
+            <SvgIconButton
+              ref={subtitleButton}
+              Svg={SubtitlesIcon}
+              fill={bodyColor}
+              testID={PLAYER.AUDIO_SUBTITLE_BUTTON}
+              onPress={openTrackMenu}
+            />
+          )}
+          {button(InfoIcon, PLAYER.INFO_BUTTON, onInfo)}
+          {isJumpToLive && button(JumpToLiveIcon, PLAYER.JUMP_TO_LIVE_BUTTON, onJumpToLive)}
+          {button(NextEpisodeIcon, PLAYER.NEXT_EPISODE, onNextEpisode)}
+          {button(EpisodeListIcon, PLAYER.EPISODE_LIST, onMoreMedia)}
+          {button(StartOverIcon, PLAYER.STARTOVER_BUTTON, onStartOver)}
+          {onZoom && (
+            <SvgIconButton
+              Svg={zoomed ? ZoomOutIcon : ZoomInIcon}
+              fill={bodyColor}
+              onPress={() => onZoom(!zoomed)}
+              style={styles.spaced}
+            />
+          )}
+        </>
+      )}
+      {showFullscreenButton && !fullscreen && showOverlay && !isAdBreakPlaying && (
+        <Pressable role="button" onPress={() => setFullscreen?.(true)} style={styles.fullscreen}>
+          <Text style={[styles.fullscreenSign, { color: bodyColor }]}>[ ]</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** Android offers it once a receiver has been found, iOS always: AirPlay needs none to be known. */
+function CastButton() {
+  const isGuest = useSelector(selectIfUserIsGuest);
+  const user = useSelector(selectUserData);
+  const devices = useCastDevices();
+  const openCastDialog = useOpenCastDialog();
+  if (isGuest || !user || !(isIos() || devices.length > 0)) return null;
+  return <ScreenCastButton onPress={openCastDialog} />;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 22,
+    zIndex: 3,
+    flexDirection: 'row-reverse',
+    alignItems: 'center',
+    gap: 12,
+  },
+  hidden: { display: 'none' },
+  spaced: { marginHorizontal: 8 },
+  fullscreen: { padding: 11 },
+  fullscreenSign: { fontSize: 21 },
+});

@@ -1,0 +1,58 @@
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import type { Icon } from 'src/components/images/drawIcon';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
+
+interface ValueIconButtonProps {
+  Svg: Icon;
+  fill?: string;
+  style?: StyleProp<ViewStyle>;
+  svgStyle?: { width?: number; height?: number };
+  textStyle?: StyleProp<TextStyle>;
+  /** Written over the icon. */
+  value?: number | string;
+  disabled?: boolean;
+  onPress?: () => void;
+  testID?: string;
+}
+
+export function ValueIconButton({
+  Svg,
+  fill,
+  style,
+  svgStyle,
+  textStyle,
+  value,
+  disabled = false,
+  onPress,
+  testID,
+}: ValueIconButtonProps) {
+  return (
+    <Pressable
+      role="button"
+      testID={testID}
+      accessibilityLabel={testID}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, style, (disabled || pressed) && styles.faded]}
+    >
+      <Svg width={svgStyle?.width ?? 24} height={svgStyle?.height ?? 24} fill={fill} />
+      {value !== undefined && <StyledText style={[styles.value, textStyle]}>{value}</StyledText>}
+    </Pressable>
+  );
+}
+
+const size = widthPercentageToDP(38);
+
+const styles = StyleSheet.create({
+  button: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  faded: { opacity: 0.5 },
+  value: {
+    position: 'absolute',
+    color: 'white',
+    fontFamily: Fonts.main.bold,
+    fontSize: 16,
+    letterSpacing: -0.4,
+  },
+});

@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { failureKeyOf, type PlayerError, playerErrorRecordOf } from 'src/services/playback/playerErrors';
+import { recordError } from 'src/tracking/monitoring/recordError';
+
+/** Reports each error that has a code once, when it appears. */
+export function usePlayerErrorReport(error: PlayerError, attributes: Readonly<Record<string, unknown>> = {}) {
+  const translate = useTranslate();
+  const { errorCode, translationKey = '' } = playerErrorRecordOf(error) ?? {};
+  const failureKey = String(failureKeyOf(error) ?? '');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another language or title makes no new error
+  useEffect(() => {
+    if (errorCode) recordError(errorCode, translate(translationKey), failureKey, errorCode, attributes, true);
+  }, [errorCode]);
+}

@@ -1,0 +1,207 @@
+import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
+import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { blackTransparent } from 'src/config/colors';
+import { hasPlayerError, playerErrorRecordOf } from 'src/services/playback/playerErrors';
+import { AdGradientOverlay } from '../controls/AdGradientOverlay';
+import { BottomOverlaySection } from '../controls/BottomOverlaySection';
+import { MidOverlaySection } from '../controls/MidOverlaySection';
+import { TopOverlaySection } from '../controls/TopOverlaySection';
+import { PlayerOverlayError } from '../errors/PlayerOverlayError';
+import { usePlayerErrorReport } from '../errors/usePlayerErrorReport';
+import type { PlayerOverlayProps } from '../overlayProps';
+import { FlashDiscs } from './FlashDiscs';
+import type { MiniGuideHandle, MiniGuideProps } from './miniGuideProps';
+import { useOverlayMachine } from './useOverlayMachine';
+import { usePlayerKeys } from './usePlayerKeys';
+import { useTapSide } from './useTapSide';
+
+interface Props extends PlayerOverlayProps {
+  /** Only the full-screen player has a mini guide. */
+  renderMiniGuide?: (props: MiniGuideProps) => ReactNode;
+}
+
+/**
+ * The controls over the picture, of both players. They hold nothing of the playback: the player passes all of it in, and
+ * learns through callbacks what the user wants.
+ */
+export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
+  const {
+    pageStyle,
+    isOverlayShown = false,
+    readyToPlay = false,
+    isBuffering = false,
+    seeking = false,
+    videoDidEnd = false,
+    isAdBreakPlaying = false,
+    isCastConnected = false,
+    showSeasons = false,
+    embedded = false,
+    fullscreen,
+    errorMessage,
+  } = props;
+  const { bodyColor } = pageStyle;
+  const [isClosing, setIsClosing] = useFollowed(videoDidEnd);
+  const miniGuide = useRef<MiniGuideHandle>(null);
+
+  const hasError = hasPlayerError(errorMessage);
+  const friendlyError = playerErrorRecordOf(errorMessage);
+  const isDialogShown = friendlyError?.manualRetry ?? false;
+  usePlayerErrorReport(errorMessage, props.newRelicObject);
+
+  const { send, isLit, opacity } = useOverlayMachine(
+    {
+      isShown: isOverlayShown,
+      isReady: readyToPlay,
+      hasError,
+      isCastConnected,
+      isAdBreakPlaying,
+      areSeasonsShown: showSeasons,
+      canHide: props.canHide ?? true,
+      hideAfterMs: (props.hideControlsAfter ?? 3) * 1000,
+      // What can't be started over, a live picture without a window, has nothing behind it to skip to.
+      canSkipBack: props.onStartOver !== undefined && !props.onSkipBackwardDisable,
+      canSkipForward: !props.onSkipForwardDisable,
+    },
+    {
+      setIsOverlayShown: props.setIsOverlayShown,
+      hideThumbnail: () => props.handleShowThumbnail?.(-1, false),
+      skip: (side) => (side === 'left' ? props.onSkipBackward : props.onSkipForward)?.(),
+    },
+  );
+  const withHideRestart =
+    <Arguments extends unknown[]>(action?: (...given: Arguments) => void) =>
+    (...given: Arguments) => {
+      action?.(...given);
+      send({ type: 'controlUsed' });
+    };
+  const handleOverlayVisibility = (isVisible: boolean) => send({ type: 'requested', isVisible });
+
+  const close = () => {
+    if (!props.onCloseModal) return;
+    if (!embedded) setIsClosing(true);
+    props.onCloseModal();
+  };
+
+  const canUseKeys = readyToPlay && !showSeasons && !isDialogShown && (!embedded || fullscreen !== false);
+  const canSkip = !isAdBreakPlaying && !isBuffering;
+  usePlayerKeys({
+    isListening: canUseKeys,
+    onPlayPause: isAdBreakPlaying && !props.isPaused ? undefined : props.onPlayPause,
+    onSkipBackward: canSkip && !props.onSkipBackwardDisable ? props.onSkipBackward : undefined,
+    onSkipForward: canSkip && !props.onSkipForwardDisable ? props.onSkipForward : undefined,
+    onAnyKey: () => handleOverlayVisibility(true),
+  });
+
+  const { surface, onLayout, sideOf } = useTapSide();
+  const onTap = ({ nativeEvent }: GestureResponderEvent) =>
+    send({ type: 'tap', side: sideOf(nativeEvent.pageX), atMs: Date.now() });
+
+  const flings = useMemo(() => {
+    const fling = (direction: Directions, step: 1 | -1) =>
+      Gesture.Fling()
+        .direction(direction)
+        .enabled(!isBuffering)
+        .runOnJS(true)
+        .onEnd(() => miniGuide.current?.fling(step));
+    return Gesture.Simultaneous(fling(Directions.LEFT, 1), fling(Directions.RIGHT, -1));
+  }, [isBuffering]);
+
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  const isWaiting = (!readyToPlay && !isClosing) || seeking || isBuffering;
+  const isDimmed = isOverlayShown && !isClosing && (!isAdBreakPlaying || showSeasons);
+  const areControlsShown = isOverlayShown && !showSeasons;
+  const sections = { ...props, bodyColor, isAdBreakPlaying };
+
+  return (
+    <SafeAreaView
+      edges={['left', 'right']}
+      style={[
+        styles.overlay,
+        { backgroundColor: blackTransparent(isDimmed ? 0.5 : 0) },
+        props.hidePlayerOverlay && styles.hidden,
+      ]}
+    >
+      <GestureDetector gesture={flings}>
+        <Pressable
+          ref={surface}
+          accessible={false}
+          focusable={false}
+          onLayout={onLayout}
+          onPress={onTap}
+          style={styles.surface}
+        >
+          {!hasError && isWaiting && <LoadingCircle style={styles.waiting} />}
+          {isAdBreakPlaying && isOverlayShown && <AdGradientOverlay />}
+          {friendlyError && (
+            <PlayerOverlayError
+              friendlyError={friendlyError}
+              onCloseModal={props.onCloseModal}
+              onAction={props.onRetry}
+              pageStyle={pageStyle}
+            />
+          )}
+          {!isClosing && !isDialogShown && (
+            <Animated.View style={[styles.controls, fading, showSeasons && styles.hidden]}>
+              <FlashDiscs isLit={isLit} color={bodyColor} />
+              <TopOverlaySection
+                {...sections}
+                showOverlay={areControlsShown}
+                isClosing={isClosing}
+                onCloseModal={withHideRestart(close)}
+              />
+              <MidOverlaySection
+                {...sections}
+                showOverlay={areControlsShown && readyToPlay}
+                needsLeftDoubleTapGradient={isLit.left}
+                needsRightDoubleTapGradient={isLit.right}
+                onSkipBackward={withHideRestart(props.onSkipBackward)}
+                onPlayPause={withHideRestart(props.onPlayPause)}
+                onSkipForward={withHideRestart(props.onSkipForward)}
+              />
+              <BottomOverlaySection
+                {...sections}
+                showOverlay={(hasError || (readyToPlay && isOverlayShown)) && !showSeasons}
+                onSlidingStart={() => {
+                  send({ type: 'dragStarted' });
+                  props.onSlidingStart?.();
+                }}
+                onSlidingComplete={withHideRestart(props.onSlidingComplete)}
+              />
+            </Animated.View>
+          )}
+        </Pressable>
+      </GestureDetector>
+      {props.isLive &&
+        props.channelId &&
+        !isDialogShown &&
+        renderMiniGuide?.({
+          ref: miniGuide,
+          pageStyle,
+          overlayVisible: isOverlayShown,
+          currentId: props.channelId,
+          handelShowMiniEpg: handleOverlayVisibility,
+          onItemTap: props.onMiniEpgPress,
+          buttonInteraction: withHideRestart(() => handleOverlayVisibility(true)),
+        })}
+    </SafeAreaView>
+  );
+}
+
+/** A state of its own that every change of `value` takes along. */
+function useFollowed(value: boolean) {
+  const [state, setState] = useState({ own: value, followed: value });
+  if (state.followed !== value) setState({ own: value, followed: value });
+  return [state.own, (own: boolean) => setState({ own, followed: value })] as const;
+}
+
+const styles = StyleSheet.create({
+  overlay: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  hidden: { display: 'none' },
+  surface: { flex: 1, cursor: 'auto' },
+  waiting: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  controls: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,196 @@
+import { createMachine } from 'src/services/machine/createMachine';
+import {
+  initialOverlayState,
+  type OverlayCommand,
+  type OverlayConditions,
+  type OverlayTimer,
+  overlayTransition,
+} from './overlayMachine';
+
+const playing: OverlayConditions = {
+  isShown: false,
+  isReady: true,
+  hasError: false,
+  isCastConnected: false,
+  isAdBreakPlaying: false,
+  areSeasonsShown: false,
+  canHide: true,
+  hideAfterMs: 3000,
+  canSkipBack: true,
+  canSkipForward: true,
+};
+
+beforeEach(() => jest.useFakeTimers({ now: 1_000_000 }));
+afterEach(() => jest.useRealTimers());
+
+/** The machine on fake timers, before a player that grants every wish. The controls are hidden and at rest. */
+function anOverlay(changes: Partial<OverlayConditions> = {}) {
+  const timers = new Map<OverlayTimer, ReturnType<typeof setTimeout>>();
+  const skips: string[] = [];
+  const told: OverlayCommand['type'][] = [];
+  let conditions = { ...playing, ...changes };
+  const machine = createMachine({
+    initial: initialOverlayState,
+    transition: overlayTransition,
+    perform(command: OverlayCommand, send) {
+      told.push(command.type);
+      if (command.type === 'setShown') conditions = { ...conditions, isShown: command.isShown };
+      if (command.type === 'skip') skips.push(command.side);
+      if (command.type === 'stopTimer') clearTimeout(timers.get(command.timer));
+      if (command.type === 'startTimer') {
+        const { timer, afterMs } = command;
+        clearTimeout(timers.get(timer));
+        timers.set(
+          timer,
+          setTimeout(() => send({ type: 'timer', timer }), afterMs),
+        );
+      }
+    },
+  });
+  machine.start();
+  machine.send({ type: 'changed', conditions });
+  jest.advanceTimersByTime(10_000);
+  told.length = 0;
+  return {
+    skips,
+    told,
+    isShown: () => conditions.isShown,
+    isLit: () => machine.getState().isLit,
+    send: machine.send,
+    tap: (side: 'left' | 'right' = 'right') => machine.send({ type: 'tap', side, atMs: Date.now() }),
+    change(next: Partial<OverlayConditions>) {
+      conditions = { ...conditions, ...next };
+      machine.send({ type: 'changed', conditions });
+    },
+  };
+}
+
+const wait = (durationMs: number) => jest.advanceTimersByTime(durationMs);
+
+test('the controls show when the stream is ready, and go after a while', () => {
+  const overlay = anOverlay({ isReady: false });
+  expect(overlay.isShown()).toBe(false);
+  overlay.change({ isReady: true });
+  wait(300);
+  expect(overlay.isShown()).toBe(true);
+  wait(3299);
+  expect(overlay.isShown()).toBe(true);
+  wait(1);
+  expect(overlay.isShown()).toBe(false);
+});
+
+test('a tap shows the controls for their time, another one hides them', () => {
+  const overlay = anOverlay();
+  overlay.tap();
+  wait(99);
+  expect(overlay.isShown()).toBe(false);
+  wait(1);
+  expect(overlay.isShown()).toBe(true);
+  wait(3300);
+  expect(overlay.isShown()).toBe(false);
+  expect(overlay.told).toContain('hideThumbnail');
+
+  overlay.tap();
+  wait(1500);
+  overlay.tap();
+  wait(100);
+  expect(overlay.isShown()).toBe(false);
+  // The first tap has hidden them: there is nothing that a second one could skip with.
+  wait(400);
+  overlay.tap();
+  wait(100);
+  expect([overlay.isShown(), overlay.skips]).toEqual([false, []]);
+});
+
+test('each further tap within a second skips, and lights its side for a second', () => {
+  const overlay = anOverlay();
+  overlay.tap();
+  wait(400);
+  overlay.tap('right');
+  wait(600);
+  overlay.tap('right');
+  expect([overlay.skips, overlay.isLit()]).toEqual([['right', 'right'], { left: false, right: true }]);
+  wait(600);
+  overlay.tap('left');
+  wait(400);
+  expect([overlay.skips, overlay.isLit()]).toEqual([['right', 'right', 'left'], { left: true, right: false }]);
+});
+
+test.each([
+  ['at the end of what can be skipped to', { canSkipForward: false }],
+  ['during an ad', { isAdBreakPlaying: true }],
+  ['over the episodes', { areSeasonsShown: true }],
+])('a double tap does not skip %s', (_when, conditions) => {
+  const overlay = anOverlay(conditions);
+  overlay.tap();
+  wait(300);
+  overlay.tap();
+  wait(300);
+  expect(overlay.skips).toEqual([]);
+});
+
+test('a used button gives the controls their time anew, and a drag all the time it takes', () => {
+  const overlay = anOverlay();
+  overlay.send({ type: 'requested', isVisible: true });
+  wait(3000);
+  overlay.send({ type: 'controlUsed' });
+  wait(2999);
+  expect(overlay.isShown()).toBe(true);
+  overlay.send({ type: 'dragStarted' });
+  wait(60_000);
+  expect(overlay.isShown()).toBe(true);
+  overlay.send({ type: 'controlUsed' });
+  wait(3000);
+  expect(overlay.isShown()).toBe(false);
+});
+
+test('controls shown when an ad break begins come back after it, and stay while it lasts', () => {
+  const overlay = anOverlay();
+  overlay.send({ type: 'requested', isVisible: true });
+  overlay.change({ isAdBreakPlaying: true });
+  overlay.tap();
+  wait(100);
+  expect(overlay.isShown()).toBe(false);
+  overlay.tap();
+  wait(60_000);
+  expect(overlay.isShown()).toBe(true);
+  overlay.tap();
+  wait(100);
+  overlay.change({ isAdBreakPlaying: false });
+  expect(overlay.isShown()).toBe(true);
+  wait(3300);
+  expect(overlay.isShown()).toBe(false);
+});
+
+test('while a receiver plays, nothing hides the controls', () => {
+  const overlay = anOverlay();
+  overlay.send({ type: 'requested', isVisible: true });
+  overlay.change({ isCastConnected: true });
+  wait(60_000);
+  overlay.tap();
+  wait(2000);
+  overlay.send({ type: 'controlUsed' });
+  wait(60_000);
+  expect(overlay.isShown()).toBe(true);
+});
+
+test('an open track menu keeps the controls, and its end hides them', () => {
+  const overlay = anOverlay();
+  overlay.send({ type: 'requested', isVisible: true });
+  overlay.change({ canHide: false });
+  wait(60_000);
+  expect(overlay.isShown()).toBe(true);
+  overlay.change({ canHide: true });
+  expect(overlay.isShown()).toBe(false);
+});
+
+test('the episodes stay open without a countdown, and leave the controls theirs', () => {
+  const overlay = anOverlay();
+  overlay.change({ areSeasonsShown: true });
+  wait(60_000);
+  expect(overlay.isShown()).toBe(true);
+  overlay.change({ areSeasonsShown: false });
+  expect(overlay.isShown()).toBe(true);
+  wait(3300);
+  expect(overlay.isShown()).toBe(false);
+});

@@ -1,0 +1,203 @@
+/**
+ * When the player's controls show, and what taps do. The caller of the overlay holds the flag `isShown`; everything here
+ * only asks for it to change.
+ */
+import type { Transition } from 'src/services/machine/createMachine';
+
+/** What the player tells about itself. */
+export interface OverlayConditions {
+  isShown: boolean;
+  isReady: boolean;
+  hasError: boolean;
+  isCastConnected: boolean;
+  isAdBreakPlaying: boolean;
+  areSeasonsShown: boolean;
+  canHide: boolean;
+  hideAfterMs: number;
+  canSkipBack: boolean;
+  canSkipForward: boolean;
+}
+
+export type Side = 'left' | 'right';
+export type OverlayTimer = 'toggle' | 'hide' | 'appear' | Side;
+
+/** What the running countdown does: that of a shown overlay spares the fade, that of a pressed button fades out. */
+type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
+
+export interface OverlayState extends OverlayConditions {
+  /** 0 when the next tap is a first one in any case. */
+  lastTapMs: number;
+  /** What a first tap turns into when no second one follows. */
+  isShownAfterTap: boolean;
+  countdown: Countdown;
+  wasShownAtAdStart: boolean;
+  /** The side whose double tap has just skipped. */
+  isLit: Record<Side, boolean>;
+}
+
+export type OverlayEvent =
+  | { type: 'changed'; conditions: OverlayConditions }
+  | { type: 'tap'; side: Side; atMs: number }
+  | { type: 'timer'; timer: OverlayTimer }
+  | { type: 'requested'; isVisible: boolean }
+  | { type: 'controlUsed' }
+  | { type: 'dragStarted' };
+
+export type OverlayCommand =
+  | { type: 'setShown'; isShown: boolean }
+  | { type: 'fade'; isShown: boolean }
+  | { type: 'startTimer'; timer: OverlayTimer; afterMs: number }
+  | { type: 'stopTimer'; timer: OverlayTimer }
+  | { type: 'hideThumbnail' }
+  | { type: 'skip'; side: Side };
+
+export const FADE_MS = 300;
+const DOUBLE_TAP_MS = 1000;
+const SECOND_TAP_WAIT_MS = 100;
+const FLASH_MS = 1000;
+
+export const initialOverlayState: OverlayState = {
+  isShown: false,
+  isReady: false,
+  hasError: false,
+  isCastConnected: false,
+  isAdBreakPlaying: false,
+  areSeasonsShown: false,
+  canHide: false,
+  hideAfterMs: 3000,
+  canSkipBack: false,
+  canSkipForward: false,
+  lastTapMs: 0,
+  isShownAfterTap: false,
+  countdown: 'none',
+  wasShownAtAdStart: false,
+  isLit: { left: false, right: false },
+};
+
+type Step = Transition<OverlayState, OverlayCommand>;
+
+const stay = (state: OverlayState): Step => ({ state, commands: [] });
+const andThen = (first: Step, next: (state: OverlayState) => Step): Step => {
+  const second = next(first.state);
+  return { state: second.state, commands: [...first.commands, ...second.commands] };
+};
+
+const stopCountdown = (state: OverlayState): Step => ({
+  state: { ...state, countdown: 'none' },
+  commands: [{ type: 'stopTimer', timer: 'hide' }],
+});
+const startCountdown = (state: OverlayState, countdown: Countdown, afterMs: number): Step => ({
+  state: { ...state, countdown },
+  commands: [{ type: 'startTimer', timer: 'hide', afterMs }],
+});
+
+/** Shows the controls and counts down to hiding them. Whether they may hide then is settled now. */
+function show(state: OverlayState): Step {
+  const shown: Step = { state, commands: [{ type: 'fade', isShown: true }] };
+  if (state.isCastConnected) return shown;
+  const mayHide = state.canHide && !state.isAdBreakPlaying;
+  return andThen(shown, (next) => startCountdown(next, mayHide ? 'quiet' : 'idle', FADE_MS + state.hideAfterMs));
+}
+
+function handleOverlayVisibility(state: OverlayState, isVisible: boolean): Step {
+  const isShown = state.areSeasonsShown || state.isCastConnected || isVisible;
+  const asked: Step = { state: { ...state, isShown }, commands: [{ type: 'setShown', isShown }] };
+  if (state.areSeasonsShown) return asked;
+  return andThen(andThen(asked, stopCountdown), (next) =>
+    isShown ? show(next) : { state: next, commands: [{ type: 'fade', isShown: false }] },
+  );
+}
+
+const forgetTap = ({ state, commands }: Step): Step => ({ state: { ...state, lastTapMs: 0 }, commands });
+
+function handleTap(state: OverlayState, side: Side, atMs: number): Step {
+  if (state.areSeasonsShown) return stay(state);
+  if (state.isAdBreakPlaying || atMs - state.lastTapMs >= DOUBLE_TAP_MS) {
+    return {
+      state: { ...state, lastTapMs: atMs, isShownAfterTap: !state.isShown || state.isCastConnected },
+      commands: [{ type: 'startTimer', timer: 'toggle', afterMs: SECOND_TAP_WAIT_MS }],
+    };
+  }
+  if (!state.isShown) return stay(state);
+
+  const shown = andThen({ state, commands: [{ type: 'stopTimer', timer: 'toggle' }] }, (next) =>
+    handleOverlayVisibility(next, true),
+  );
+  if (!(side === 'left' ? state.canSkipBack : state.canSkipForward)) return shown;
+  return andThen(shown, (next) => ({
+    state: { ...next, lastTapMs: atMs, isLit: { ...next.isLit, [side]: true } },
+    commands: [
+      { type: 'skip', side },
+      { type: 'startTimer', timer: side, afterMs: FLASH_MS },
+    ],
+  }));
+}
+
+function handleTimer(state: OverlayState, timer: OverlayTimer): Step {
+  switch (timer) {
+    case 'toggle':
+      return handleOverlayVisibility(state, state.isShownAfterTap);
+    case 'appear':
+      return handleOverlayVisibility(state, true);
+    case 'hide': {
+      const ended = { ...state, countdown: 'none' } as const;
+      if (state.countdown === 'fade') return forgetTap(handleOverlayVisibility(ended, false));
+      if (state.countdown !== 'quiet' || state.isCastConnected) return stay(ended);
+      return forgetTap({
+        state: { ...ended, isShown: false },
+        commands: [{ type: 'hideThumbnail' }, { type: 'setShown', isShown: false }],
+      });
+    }
+    default:
+      return stay({ ...state, isLit: { ...state.isLit, [timer]: false } });
+  }
+}
+
+/** Each reacts to one kind of change, in this order where several come together. */
+const reactions: ((state: OverlayState, last: OverlayState) => Step | undefined)[] = [
+  (state, last) => {
+    if (state.isReady === last.isReady && state.hasError === last.hasError) return undefined;
+    return andThen(stopCountdown(state), (next) =>
+      next.isReady || next.hasError
+        ? { state: next, commands: [{ type: 'startTimer', timer: 'appear', afterMs: FADE_MS }] }
+        : stay(next),
+    );
+  },
+  (state, last) => {
+    if (state.canHide === last.canHide) return undefined;
+    if (!state.canHide && state.countdown !== 'none') return stopCountdown(state);
+    return forgetTap(handleOverlayVisibility(state, false));
+  },
+  (state, last) => {
+    if (state.areSeasonsShown === last.areSeasonsShown) return undefined;
+    if (!state.areSeasonsShown) return andThen(stopCountdown(state), show);
+    return andThen(stopCountdown(state), (next) => handleOverlayVisibility(next, true));
+  },
+  (state, last) => {
+    if (state.isAdBreakPlaying === last.isAdBreakPlaying) return undefined;
+    if (state.isAdBreakPlaying) return stay({ ...state, wasShownAtAdStart: state.isShown });
+    return state.wasShownAtAdStart ? handleOverlayVisibility(state, true) : undefined;
+  },
+];
+
+export function overlayTransition(state: OverlayState, event: OverlayEvent): Step {
+  switch (event.type) {
+    case 'changed':
+      return reactions.reduce<Step>(
+        (step, react) => andThen(step, (next) => react(next, state) ?? stay(next)),
+        stay({ ...state, ...event.conditions }),
+      );
+    case 'tap':
+      return handleTap(state, event.side, event.atMs);
+    case 'timer':
+      return handleTimer(state, event.timer);
+    case 'requested':
+      return handleOverlayVisibility(state, event.isVisible);
+    case 'controlUsed':
+      return state.isCastConnected || state.areSeasonsShown
+        ? stay(state)
+        : startCountdown(state, 'fade', state.hideAfterMs);
+    case 'dragStarted':
+      return stopCountdown(state);
+  }
+}

@@ -1,0 +1,74 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { createMachine } from 'src/services/machine/createMachine';
+import { useLatest } from '../useLatest';
+import {
+  FADE_MS,
+  initialOverlayState,
+  type OverlayCommand,
+  type OverlayConditions,
+  type OverlayEvent,
+  type OverlayTimer,
+  overlayTransition,
+} from './overlayMachine';
+
+interface OverlayOrders {
+  setIsOverlayShown: (isShown: boolean) => void;
+  hideThumbnail: () => void;
+  skip: (side: 'left' | 'right') => void;
+}
+
+/** Runs the overlay's machine on real timers, and carries out its orders through the newest callbacks. */
+export function useOverlayMachine(conditions: OverlayConditions, orders: OverlayOrders) {
+  const opacity = useSharedValue(0);
+  const latestOrders = useLatest(orders);
+
+  const [machine] = useState(() => runOverlayMachine(() => latestOrders.current, opacity));
+  useEffect(() => {
+    machine.start();
+    return () => machine.stop();
+  }, [machine]);
+  // The machine compares: only what has changed leads to anything.
+  useEffect(() => machine.send({ type: 'changed', conditions }));
+
+  const isLit = useSyncExternalStore(machine.subscribe, () => machine.getState().isLit);
+  return { send: machine.send, isLit, opacity };
+}
+
+function runOverlayMachine(orders: () => OverlayOrders, opacity: SharedValue<number>) {
+  const timers = new Map<OverlayTimer, ReturnType<typeof setTimeout>>();
+
+  function perform(command: OverlayCommand, send: (event: OverlayEvent) => void) {
+    switch (command.type) {
+      case 'setShown':
+        return orders().setIsOverlayShown(command.isShown);
+      case 'fade':
+        opacity.value = withTiming(command.isShown ? 1 : 0, { duration: FADE_MS });
+        return;
+      case 'startTimer': {
+        const { timer, afterMs } = command;
+        clearTimeout(timers.get(timer));
+        timers.set(
+          timer,
+          setTimeout(() => send({ type: 'timer', timer }), afterMs),
+        );
+        return;
+      }
+      case 'stopTimer':
+        return clearTimeout(timers.get(command.timer));
+      case 'hideThumbnail':
+        return orders().hideThumbnail();
+      case 'skip':
+        return orders().skip(command.side);
+    }
+  }
+
+  const machine = createMachine({ initial: initialOverlayState, transition: overlayTransition, perform });
+  return {
+    ...machine,
+    stop() {
+      for (const timer of timers.values()) clearTimeout(timer);
+      machine.stop();
+    },
+  };
+}

@@ -1,0 +1,242 @@
+import { memo, useMemo } from 'react';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { clampToBand, positionOfValue, valueAtPosition } from './sliderTrack';
+
+interface SliderProps {
+  style?: StyleProp<ViewStyle>;
+  width?: number;
+  trackSize?: number;
+  thumbRadius?: number;
+  hitSlop?: number;
+  /** How much the dot grows under the finger. */
+  touchScale?: number;
+  thumbTintColor?: string;
+  lowerTrackColor?: string;
+  upperTrackColor?: string;
+  timeShiftTrackColor?: string;
+  min?: number;
+  max?: number;
+  step?: number;
+  disabled?: boolean;
+  /** Whether the thumb follows the value; a drag moves it in any case. */
+  shouldMoveThumb?: boolean;
+  value?: number;
+  sliderWidth?: number;
+  animatedValue?: SharedValue<number>;
+  animatedSliderWidth?: SharedValue<number>;
+  /** Lengths of the track before and after what can be reached. */
+  animatedLeftPadding?: SharedValue<number>;
+  animatedRightPadding?: SharedValue<number>;
+  onStart?: () => void;
+  onChange?: (value: number) => void;
+  onConfirm?: (value: number) => void;
+  testID?: string;
+  testIDThumnail?: string;
+}
+
+const RESTING_SCALE = 2;
+const SETTLE = { damping: 30, stiffness: 300, overshootClamping: true };
+
+/**
+ * The progress bar. Whoever owns the shared values moves the thumb without drawing anything anew; pass callbacks that
+ * stay the same, so that a drawing of the controls leaves it alone.
+ */
+export const Slider = memo(function Slider({
+  style,
+  width,
+  trackSize = 4,
+  thumbRadius = 4,
+  hitSlop = 16,
+  touchScale = 3.2,
+  thumbTintColor = 'white',
+  lowerTrackColor = '#448aff',
+  upperTrackColor = '#616161',
+  timeShiftTrackColor = '#616161',
+  min = 0,
+  max = 100,
+  step = 1,
+  disabled = false,
+  shouldMoveThumb = true,
+  value = 0,
+  sliderWidth = 0,
+  animatedValue,
+  animatedSliderWidth,
+  animatedLeftPadding,
+  animatedRightPadding,
+  onStart,
+  onChange,
+  onConfirm,
+  testID,
+  testIDThumnail,
+}: SliderProps) {
+  const ownValue = useSharedValue(value);
+  const ownWidth = useSharedValue(sliderWidth);
+  const ownLeftInset = useSharedValue(0);
+  const ownRightInset = useSharedValue(0);
+  const current = animatedValue ?? ownValue;
+  const trackWidth = animatedSliderWidth ?? ownWidth;
+  const leftInset = animatedLeftPadding ?? ownLeftInset;
+  const rightInset = animatedRightPadding ?? ownRightInset;
+
+  const thumbX = useSharedValue(0);
+  const scale = useSharedValue(RESTING_SCALE);
+  const dragStartX = useSharedValue(0);
+  const isDragged = useSharedValue(false);
+
+  useAnimatedReaction(
+    () => [current.value, trackWidth.value, leftInset.value, rightInset.value] as const,
+    ([position, width, left, right], last) => {
+      const isNew = !last || position !== last[0] || width !== last[1] || left !== last[2] || right !== last[3];
+      // Under the finger the thumb stands between two steps of the value.
+      if (!isNew || !shouldMoveThumb || isDragged.value) return;
+      thumbX.value = positionOfValue(position, { min, max, step, width, leftInset: left, rightInset: right });
+    },
+    [current, trackWidth, leftInset, rightInset, shouldMoveThumb, min, max, step],
+  );
+
+  const { drag, jump } = useMemo(() => {
+    const track = () => {
+      'worklet';
+      return {
+        min,
+        max,
+        step,
+        width: trackWidth.value,
+        leftInset: leftInset.value,
+        rightInset: rightInset.value,
+      };
+    };
+    const moveTo = (x: number) => {
+      'worklet';
+      thumbX.value = clampToBand(x, track());
+      current.value = valueAtPosition(thumbX.value, track());
+      if (onChange) scheduleOnRN(onChange, current.value);
+    };
+    const settle = () => {
+      'worklet';
+      isDragged.value = false;
+      thumbX.value = withSpring(positionOfValue(current.value, track()), SETTLE);
+      if (onConfirm) scheduleOnRN(onConfirm, current.value);
+    };
+    return {
+      drag: Gesture.Pan()
+        .enabled(!disabled)
+        .onStart(() => {
+          dragStartX.value = thumbX.value;
+          isDragged.value = true;
+          scale.value = withSpring(touchScale, SETTLE);
+          if (onStart) scheduleOnRN(onStart);
+        })
+        .onUpdate(({ translationX }) => moveTo(dragStartX.value + translationX))
+        .onEnd(settle)
+        .onFinalize(() => {
+          isDragged.value = false;
+          scale.value = withSpring(RESTING_SCALE, SETTLE);
+        }),
+      jump: Gesture.Tap()
+        .enabled(!disabled)
+        .onEnd(({ x }) => {
+          if (onStart) scheduleOnRN(onStart);
+          moveTo(x);
+          settle();
+        }),
+    };
+  }, [
+    disabled,
+    min,
+    max,
+    step,
+    touchScale,
+    current,
+    trackWidth,
+    leftInset,
+    rightInset,
+    thumbX,
+    scale,
+    dragStartX,
+    isDragged,
+    onStart,
+    onChange,
+    onConfirm,
+  ]);
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (nativeEvent.layout.width) trackWidth.value = nativeEvent.layout.width;
+  };
+
+  const reachable = useAnimatedStyle(() => ({
+    left: leftInset.value,
+    width: Math.max(0, trackWidth.value - leftInset.value - rightInset.value),
+  }));
+  const played = useAnimatedStyle(() => ({
+    left: leftInset.value,
+    width: Math.max(0, thumbX.value - leftInset.value),
+  }));
+  const thumbPlace = useAnimatedStyle(() => ({ transform: [{ translateX: thumbX.value }] }));
+  const dotSize = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+
+  const touchRadius = thumbRadius + hitSlop;
+  return (
+    <View testID={testID} accessibilityLabel={testID} onLayout={onLayout} style={[styles.slider, style, { width }]}>
+      <GestureDetector gesture={jump}>
+        <View style={[styles.touchArea, { height: 2 * touchRadius }]}>
+          <View
+            style={[styles.track, { height: trackSize, borderRadius: trackSize / 2 }, disabled && styles.disabledTrack]}
+          >
+            <Animated.View style={[styles.fill, { backgroundColor: timeShiftTrackColor }, reachable]} />
+            <View style={[StyleSheet.absoluteFill, { backgroundColor: upperTrackColor }]} />
+            <Animated.View style={[styles.fill, { backgroundColor: lowerTrackColor }, played]} />
+          </View>
+        </View>
+      </GestureDetector>
+      <GestureDetector gesture={drag}>
+        <Animated.View
+          testID={testIDThumnail}
+          accessibilityLabel={testIDThumnail}
+          style={[
+            styles.thumb,
+            { left: -touchRadius, width: 2 * touchRadius, height: 2 * touchRadius, borderRadius: touchRadius },
+            thumbPlace,
+          ]}
+        >
+          <Animated.View
+            style={[
+              styles.dot,
+              {
+                width: 2 * thumbRadius,
+                height: 2 * thumbRadius,
+                borderRadius: thumbRadius,
+                backgroundColor: disabled ? 'grey' : thumbTintColor,
+              },
+              dotSize,
+            ]}
+          />
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  slider: { justifyContent: 'center' },
+  touchArea: { justifyContent: 'center' },
+  track: { overflow: 'hidden' },
+  disabledTrack: { opacity: 0.6 },
+  fill: { position: 'absolute', top: 0, bottom: 0 },
+  thumb: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+  dot: {
+    shadowColor: 'black',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.25,
+    shadowRadius: 3.84,
+  },
+});

@@ -1,0 +1,33 @@
+/** Lengths are in points; positions count from the track's left end. */
+export interface SliderTrack {
+  min: number;
+  max: number;
+  step: number;
+  width: number;
+  /** The ends of the track that cannot be reached. */
+  leftInset: number;
+  rightInset: number;
+}
+
+export function clampToBand(position: number, { width, leftInset, rightInset }: SliderTrack): number {
+  'worklet';
+  return Math.max(leftInset, Math.min(width - rightInset, position));
+}
+
+export function positionOfValue(value: number, track: SliderTrack): number {
+  'worklet';
+  const { min, max, width, leftInset, rightInset } = track;
+  if (!(max > min)) return leftInset;
+  return clampToBand(leftInset + ((value - min) / (max - min)) * (width - leftInset - rightInset), track);
+}
+
+/** In whole steps from `min`, but the band's right end is `max` itself: a film is over only there. */
+export function valueAtPosition(position: number, track: SliderTrack): number {
+  'worklet';
+  const { min, max, step, width, leftInset, rightInset } = track;
+  const band = width - leftInset - rightInset;
+  if (!(max > min) || band <= 0) return min;
+  const share = (clampToBand(position, track) - leftInset) / band;
+  if (share >= 1) return max;
+  return Math.min(max, min + Math.round((share * (max - min)) / step) * step);
+}
