@@ -1,6 +1,6 @@
 import { buildSettings } from 'src/environments/buildSettings';
 
-type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnalytics' | 'audience';
+type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnalytics' | 'audience' | 'npaw';
 
 /**
  * Posts what a vendor's client would have sent to its service, so that it can be seen. What is sent is lost when

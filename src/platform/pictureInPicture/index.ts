@@ -1,19 +1,12 @@
-import { DeviceEventEmitter } from 'react-native';
-import { nativeModule } from '../nativeModule';
 import type { PictureInPicture } from './types';
+import { videoWindow } from './videoWindow';
 
-const module = nativeModule<Omit<PictureInPicture, 'onModeChange' | 'onAction'>>('PipModule');
-
-const onEvent = (event: string) => (listener: (value: number) => void) => {
-  const subscription = DeviceEventEmitter.addListener(event, listener);
-  return () => subscription.remove();
-};
-
+/** The window belongs to the video component, which draws its buttons and answers them by itself. */
 export const pictureInPicture: PictureInPicture = {
-  setPipFlag: (isAllowed) => module?.setPipFlag(isAllowed),
-  setPipPlayStatus: (isPlaying) => module?.setPipPlayStatus(isPlaying),
-  setIsAdPlaying: (isAdPlaying) => module?.setIsAdPlaying(isAdPlaying),
-  stopPip: () => module?.stopPip(),
-  onModeChange: onEvent('PIP_MODE_CHANGE'),
-  onAction: onEvent('PIP_ACTION'),
+  setPipFlag: videoWindow.setAllowed,
+  setPipPlayStatus: () => {},
+  setIsAdPlaying: () => {},
+  stopPip: videoWindow.leave,
+  onModeChange: videoWindow.onModeChange,
+  onAction: () => () => {},
 };

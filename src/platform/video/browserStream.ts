@@ -1,5 +1,5 @@
 import { loadedInTime } from '../loadedInTime';
-import type { TrackSelection, VideoAddress, VideoDrm, VideoFailure, VideoTrack } from './types';
+import type { TrackSelection, VideoAddress, VideoBufferConfig, VideoDrm, VideoFailure, VideoTrack } from './types';
 
 /** What a browser plays, whether by itself or through the stream engine. */
 export interface BrowserStream {
@@ -49,23 +49,43 @@ export async function openFile(video: HTMLVideoElement, uri: string): Promise<Br
   };
 }
 
+interface StreamOptions {
+  drm?: VideoDrm;
+  bufferConfig?: VideoBufferConfig;
+  /** Of the stream as it plays on; `toFailure` reads it. */
+  onFailure(error: unknown): void;
+}
+
 const MIME_TYPES: Record<string, string> = { mpd: 'application/dash+xml', m3u8: 'application/x-mpegurl' };
 
 /** Loads a DASH or HLS stream. The engine is fetched with the first one: it is larger than the rest of the client. */
 export async function openStream(
   video: HTMLVideoElement,
   { uri, type = '', headers = {} }: VideoAddress,
-  drm: VideoDrm | undefined,
-  onFailure: (failure: VideoFailure) => void,
+  { drm, bufferConfig, onFailure }: StreamOptions,
 ): Promise<BrowserStream> {
   const { default: shaka } = await loadedInTime(import('shaka-player'));
   shaka.polyfill.installAll();
   const player = new shaka.Player();
-  player.addEventListener('error', (event) => onFailure(toFailure((event as unknown as { detail: unknown }).detail)));
-  if (drm?.licenseServer) player.configure({ drm: { servers: { 'com.widevine.alpha': drm.licenseServer } } });
+  player.addEventListener('error', (event) => {
+    const { detail } = event as unknown as { detail: { severity?: number } };
+    // The engine tries again by itself after the milder ones.
+    if (detail.severity !== shaka.util.Error.Severity.RECOVERABLE) onFailure(detail);
+  });
+  // A browser has no use for FairPlay: it shows iOS's look, not its streams.
+  const widevine = drm?.type === 'widevine' ? drm : undefined;
+  if (widevine) player.configure({ drm: { servers: { 'com.widevine.alpha': widevine.licenseServer } } });
+  if (bufferConfig) {
+    player.configure({
+      streaming: {
+        bufferingGoal: bufferConfig.maxBufferMs / 1000,
+        rebufferingGoal: bufferConfig.bufferForPlaybackAfterRebufferMs / 1000,
+      },
+    });
+  }
   player.getNetworkingEngine()?.registerRequestFilter((requestType, request) => {
     const isLicence = requestType === shaka.net.NetworkingEngine.RequestType.LICENSE;
-    Object.assign(request.headers, isLicence ? drm?.headers : headers);
+    Object.assign(request.headers, isLicence ? { Authorization: `Bearer ${widevine?.sso}` } : headers);
   });
   try {
     await player.attach(video);
@@ -78,6 +98,14 @@ export async function openStream(
 
   const audioTracks = player.getAudioTracks();
   const textTracks = player.getTextTracks();
+  const trackOf = <Track extends { label: string | null; language: string }>(
+    tracks: Track[],
+    selection: TrackSelection,
+  ) =>
+    tracks.find(
+      ({ label, language }, index) =>
+        ({ index, title: label, language })[selection.type as 'index'] === selection.value,
+    );
   const toTrack = ({ label, language }: { label: string | null; language: string }, index: number): VideoTrack => ({
     index,
     title: label ?? undefined,
@@ -86,14 +114,12 @@ export async function openStream(
   return {
     audioTracks: audioTracks.map(toTrack),
     textTracks: textTracks.map(toTrack),
-    selectAudio({ value }) {
-      const track = value === undefined ? undefined : audioTracks[value];
+    selectAudio(selection) {
+      const track = trackOf(audioTracks, selection);
       if (track) player.selectAudioTrack(track);
     },
-    selectText({ type: selection, value }) {
-      if (selection !== 'system') {
-        player.selectTextTrack(selection === 'index' && value !== undefined ? textTracks[value] : null);
-      }
+    selectText(selection) {
+      if (selection.type !== 'system') player.selectTextTrack(trackOf(textTracks, selection) ?? null);
     },
     limitBitRate: (bitRate) =>
       void player.configure({ abr: { restrictions: { maxBandwidth: bitRate || Number.POSITIVE_INFINITY } } }),

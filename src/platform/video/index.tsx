@@ -1,6 +1,9 @@
 import { useImperativeHandle, useRef } from 'react';
-import Video, { type DRMType, type SelectedTrackType, type VideoRef } from 'react-native-video';
+import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
+import { collect } from '../collector';
+import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
 import { engineFailure } from './engineFailure';
+import { toNativeSource } from './toNativeSource';
 import type { TrackSelection, VideoViewProps } from './types';
 
 export type * from './types';
@@ -11,40 +14,48 @@ const toSelection = (selection: TrackSelection = { type: 'system' }) => ({
 });
 
 export function VideoView(props: VideoViewProps) {
-  const { source, drm } = props;
   const video = useRef<VideoRef>(null);
-  useImperativeHandle(props.ref, () => ({ seek: (seconds) => video.current?.seek(seconds) }), []);
+  useImperativeHandle(props.ref, () => ({ seek: (seconds, tolerance) => video.current?.seek(seconds, tolerance) }), []);
+  const smallWindow = useVideoWindow(video, props.allowsPictureInPicture);
 
-  const address = typeof source === 'string' ? { uri: source } : source;
   return (
     <Video
+      key={props.attempt}
       ref={video}
-      // A file of the build is a number, which the player takes in place of an address.
-      source={
-        typeof address === 'number'
-          ? { uri: address as unknown as string }
-          : { ...address, drm: drm && { ...drm, type: drm.type as DRMType } }
-      }
+      source={toNativeSource(props.source, props.drm, props.bufferConfig)}
       style={props.style}
       muted={props.muted}
       paused={props.paused}
+      repeat={props.repeats}
+      poster={props.poster ? { source: { uri: props.poster }, resizeMode: 'cover' } : undefined}
       resizeMode={props.cover ? 'cover' : 'contain'}
       ignoreSilentSwitch="ignore"
       playWhenInactive
       playInBackground={props.playsInBackground}
-      enterPictureInPictureOnLeave={props.allowsPictureInPicture}
+      enterPictureInPictureOnLeave={smallWindow.isAllowed}
       selectedAudioTrack={toSelection(props.audioTrack)}
       selectedTextTrack={toSelection(props.textTrack)}
       maxBitRate={props.maxBitRate}
       progressUpdateInterval={1000}
       reportBandwidth={props.onBandwidth !== undefined}
       onLoadStart={() => props.onLoadStart?.()}
-      onLoad={(load) => props.onLoad?.(load)}
-      onProgress={(progress) => props.onProgress?.(progress)}
+      onLoad={(load) => {
+        if (props.statistics) collect('npaw', 'view', '', props.statistics);
+        props.onLoad?.({ ...load, nielsenDuration: load.duration });
+      }}
+      onProgress={(progress) => props.onProgress?.({ ...progress, contentTime: progress.currentTime })}
       onBuffer={({ isBuffering }) => props.onBuffer?.(isBuffering)}
       onSeek={({ currentTime }) => props.onSeek?.(currentTime)}
       onBandwidthUpdate={({ bitrate }) => props.onBandwidth?.(bitrate)}
-      onPictureInPictureStatusChanged={({ isActive }) => props.onPictureInPicture?.(isActive)}
+      onPlaybackRateChange={({ playbackRate }) => props.onPlaybackRate?.(playbackRate)}
+      onAudioBecomingNoisy={() => props.onAudioInterruption?.()}
+      onAudioFocusChanged={({ hasAudioFocus }) => {
+        if (!hasAudioFocus) props.onAudioInterruption?.();
+      }}
+      onPictureInPictureStatusChanged={({ isActive }) => {
+        smallWindow.tellActive(isActive);
+        props.onPictureInPicture?.(isActive);
+      }}
       onEnd={() => props.onEnd?.()}
       onError={(failure) => props.onError?.(engineFailure(failure))}
     />

@@ -1,15 +1,12 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { type BrowserStream, fileFailure, isStream, openFile, openStream, toFailure } from './browserStream';
-import type { VideoAddress, VideoSource, VideoViewProps } from './types';
+import { fileFailure, isStream } from './browserStream';
+import type { TrackSelection, VideoViewProps } from './types';
+import { toAddress, useBrowserStream } from './useBrowserStream';
+import { useScriptedEvents } from './useScriptedEvents';
+import { useStreamReports } from './useStreamReports';
 
 export type * from './types';
-
-const PROGRESS_MS = 1000;
-
-/** The browser's bundler gives a file of the build as its address. */
-const toAddress = (source: VideoSource): VideoAddress =>
-  typeof source === 'object' ? source : { uri: String(source) };
 
 /** A page may not start with sound before it was touched: then the video starts without. */
 async function play(video: HTMLVideoElement) {
@@ -23,44 +20,16 @@ async function play(video: HTMLVideoElement) {
   }
 }
 
-function useBrowserStream(video: React.RefObject<HTMLVideoElement | null>, props: React.RefObject<VideoViewProps>) {
-  const [stream, setStream] = useState<BrowserStream | null>(null);
-  useEffect(() => {
-    const { source, drm, onLoadStart } = props.current;
-    const address = toAddress(source);
-    const element = video.current;
-    if (!element || !address.uri) return;
-    let isShown = true;
-    let opened: BrowserStream | undefined;
-    const reportFailure = (error: unknown) => {
-      if (isShown) props.current.onError?.(toFailure(error));
-    };
-    onLoadStart?.();
-    const opening = isStream(address)
-      ? openStream(element, address, drm, reportFailure)
-      : openFile(element, address.uri);
-    opening.then((result) => {
-      opened = result;
-      if (isShown) {
-        setStream(result);
-      } else {
-        result.release();
-      }
-    }, reportFailure);
-    return () => {
-      isShown = false;
-      opened?.release();
-    };
-  }, [video, props]);
-  return stream;
-}
+const SYSTEM: TrackSelection = { type: 'system' };
 
 function BrowserVideo(props: VideoViewProps) {
-  const { muted = false, paused = false, cover = false, audioTrack, textTrack, maxBitRate = 0 } = props;
+  const { muted = false, paused = false, cover = false, maxBitRate = 0 } = props;
   const video = useRef<HTMLVideoElement>(null);
   const latest = useRef(props);
   latest.current = props;
   const stream = useBrowserStream(video, latest);
+  useStreamReports(video, stream, latest);
+  useScriptedEvents(latest);
 
   useImperativeHandle(
     props.ref,
@@ -73,41 +42,6 @@ function BrowserVideo(props: VideoViewProps) {
   );
 
   useEffect(() => {
-    const element = video.current;
-    if (!element || !stream) return;
-    const times = () => {
-      const { start, end } = stream.seekRange();
-      const { buffered, currentTime } = element;
-      return {
-        currentTime: currentTime - start,
-        playableDuration: (buffered.length > 0 ? buffered.end(buffered.length - 1) : currentTime) - start,
-        seekableDuration: end - start,
-      };
-    };
-    const { currentTime, seekableDuration } = times();
-    latest.current.onLoad?.({
-      currentTime,
-      duration: seekableDuration,
-      naturalSize: { width: element.videoWidth, height: element.videoHeight },
-      audioTracks: stream.audioTracks,
-      textTracks: stream.textTracks,
-    });
-    const ticker = setInterval(() => {
-      if (!element.paused) {
-        latest.current.onProgress?.(times());
-        const bitRate = stream.bandwidth();
-        if (bitRate !== null) latest.current.onBandwidth?.(bitRate);
-      }
-    }, PROGRESS_MS);
-    const onSeeked = () => latest.current.onSeek?.(times().currentTime);
-    element.addEventListener('seeked', onSeeked);
-    return () => {
-      clearInterval(ticker);
-      element.removeEventListener('seeked', onSeeked);
-    };
-  }, [stream]);
-
-  useEffect(() => {
     if (video.current && stream) {
       if (paused) {
         video.current.pause();
@@ -117,9 +51,9 @@ function BrowserVideo(props: VideoViewProps) {
     }
   }, [stream, paused]);
 
-  const { type: audioType = 'system', value: audioValue } = audioTrack ?? {};
+  const { type: audioType, value: audioValue } = props.audioTrack ?? SYSTEM;
   useEffect(() => stream?.selectAudio({ type: audioType, value: audioValue }), [stream, audioType, audioValue]);
-  const { type: textType = 'system', value: textValue } = textTrack ?? {};
+  const { type: textType, value: textValue } = props.textTrack ?? SYSTEM;
   useEffect(() => stream?.selectText({ type: textType, value: textValue }), [stream, textType, textValue]);
   useEffect(() => stream?.limitBitRate(maxBitRate), [stream, maxBitRate]);
 
@@ -128,10 +62,16 @@ function BrowserVideo(props: VideoViewProps) {
       <video
         ref={video}
         muted={muted}
+        loop={props.repeats}
+        poster={props.poster}
         playsInline
         disablePictureInPicture
         onWaiting={() => props.onBuffer?.(true)}
-        onPlaying={() => props.onBuffer?.(false)}
+        onPlaying={() => {
+          props.onBuffer?.(false);
+          props.onPlaybackRate?.(1);
+        }}
+        onPause={() => props.onPlaybackRate?.(0)}
         onEnded={() => props.onEnd?.()}
         onError={({ currentTarget }) => {
           // The stream engine reports its own failures, with the reason.
@@ -145,5 +85,5 @@ function BrowserVideo(props: VideoViewProps) {
 
 /** Each address gets an element of its own, so that a stream still loading cannot disturb the next one. */
 export function VideoView(props: VideoViewProps) {
-  return <BrowserVideo key={toAddress(props.source).uri} {...props} />;
+  return <BrowserVideo key={`${props.attempt ?? 0} ${toAddress(props.source).uri}`} {...props} />;
 }

@@ -11,30 +11,51 @@ export interface VideoAddress {
 /** A file of the build, as `require` gives it, or an address. */
 export type VideoSource = number | string | VideoAddress;
 
-export interface VideoDrm {
-  type: 'widevine' | 'fairplay';
-  licenseServer?: string;
-  headers?: Record<string, string>;
-  certificateUrl?: string;
-  getLicense?(spc: string, contentId: string, keyAddress: string): Promise<string>;
+export interface WidevineDrm {
+  type: 'widevine';
+  /** The user's access token, which the licence server asks for. */
+  sso: string;
+  widevineLevel?: string;
+  licenseServer: string;
+}
+
+export interface FairplayDrm {
+  type: 'fairplay';
+  certificateUrl: string;
+  /** Answers the device's key request with a licence, or with none where the user has been told why. */
+  getLicense(spc: string, contentId: string, keyAddress: string): Promise<string | undefined>;
+}
+
+export type VideoDrm = WidevineDrm | FairplayDrm;
+
+/** In milliseconds, except that an engine may keep less than the most. */
+export interface VideoBufferConfig {
+  minBufferMs: number;
+  maxBufferMs: number;
+  bufferForPlaybackMs: number;
+  bufferForPlaybackAfterRebufferMs: number;
 }
 
 export interface VideoTrack {
   index: number;
   title?: string;
   language?: string;
+  type?: string | null;
 }
 
-/** "system" leaves the choice to the player; an index is that of a `VideoTrack`. */
+/** "system" leaves the choice to the player; the value is a `VideoTrack`'s index, title or language, as the type says. */
 export interface TrackSelection {
-  type: 'system' | 'disabled' | 'index';
-  value?: number;
+  type: SelectedTrackType;
+  value?: number | string;
 }
+export type SelectedTrackType = 'system' | 'disabled' | 'title' | 'language' | 'index';
 
 /** All times are in seconds; those of a live stream count from the start of what can be sought. */
 export interface VideoLoad {
   currentTime: number;
   duration: number;
+  /** The length that audience measurement counts by. */
+  nielsenDuration: number;
   naturalSize: { width: number; height: number };
   audioTracks: VideoTrack[];
   textTracks: VideoTrack[];
@@ -42,6 +63,8 @@ export interface VideoLoad {
 
 export interface VideoProgress {
   currentTime: number;
+  /** Where the content stands, without the ads before it. */
+  contentTime: number;
   playableDuration: number;
   seekableDuration: number;
 }
@@ -51,33 +74,69 @@ export interface VideoFailure {
   error: { errorCode?: number | string; code?: number; localizedDescription?: string };
 }
 
+export interface VideoAd {
+  /** From 0, within its break. */
+  index?: number;
+  position?: string;
+  customaid?: string | number;
+  /** Milliseconds. */
+  duration?: number;
+}
+
+/** Ads that the video carries itself. Today's components know none: only a browser's page can tell of some, for trials. */
+export type VideoAdEvent =
+  | { type: 'breakStart'; count: number }
+  | { type: 'adStart'; ad: VideoAd }
+  /** Seconds: how far the running ad is, and how much of its break is left. */
+  | { type: 'adProgress'; currentAdProgress: number; remainingTime: number }
+  | { type: 'adEnd' }
+  | { type: 'breakEnd' }
+  | { type: 'marker'; scteStart: boolean };
+
 export interface VideoHandle {
-  seek(seconds: number): void;
+  /** The tolerance, in milliseconds, lets iOS stop at a picture nearby, which is faster. */
+  seek(seconds: number, tolerance?: number): void;
 }
 
 export interface VideoViewProps {
   ref?: Ref<VideoHandle>;
   source: VideoSource;
+  /** A change opens the source afresh. */
+  attempt?: number;
   style?: StyleProp<ViewStyle>;
   muted?: boolean;
   paused?: boolean;
+  repeats?: boolean;
+  /** A picture's address, shown until the video starts. */
+  poster?: string;
   /** Fills the view and cuts what stands out, instead of showing the whole picture. */
   cover?: boolean;
   playsInBackground?: boolean;
   allowsPictureInPicture?: boolean;
   drm?: VideoDrm;
+  bufferConfig?: VideoBufferConfig;
   audioTrack?: TrackSelection;
   textTrack?: TrackSelection;
   /** Bits a second; 0 for no limit. */
   maxBitRate?: number;
+  /** What the statistics service is told of the view; without it, it hears nothing. */
+  statistics?: Readonly<Record<string, string | undefined>>;
   onLoadStart?(): void;
   onLoad?(load: VideoLoad): void;
   /** Once a second while the video plays. */
   onProgress?(progress: VideoProgress): void;
   onBuffer?(isBuffering: boolean): void;
   onSeek?(currentTime: number): void;
+  /** Bits a second. */
   onBandwidth?(bitRate: number): void;
+  /** 0 while the video stands. */
+  onPlaybackRate?(rate: number): void;
+  /** Something else took the sound: a call, or headphones that were pulled out. */
+  onAudioInterruption?(): void;
   onPictureInPicture?(isActive: boolean): void;
+  onAd?(event: VideoAdEvent): void;
+  /** The video goes on only with a new access token. Today's components end with a failure instead. */
+  onRefreshTokenNeeded?(): void;
   onEnd?(): void;
   onError?(failure: VideoFailure): void;
 }

@@ -75,7 +75,7 @@ async function receive(request: ApiRequest): Promise<ApiReply> {
     response.headers.forEach((value, name) => {
       headers[name.toLowerCase()] = value;
     });
-    return { status: response.status, headers, data: parsedBody(await response.text()) };
+    return { status: response.status, url: response.url, headers, data: parsedBody(await response.text()) };
   } catch {
     throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   } finally {

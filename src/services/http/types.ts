@@ -14,6 +14,8 @@ export interface ApiRequest {
 
 export interface ApiReply<Data = any> {
   status: number;
+  /** Where the reply came from, after redirects. */
+  url?: string;
   data: Data;
   /** By lower-case name. */
   headers: Record<string, string>;

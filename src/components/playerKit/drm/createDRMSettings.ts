@@ -1,0 +1,103 @@
+import { getDRMLevel } from 'src/platform/appOpener';
+import { isAndroid, isIos } from 'src/platform/os';
+import type { FairplayDrm, VideoDrm, WidevineDrm } from 'src/platform/video/types';
+import { isApiError } from 'src/services/http/ApiError';
+import type { PlayerFailure } from 'src/services/playback/playerErrors';
+import { selectEnvConfig } from 'src/store/config/selectors';
+import { store } from 'src/store/core/store';
+import { refreshSession } from 'src/store/user/refreshSession';
+import { selectAccessToken } from 'src/store/user/selectors';
+import { getLicenseStreamData, licenceAddress } from './getLicenseStreamData';
+import { readPlaylist } from './readPlaylist';
+import { variantAddress } from './variantAddress';
+
+/** Nothing while it is not known yet: the stream must wait. An empty record for a stream that plays without. */
+export type DRMSettings = VideoDrm | Record<string, never> | undefined;
+
+interface DRMPorts {
+  onChange(DRM: DRMSettings): void;
+  setErrorMessage(failure: PlayerFailure): void;
+}
+
+const MOST_REPETITIONS = 3;
+
+/** How the device comes by the licences of a player's streams. */
+export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
+  let latestCall = 0;
+  /** Of all licence requests of the present stream. */
+  let repetitions = 0;
+
+  async function licence(call: number, streamId: string, spc: string, key: string): Promise<string | undefined> {
+    const tryAgain = () => {
+      repetitions += 1;
+      return licence(call, streamId, spc, key);
+    };
+    const refuse = (error: unknown, code: number) => {
+      // The user watches something else by now.
+      if (call !== latestCall) return undefined;
+      setErrorMessage({ error: { localizedDescription: (error as Error).message, code } });
+      return undefined;
+    };
+    const state = store.getState();
+    try {
+      return await getLicenseStreamData({
+        streamId,
+        drmType: 'fairplay',
+        spcString: spc,
+        accessToken: selectAccessToken(state),
+        envConfig: selectEnvConfig(state),
+        key,
+      });
+    } catch (error) {
+      const status = isApiError(error) ? error.response?.status : undefined;
+      if (status === 403) return refuse(error, -403);
+      if (status === 401) {
+        if (repetitions > 0) return refuse(error, -401);
+        repetitions += 1;
+        const isRenewed = await refreshSession({ configLoadNeeded: false });
+        return isRenewed ? licence(call, streamId, spc, key) : refuse(error, -401);
+      }
+      if (repetitions < MOST_REPETITIONS) return tryAgain();
+      throw error;
+    }
+  }
+
+  async function fairplay(call: number, streamId: string, url: string): Promise<FairplayDrm | Record<string, never>> {
+    const master = await readPlaylist(url, { getting: 'the track url', parsing: 'the track url' });
+    const variantUrl = master && variantAddress(master.text, master.address);
+    const variant = variantUrl && (await readPlaylist(variantUrl, { getting: 'the license key', parsing: 'the drm' }));
+    if (!variant) return {};
+    return {
+      type: 'fairplay',
+      certificateUrl: `${selectEnvConfig(store.getState()).BASE_URL}/drm/fairplay/certificate.cer`,
+      getLicense: (spc, _contentId, keyAddress) => licence(call, streamId, spc, keyAddress.replace(/^skd:\/\//, '')),
+    };
+  }
+
+  async function widevine(streamId: string): Promise<WidevineDrm> {
+    const widevineLevel = isAndroid() ? await getDRMLevel().catch(() => null) : null;
+    const state = store.getState();
+    return {
+      type: 'widevine',
+      sso: selectAccessToken(state),
+      ...(widevineLevel && { widevineLevel }),
+      licenseServer: licenceAddress(selectEnvConfig(state).BASE_URL, 'widevine', streamId),
+    };
+  }
+
+  return {
+    /** Call it for each stream, with its final address. The answer comes as a change. */
+    async getDRM(streamId: string | undefined, url: string | undefined): Promise<void> {
+      latestCall += 1;
+      const thisCall = latestCall;
+      repetitions = 0;
+      onChange(undefined);
+      if (!streamId || !url) return;
+      const settings = isIos() ? await fairplay(thisCall, streamId, url) : await widevine(streamId);
+      if (thisCall === latestCall) onChange(settings);
+    },
+    release() {
+      latestCall += 1;
+    },
+  };
+}

@@ -1,0 +1,96 @@
+import { overrideOs } from 'src/platform/os';
+import type { FairplayDrm } from 'src/platform/video/types';
+import { selectEnvConfig } from 'src/store/config/selectors';
+import { type Reply, startStore } from 'src/store/testing/startStore';
+import { createDRMSettings, type DRMSettings } from './createDRMSettings';
+import { variantAddress } from './variantAddress';
+
+const MASTER = '#EXTM3U\r\n#EXT-X-VERSION:7\r\n#EXT-X-STREAM-INF:BANDWIDTH=1\r\nv.m3u8\r\n';
+
+test.each([
+  ['v.m3u8', 'https://cdn/a/master.m3u8', 'https://cdn/a/v.m3u8'],
+  ['v.m3u8', 'https://cdn/a/master.m3u8?a=1/2', 'https://cdn/a/v.m3u8?a=1/2'],
+  ['v.m3u8?b=2', 'https://cdn/a/master.m3u8?a=1', 'https://cdn/a/v.m3u8?b=2&a=1'],
+])('the variant %s stands beside %s', (variant, master, address) => {
+  expect(variantAddress(MASTER.replace('v.m3u8', variant), master)).toBe(address);
+});
+
+test('a playlist of segments has no variant', () => {
+  expect(variantAddress('#EXTM3U\n#EXTINF:4,\npart-1.m4s\n', 'https://cdn/a.m3u8')).toBeUndefined();
+});
+
+const STREAM = 'https://cdn/a/master.m3u8';
+const LOGIN = '/login';
+
+/** A player on `os` whose licence server gives the replies in turn. */
+function start(os: 'ios' | 'android', ...replies: Reply[]) {
+  overrideOs(os);
+  const backEnd = startStore(
+    { Auth: { authentication_sso_login: LOGIN, authentication_login: LOGIN } },
+    {
+      '/a/master.m3u8': () => ({ body: MASTER }),
+      '/a/v.m3u8': () => ({ body: '#EXTM3U' }),
+      '/a/plain.m3u8': () => ({ body: '#EXTM3U' }),
+      [LOGIN]: () => ({ body: { accessToken: 'fresh', refreshToken: 'fresh' } }),
+    },
+  );
+  const licencePath = `${new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname}/drm/fairplay/license/s%2F1`;
+  const answer = globalThis.fetch;
+  globalThis.fetch = jest.fn(async (address: string, init: RequestInit) => {
+    const reply = await answer(address, init);
+    if (new URL(address).pathname !== licencePath) return reply;
+    const { status = 200, body } = replies.shift() ?? {};
+    return new Response(JSON.stringify(body), { status });
+  }) as never;
+
+  const seen: DRMSettings[] = [];
+  const setErrorMessage = jest.fn();
+  const { getDRM } = createDRMSettings({ onChange: (DRM) => seen.push(DRM), setErrorMessage });
+  return { ...backEnd, getDRM, seen, setErrorMessage, licences: () => backEnd.requestsTo(licencePath) };
+}
+
+afterEach(() => overrideOs(undefined));
+
+const refused = (status: number): Reply => ({ status, body: {} });
+const granted: Reply = { body: { license: 'licence' } };
+
+test.each<[string, Reply[], string | undefined, number, number | undefined]>([
+  ['a granted licence', [granted], 'licence', 1, undefined],
+  ['an expired session is renewed once', [refused(401), granted], 'licence', 2, undefined],
+  ['a second refusal is told', [refused(401), refused(401)], undefined, 2, -401],
+  ['after failures a refusal is final', [refused(500), refused(500), refused(401)], undefined, 3, -401],
+  ['a missing right is told at once', [refused(403)], undefined, 1, -403],
+])('%s', async (_fact, replies, licence, requests, code) => {
+  const { getDRM, seen, licences, setErrorMessage } = start('ios', ...replies);
+  await getDRM('s/1', STREAM);
+  expect(seen[0]).toBeUndefined();
+  expect(await (seen[1] as FairplayDrm).getLicense('spc', '', 'skd://abc')).toBe(licence);
+  expect(licences()).toHaveLength(requests);
+  expect(licences()[0]?.body).toEqual({ spc: 'spc', keyReference: 'abc' });
+  if (code) {
+    expect(setErrorMessage).toHaveBeenCalledWith({ error: expect.objectContaining({ code }) });
+  } else {
+    expect(setErrorMessage).not.toHaveBeenCalled();
+  }
+});
+
+test('a failing licence server is asked four times', async () => {
+  const { getDRM, seen, licences } = start('ios', refused(500), refused(500), refused(500), refused(500));
+  await getDRM('s/1', STREAM);
+  await expect((seen[1] as FairplayDrm).getLicense('spc', '', 'skd://abc')).rejects.toThrow('500');
+  expect(licences()).toHaveLength(4);
+});
+
+test('a stream without variants plays without a licence; one without an address waits', async () => {
+  const { getDRM, seen } = start('ios');
+  await getDRM('s/1', 'https://cdn/a/plain.m3u8');
+  await getDRM('s/1', '');
+  expect(seen).toEqual([undefined, {}, undefined]);
+});
+
+test('Android takes the token to its licence server; a stream left behind changes nothing', async () => {
+  const { getDRM, seen, state } = start('android');
+  await Promise.all([getDRM('old', STREAM), getDRM('s/1', STREAM)]);
+  const licenseServer = `${selectEnvConfig(state()).BASE_URL}/drm/widevine/s%2F1`;
+  expect(seen).toEqual([undefined, undefined, { type: 'widevine', sso: 'access', licenseServer }]);
+});

@@ -1,0 +1,25 @@
+import type { EnvConfiguration } from 'src/environments/types';
+import type { VideoDrm } from 'src/platform/video/types';
+import { getLicenseStream } from 'src/services/data-manager/get-license-stream/getLicenseStream';
+
+interface LicenseStreamRequest {
+  streamId: string;
+  drmType: VideoDrm['type'];
+  /** The device's key request, as the video component hands it over. */
+  spcString: string;
+  accessToken: string;
+  envConfig: Pick<EnvConfiguration, 'BASE_URL'>;
+  /** What the stream calls its key. */
+  key?: string;
+}
+
+const LICENCE_PATHS: Record<VideoDrm['type'], string> = {
+  widevine: '/drm/widevine/',
+  fairplay: '/drm/fairplay/license/',
+};
+
+export const licenceAddress = (baseUrl: string, drmType: VideoDrm['type'], streamId: string) =>
+  baseUrl + LICENCE_PATHS[drmType] + encodeURIComponent(streamId);
+
+export const getLicenseStreamData = ({ streamId, drmType, envConfig, ...request }: LicenseStreamRequest) =>
+  getLicenseStream({ ...request, url: licenceAddress(envConfig.BASE_URL, drmType, streamId) });

@@ -1,0 +1,72 @@
+import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
+import { AD_LANGUAGES_MAPPING, HOH_LANGUAGES_MAPPING, LANGUAGE_MAPPING } from 'src/services/playback/playerConstants';
+import type { MediaTrack, NoSubtitles, SystemChoice, TrackLists, TrackPreferences } from './types';
+
+export const NO_SUBTITLES: NoSubtitles = { type: 'disabled', title: 'SCREEN_SUBTITLE_OFF' };
+const SYSTEM_CHOICE: SystemChoice = { type: 'system' };
+
+const OFFERED_SUBTITLES = ['no', 'sv', 'da', 'fi', ...Object.keys(HOH_LANGUAGES_MAPPING)];
+
+interface Chosen {
+  selectedAudioTrack?: MediaTrack;
+  selectedTextTrack?: MediaTrack;
+}
+
+const threeLetterCode = (language?: string) => LANGUAGES_CAST.find(({ shortId }) => shortId === language)?.id;
+
+/** Where a language has a name of its own for a special kind of track, the menu shows that. */
+const named = (tracks: readonly MediaTrack[], names: Readonly<Record<string, string>>) =>
+  tracks.map((track) => {
+    const title = names[track.language ?? ''];
+    return title ? { ...track, title } : track;
+  });
+
+const inLanguage = (...languages: (string | undefined)[]) => {
+  const wanted = languages.filter(Boolean);
+  return ({ language }: MediaTrack) => !!language && wanted.includes(language);
+};
+
+/** Subtitles in the operator's languages where there are any, else all. A track with an empty title is no real one. */
+function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] {
+  const titled = tracks.filter(({ title }) => title !== '');
+  const nordic = titled.filter(inLanguage(...OFFERED_SUBTITLES));
+  return named(nordic.length > 0 ? nordic : titled, HOH_LANGUAGES_MAPPING);
+}
+
+/**
+ * The menus' lists and what is chosen in them when a stream has loaded. An earlier choice stays for the next stream;
+ * only tracks for the hard of hearing or with audio description take its place.
+ */
+export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, chosen: Chosen) {
+  const { appLanguage, audioLanguage = '', subtitlesLanguage = '' } = preferences;
+  const audioTracks = named(loaded.audioTracks ?? [], AD_LANGUAGES_MAPPING);
+  const subtitles = offeredSubtitles(loaded.textTracks ?? []);
+  const textTracks: readonly MediaTrack[] = [NO_SUBTITLES, ...subtitles];
+  const subtitlesCode = threeLetterCode(subtitlesLanguage);
+
+  const findSpecial = (isWanted: boolean, tracks: readonly MediaTrack[], language: string) => {
+    const special = LANGUAGE_MAPPING[language];
+    // Sound with audio description goes by the code of the subtitles' language too.
+    return isWanted && special ? tracks.find(inLanguage(special, subtitlesCode)) : undefined;
+  };
+  const isPreferredSubtitle = (track: MediaTrack) =>
+    track.language
+      ? inLanguage(subtitlesLanguage, subtitlesCode)(track)
+      : subtitlesLanguage === 'off' && !!track.title?.toLowerCase().includes('off');
+
+  return {
+    audioTracks,
+    textTracks,
+    audioTrack:
+      findSpecial(preferences.wantsAudioDescription, audioTracks, audioLanguage) ??
+      chosen.selectedAudioTrack ??
+      audioTracks.find(inLanguage(audioLanguage, appLanguage)) ??
+      audioTracks[0],
+    textTrack:
+      findSpecial(preferences.wantsHardOfHearing, textTracks, subtitlesLanguage) ??
+      chosen.selectedTextTrack ??
+      textTracks.find(isPreferredSubtitle) ??
+      subtitles[0] ??
+      SYSTEM_CHOICE,
+  };
+}

@@ -1,0 +1,81 @@
+import type { TrackSelection } from 'src/platform/video/types';
+import { debounce } from 'src/services/time/debounce';
+import { store } from 'src/store/core/store';
+import {
+  selectAudioLanguage,
+  selectLanguage,
+  selectSubtitlesLanguage,
+  selectUserAudioDescription,
+  selectUserSelectedHOH,
+} from 'src/store/user/selectors';
+import { chooseTracks } from './chooseTracks';
+import { formattingByType } from './formattingByType';
+import type { MediaTrack, TrackLists, TrackPreferences } from './types';
+
+/** The video waits this long for a better choice: each change of track costs it a short break. */
+const SETTLE_MS = 700;
+
+export interface TracksState {
+  audioTracks: readonly MediaTrack[];
+  textTracks: readonly MediaTrack[];
+  selectedAudioTrack?: MediaTrack;
+  selectedTextTrack?: MediaTrack;
+  formattedSelectedAudioTrack: TrackSelection;
+  formattedSelectedTextTrack: TrackSelection;
+}
+
+export const initialTracksState: TracksState = {
+  audioTracks: [],
+  textTracks: [],
+  formattedSelectedAudioTrack: { type: 'system' },
+  formattedSelectedTextTrack: { type: 'system' },
+};
+
+function storedPreferences(): TrackPreferences {
+  const state = store.getState();
+  return {
+    appLanguage: selectLanguage(state),
+    audioLanguage: selectAudioLanguage(state),
+    subtitlesLanguage: selectSubtitlesLanguage(state),
+    wantsHardOfHearing: selectUserSelectedHOH(state),
+    wantsAudioDescription: selectUserAudioDescription(state),
+  };
+}
+
+/** The sounds and subtitles of a player, for as long as it is open, whatever it plays in turn. */
+export function createTracks({ onChange }: { onChange(state: TracksState): void }) {
+  let state = initialTracksState;
+  const change = (patch: Partial<TracksState>) => {
+    state = { ...state, ...patch };
+    onChange(state);
+  };
+
+  // Defaults and presses share one wait for each kind: the last of them counts.
+  const onSelectAudioTrack = debounce(
+    (track?: MediaTrack) => change({ selectedAudioTrack: track, formattedSelectedAudioTrack: formattingByType(track) }),
+    SETTLE_MS,
+  );
+  const onSelectTextTrack = debounce(
+    (track?: MediaTrack) => change({ selectedTextTrack: track, formattedSelectedTextTrack: formattingByType(track) }),
+    SETTLE_MS,
+  );
+
+  return {
+    getState: () => state,
+    /** A stream has loaded, here or on a cast receiver. */
+    onLoadData(loaded: TrackLists) {
+      const { audioTracks, textTracks, audioTrack, textTrack } = chooseTracks(loaded, storedPreferences(), state);
+      onSelectAudioTrack(audioTrack);
+      onSelectTextTrack(textTrack);
+      change({ audioTracks, textTracks });
+    },
+    onSelectAudioTrack,
+    onSelectTextTrack,
+    release() {
+      onSelectAudioTrack.cancel();
+      onSelectTextTrack.cancel();
+    },
+  };
+}
+
+export type Tracks = ReturnType<typeof createTracks>;

@@ -1,0 +1,40 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { type BrowserStream, isStream, openFile, openStream, toFailure } from './browserStream';
+import type { VideoAddress, VideoSource, VideoViewProps } from './types';
+
+/** The browser's bundler gives a file of the build as its address. */
+export const toAddress = (source: VideoSource): VideoAddress =>
+  typeof source === 'object' ? source : { uri: String(source) };
+
+/** Opens the source that the element was made for, and releases it with the element. Nothing until it has loaded. */
+export function useBrowserStream(video: RefObject<HTMLVideoElement | null>, props: RefObject<VideoViewProps>) {
+  const [stream, setStream] = useState<BrowserStream | null>(null);
+  useEffect(() => {
+    const { source, drm, bufferConfig, onLoadStart } = props.current;
+    const address = toAddress(source);
+    const element = video.current;
+    if (!element || !address.uri) return;
+    let isShown = true;
+    let opened: BrowserStream | undefined;
+    const onFailure = (error: unknown) => {
+      if (isShown) props.current.onError?.(toFailure(error));
+    };
+    onLoadStart?.();
+    const opening = isStream(address)
+      ? openStream(element, address, { drm, bufferConfig, onFailure })
+      : openFile(element, address.uri);
+    opening.then((result) => {
+      opened = result;
+      if (isShown) {
+        setStream(result);
+      } else {
+        result.release();
+      }
+    }, onFailure);
+    return () => {
+      isShown = false;
+      opened?.release();
+    };
+  }, [video, props]);
+  return stream;
+}

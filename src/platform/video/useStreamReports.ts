@@ -1,0 +1,51 @@
+import { type RefObject, useEffect } from 'react';
+import { collect } from '../collector';
+import type { BrowserStream } from './browserStream';
+import type { VideoViewProps } from './types';
+
+const PROGRESS_MS = 1000;
+
+/** Tells the caller that the stream has loaded, and from then on how far it is. */
+export function useStreamReports(
+  video: RefObject<HTMLVideoElement | null>,
+  stream: BrowserStream | null,
+  props: RefObject<VideoViewProps>,
+) {
+  useEffect(() => {
+    const element = video.current;
+    if (!element || !stream) return;
+    const times = () => {
+      const { start, end } = stream.seekRange();
+      const { buffered, currentTime } = element;
+      return {
+        currentTime: currentTime - start,
+        contentTime: currentTime - start,
+        playableDuration: (buffered.length > 0 ? buffered.end(buffered.length - 1) : currentTime) - start,
+        seekableDuration: end - start,
+      };
+    };
+    const { currentTime, seekableDuration } = times();
+    const { statistics, onLoad } = props.current;
+    if (statistics) collect('npaw', 'view', '', statistics);
+    onLoad?.({
+      currentTime,
+      duration: seekableDuration,
+      nielsenDuration: seekableDuration,
+      naturalSize: { width: element.videoWidth, height: element.videoHeight },
+      audioTracks: stream.audioTracks,
+      textTracks: stream.textTracks,
+    });
+    const ticker = setInterval(() => {
+      if (element.paused) return;
+      props.current.onProgress?.(times());
+      const bitRate = stream.bandwidth();
+      if (bitRate !== null) props.current.onBandwidth?.(bitRate);
+    }, PROGRESS_MS);
+    const onSeeked = () => props.current.onSeek?.(times().currentTime);
+    element.addEventListener('seeked', onSeeked);
+    return () => {
+      clearInterval(ticker);
+      element.removeEventListener('seeked', onSeeked);
+    };
+  }, [video, stream, props]);
+}
