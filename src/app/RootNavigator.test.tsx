@@ -33,13 +33,13 @@ function MockStartUp() {
   return <Text>starting</Text>;
 }
 
-jest.mock('./rootScreens', () => ({
-  rootScreens: [
+jest.mock('./tabs/TabNavigator', () => ({ TabNavigator: () => <MockTabs /> }));
+jest.mock('./screens', () => ({
+  rootRoutes: [
     { name: 'SPLASH_ANIMATION_SCREEN', getComponent: () => MockShownName },
     { name: 'PERSONALIZE_SCREEN', getComponent: () => MockStartUp },
     { name: 'PROFILE_SELECT', getComponent: () => MockShownName },
     { name: 'PLAYER', getComponent: () => MockShownName },
-    { name: 'ROOT', getComponent: () => MockTabs },
   ],
 }));
 

@@ -12,14 +12,16 @@ import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListene
 import { ExitKidsModal } from 'src/components/profiles/ExitKidsModal';
 import { navigateToScreen, navigationRef } from 'src/services/navigation/navigation';
 import { navigationService } from 'src/services/navigation/navigationService';
+import { SCREEN } from 'src/services/navigation/screens';
 import { hidePlayer } from 'src/store/player/actions';
 import { withForcedUpdate } from './forcedUpdate/withForcedUpdate';
 import { GenericError } from './overlays/GenericError';
 import { LoadingModal } from './overlays/LoadingModal';
 import { NoInternetConnectionModal } from './overlays/NoInternetConnectionModal';
-import { rootScreens } from './rootScreens';
+import { rootRoutes } from './screens';
 
 const Stack = createStackNavigator();
+const tabsRoute = { name: SCREEN.ROOT, getComponent: () => require('./tabs/TabNavigator').TabNavigator };
 
 /** The full-screen routes, the dialogs that can cover them, and the services that run as long as the client. */
 export const RootNavigator = withForcedUpdate(function RootStack() {
@@ -40,7 +42,7 @@ export const RootNavigator = withForcedUpdate(function RootStack() {
   return (
     <>
       <Stack.Navigator screenOptions={{ gestureEnabled: false, headerShown: false, animation: 'fade' }}>
-        {rootScreens.map((screen) => (
+        {[...rootRoutes, tabsRoute].map((screen) => (
           <Stack.Screen key={screen.name} {...screen} />
         ))}
       </Stack.Navigator>

@@ -1,12 +1,16 @@
-/** The part of the navigation that screens use. Loosely typed, since any screen may open any other. */
+import type { OpeningParams, ParamsOf } from 'src/services/navigation/routeParams';
+import type { SCREEN } from 'src/services/navigation/screens';
+
+/** The part of the navigation that screens use. */
 export interface ScreenNavigation {
-  navigate(name: string, params?: object): void;
+  navigate<Name extends string>(name: Name, ...params: OpeningParams<Name>): void;
   goBack(): void;
   canGoBack(): boolean;
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
 }
 
-export interface ScreenProps<Params = undefined> {
+/** The props of the screen that stands under this route name. */
+export interface ScreenProps<Name extends SCREEN> {
   navigation: ScreenNavigation;
-  route: { params: Params };
+  route: { params: ParamsOf<Name> };
 }

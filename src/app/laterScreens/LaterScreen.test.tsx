@@ -2,8 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { SCREEN } from 'src/services/navigation/screens';
-import { rootScreens } from '../rootScreens';
-import { stackScreens } from '../stacks/stackScreens';
+import { rootRoutes, tabRoutes } from '../screens';
 import { LaterScreen } from './LaterScreen';
 import { laterScreens } from './laterScreens';
 import * as loader from './loadLaterScreens';
@@ -11,9 +10,7 @@ import * as loader from './loadLaterScreens';
 jest.mock('src/screens/Settings/AboutPage', () => ({ AboutPage: () => mockAbout }));
 const mockAbout = <Text>About</Text>;
 
-const laterRoutes = [...rootScreens, ...stackScreens(false)].filter(
-  ({ getComponent }) => getComponent() === LaterScreen,
-);
+const laterRoutes = [...rootRoutes, ...tabRoutes(false)].filter(({ getComponent }) => getComponent() === LaterScreen);
 
 test.each(laterRoutes)('the route $name has its screen', ({ name }) => {
   expect(laterScreens[name]?.()).toEqual(expect.any(Function));

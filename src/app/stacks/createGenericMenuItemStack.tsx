@@ -1,8 +1,8 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { createStackNavigator } from '@react-navigation/stack';
 import type { AppPageConfig } from 'src/config/types';
 import { PAGE_TYPES } from 'src/services/locale/localeConstants';
+import { getModularPage, tabRoutes } from '../screens';
 import { firstScreenOf } from './firstScreen';
-import { getModularPage, stackScreens } from './stackScreens';
 import { withDistinctNames } from './withDistinctNames';
 
 interface MenuItemStackConfig {
@@ -14,7 +14,6 @@ interface MenuItemStackConfig {
 }
 
 const Stack = createStackNavigator<Record<string, object | undefined>>();
-const bareScreen: StackNavigationOptions = { headerShown: false, animation: 'none' };
 const drawNothing = () => null;
 
 /** The component of one tab: its page, and above it whatever the user opens from there. */
@@ -22,10 +21,10 @@ export const createGenericMenuItemStack = (stackConfig: MenuItemStackConfig) =>
   stackConfig.config.type === PAGE_TYPES.MODULAR ? () => <MenuItemStack {...stackConfig} /> : drawNothing;
 
 function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSportsPage }: MenuItemStackConfig) {
-  const builtInScreens = [firstScreenOf(config, isSportsPage), ...stackScreens(isSportsPage)].map((screen) => ({
+  const firstScreen = { ...firstScreenOf(config, isSportsPage), options: undefined };
+  const builtInScreens = [firstScreen, ...tabRoutes(isSportsPage)].map((screen) => ({
     ...screen,
     key: screen.name as string,
-    options: 'isBare' in screen && screen.isBare ? bareScreen : undefined,
   }));
   const pageScreens = subPagesConfigs.map(({ title, id }) => ({
     name: title || id,

@@ -2,7 +2,7 @@ import { isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
 import { CCQCcModuleType } from 'src/config/libraryAliases';
 import type { AppPageConfig } from 'src/config/types';
 import { SCREEN } from 'src/services/navigation/screens';
-import { getCollectionPage, getModularPage } from './stackScreens';
+import { getCollectionPage, getModularPage } from '../screens';
 
 /** A tab's first screen: its page, or the list of catch-up channels when the page begins with one. */
 export function firstScreenOf(page: AppPageConfig, isSportsPage: boolean) {

@@ -24,6 +24,7 @@ import { VodTypes } from 'src/services/content/enumerations';
 import { isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import type { SCREEN } from 'src/services/navigation/screens';
 import { showPlayer } from 'src/store/player/actions';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById, selectPurchasedContent } from 'src/store/stripe/selectors';
@@ -34,14 +35,8 @@ import type { ScreenProps } from '../screenProps';
 import { EpisodeList } from './EpisodeList';
 import { itemFacts } from './itemFacts';
 
-interface DetailsParams {
-  item: ContentMetadata;
-  prevScreen?: string;
-  stripeTitle?: string;
-}
-
 /** All about one film, programme or series, and the way to play it. */
-export function DetailPage({ route }: ScreenProps<DetailsParams>) {
+export function DetailPage({ route }: ScreenProps<SCREEN.DETAILS>) {
   const { item: shownItem, prevScreen, stripeTitle } = route.params;
   const { data, getDetailsData, isFetching, error } = useDetailPageDataManager();
   const item = data ?? shownItem;

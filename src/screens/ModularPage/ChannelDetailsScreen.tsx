@@ -7,20 +7,16 @@ import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import type { SCREEN } from 'src/services/navigation/screens';
 import { selectChannelDetailsModules } from 'src/store/config/selectors';
 import type { ScreenProps } from '../screenProps';
 import { channelDayRow } from './channelDays';
 import { ModuleRow } from './ModuleRow';
 import { useRowCounts } from './useRowCounts';
 
-interface ChannelDetailsParams {
-  title: string;
-  channelId: string;
-}
-
 /** The programmes of one channel that can still be watched, a row a day. */
-export function ChannelDetailsScreen({ navigation, route }: ScreenProps<ChannelDetailsParams>) {
-  const { title, channelId } = route.params;
+export function ChannelDetailsScreen({ navigation, route }: ScreenProps<SCREEN.CHANNEL_DETAILS>) {
+  const { title = '', channelId = '' } = route.params;
   const { backgroundColor } = usePageStyleFromTitle();
   const translate = useTranslate();
   const modules = useSelector(selectChannelDetailsModules);

@@ -6,7 +6,6 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/Tile';
 import { isChannelDataSource, isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
-import type { CardGeometry, ModuleCollection } from 'src/config/types';
 import { isTvChannel } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { redirectTo } from 'src/services/navigation/navigation';
@@ -16,18 +15,10 @@ import { ItemGrid } from './ItemGrid';
 import { wholeList } from './sourcesOf';
 import { useItemPress } from './useItemPress';
 
-export interface CollectionParams {
-  title: string;
-  collection?: ModuleCollection;
-  moduleStyle?: CardGeometry;
-  template?: string;
-  searchTerm?: string;
-}
-
 const hasCatchup = (item: TileItem) => !!(item as ContentMetadata).catchup;
 
 /** All items of a row, or the channels that offer catch-up. */
-export function CollectionPage({ navigation, route }: ScreenProps<CollectionParams>) {
+export function CollectionPage({ navigation, route }: ScreenProps<SCREEN.COLLECTION>) {
   const { title, collection, moduleStyle, template, searchTerm } = route.params;
   const { backgroundColor } = usePageStyleFromTitle();
   const dataSource = collection?.datasource;

@@ -8,8 +8,7 @@ import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import type { AppPageConfig } from 'src/config/types';
-import { MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
+import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, type SCREEN } from 'src/services/navigation/screens';
 import { selectDefaultPageStyle, selectPageConfigById } from 'src/store/config/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
@@ -17,13 +16,8 @@ import type { ScreenProps } from '../screenProps';
 import { ModuleRow } from './ModuleRow';
 import { useRowCounts } from './useRowCounts';
 
-interface PageParams {
-  moduleConfig: AppPageConfig;
-  isRoot?: boolean;
-}
-
 /** A page of the configuration: its modules as rows, one under the other. */
-export function ModularPage({ navigation, route }: ScreenProps<PageParams>) {
+export function ModularPage({ navigation, route }: ScreenProps<SCREEN.PAGE>) {
   const { moduleConfig, isRoot = false } = route.params;
   const page = useSelector(selectPageConfigById(moduleConfig.id)) ?? moduleConfig;
   const defaultStyle = useSelector(selectDefaultPageStyle);

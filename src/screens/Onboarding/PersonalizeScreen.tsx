@@ -9,6 +9,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { PersonalizeScreenParams } from 'src/services/navigation/routeParams';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 import { selectUserProfile } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
@@ -17,15 +18,6 @@ import { useBootstrap } from './bootstrap/useBootstrap';
 import { useWidevineLevel } from './bootstrap/useWidevineLevel';
 import { ConsentsScreen } from './ConsentsScreen';
 import { BackgroundPicture, OperatorLogo } from './operatorPictures';
-
-export interface PersonalizeScreenParams {
-  isGuest?: boolean;
-  shouldIgnoreConsents?: boolean;
-  /** What the user reads while waiting; a text key. */
-  loadingTextKey?: string;
-  /** Set by the sign-on screens; the start-up is the same with and without. */
-  shouldRedirect?: boolean;
-}
 
 interface PersonalizeScreenProps {
   route: { params?: PersonalizeScreenParams };

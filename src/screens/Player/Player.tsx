@@ -11,6 +11,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { COLOR } from 'src/config/colors';
 import { type VideoFailure, VideoView } from 'src/platform/video';
 import type { ContentMetadata } from 'src/services/content/types';
+import type { SCREEN } from 'src/services/navigation/screens';
 import { hidePlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
@@ -22,7 +23,7 @@ import type { ScreenProps } from '../screenProps';
 import { refusalOf, streamOf } from './playback';
 
 /** Full-screen playback of what the store holds. All playback comes through here, so that limits are checked here. */
-export function Player({ navigation }: ScreenProps) {
+export function Player({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const { videoItem } = useSelector(selectPlayerConfig);
   const dispatch = useDispatch();
   const { top, left } = useSafeAreaInsets();

@@ -15,6 +15,7 @@ import type { ContentRating, UserAvatar } from 'src/config/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { navigateToScreen } from 'src/services/navigation/navigation';
+import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
 import { getClientRef } from 'src/services/profiles/getClientRef';
 import { validateProfileName } from 'src/services/profiles/profileNames';
@@ -34,7 +35,6 @@ import { newProfileData } from './form/newProfileData';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
 import { ProfileNameInput } from './form/ProfileNameInput';
 import { TitleSection } from './form/TitleSection';
-import type { ProfileAvatarCollectionParams } from './ProfileAvatarCollection';
 
 const testIds = APPIUM_KEYS.PROFILES.ADD_PROFILE;
 const { AF02 } = APPLICATION_ERRORS;

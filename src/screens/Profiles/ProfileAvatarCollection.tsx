@@ -12,14 +12,9 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR } from 'src/config/colors';
 import type { UserAvatar } from 'src/config/types';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
 import { selectUserAvatars } from 'src/store/config/selectors';
 import { CloseButton } from './form/CloseButton';
-
-export interface ProfileAvatarCollectionParams {
-  /** The avatar to mark as chosen. */
-  selectedProfileKey?: string;
-  handleOnPress: (avatar: UserAvatar) => void;
-}
 
 interface ProfileAvatarCollectionProps {
   route: { params: ProfileAvatarCollectionParams };

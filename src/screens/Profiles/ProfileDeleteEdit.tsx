@@ -12,9 +12,9 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR } from 'src/config/colors';
 import { navigateToScreen } from 'src/services/navigation/navigation';
+import type { ProfileAvatarCollectionParams, ProfileDeleteEditParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
 import { MAX_NAME_DISPLAY_LENGTH } from 'src/services/profiles/profileNames';
-import type { Profile } from 'src/services/profiles/profileTypes';
 import { getProfileType } from 'src/services/profiles/profileTypes';
 import { setNeedsReload } from 'src/store/profiles/actions';
 import { useTracking } from 'src/tracking/context/useTracking';
@@ -31,16 +31,7 @@ import { formStyles } from './form/formStyles';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
 import { ProfileNameInput } from './form/ProfileNameInput';
 import { TitleSection } from './form/TitleSection';
-import type { ProfileAvatarCollectionParams } from './ProfileAvatarCollection';
 import { ProfileItem } from './tile/ProfileItem';
-
-export interface ProfileDeleteEditParams {
-  /** As it was when pressed: only what differs from it is saved. */
-  profile: Profile;
-  index?: number;
-  /** Ends the edit mode of the selection below. */
-  closeEditMode?: () => void;
-}
 
 interface ProfileDeleteEditProps {
   navigation: { goBack(): void };

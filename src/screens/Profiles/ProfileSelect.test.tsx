@@ -3,6 +3,7 @@ import * as profileManager from 'src/components/profiles/useProfileDataManager';
 import { showComponent } from 'src/components/testing/showComponent';
 import { ApiError } from 'src/services/http/ApiError';
 import * as navigation from 'src/services/navigation/navigation';
+import type { ProfileSelectParams } from 'src/services/navigation/routeParams';
 import * as bookmarks from 'src/store/bookmarks/loadBookmarks';
 import { GET_CONFIG, getConfigSuccess } from 'src/store/config/actions';
 import type { StoreAction } from 'src/store/core/types';
@@ -14,7 +15,7 @@ import {
   showExitKidsModal,
   toggleRememberMe,
 } from 'src/store/profiles/actions';
-import { ProfileSelect, type ProfileSelectParams } from './ProfileSelect';
+import { ProfileSelect } from './ProfileSelect';
 
 const steps: string[] = [];
 const mockHandleDeeplink = jest.fn(() => void steps.push('link'));

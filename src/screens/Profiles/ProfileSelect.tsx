@@ -13,6 +13,7 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { navigateToScreen, redirectTo } from 'src/services/navigation/navigation';
+import type { ProfileDeleteEditParams, ProfileSelectParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
 import { MAX_NAME_DISPLAY_LENGTH } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -21,19 +22,12 @@ import { selectActiveProfile, selectInitializedProfile, selectProfiles } from 's
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { CloseButton } from './form/CloseButton';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
-import type { ProfileDeleteEditParams } from './ProfileDeleteEdit';
 import { RememberMe } from './select/RememberMe';
 import { ActivationError, ProfileListError } from './select/SelectionError';
 import { selectionTexts, selectionTiles } from './select/selectionTexts';
 import { type TransitionNavigation, useArrival } from './select/useArrival';
 import { useProfileChoice } from './select/useProfileChoice';
 import { ProfileItem } from './tile/ProfileItem';
-
-export interface ProfileSelectParams {
-  /** A profile is in use, and the tabs lie below. */
-  isOpenedFromHeader?: boolean;
-  deeplink?: string;
-}
 
 interface ProfileSelectProps {
   navigation: TransitionNavigation & { goBack(): void; canGoBack(): boolean };

@@ -13,6 +13,7 @@ import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
 import { lightGrey, whiteTransparent } from 'src/config/colors';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import type { SCREEN } from 'src/services/navigation/screens';
 import { selectSearchConfig } from 'src/store/config/routeSelectors';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import type { StoreState } from 'src/store/state';
@@ -28,7 +29,7 @@ const selectResultPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH.name);
 const selectLandingPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH_LANDING.name);
 
 /** Rows to browse until a term is searched; then the rows of what was found. */
-export function SearchModularScreen({ navigation }: ScreenProps) {
+export function SearchModularScreen({ navigation }: ScreenProps<SCREEN.SEARCH>) {
   const [text, setText] = useState('');
   const { term, searchNow } = useSearchTerm(text);
   const { backgroundColor, bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.SEARCH);

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import type { SCREEN } from 'src/services/navigation/screens';
 import { requestFailure } from 'src/store/core/requestStatus';
 import { getUserConsents, resetErrorStateSetConsents, updateUserConsents } from 'src/store/user/actions';
 import {
@@ -21,7 +22,7 @@ import { useSettingsHeader } from './useSettingsHeader';
 const { AC01 } = APPLICATION_ERRORS;
 
 /** What the user allows the operator to do. An answer is sent as soon as it is given. */
-export function ConsentsSettingsList({ navigation }: ScreenProps) {
+export function ConsentsSettingsList({ navigation }: ScreenProps<SCREEN.CONSENTS_SETTINGS_LIST>) {
   useSettingsHeader();
   const dispatch = useDispatch();
   const track = useTracking();

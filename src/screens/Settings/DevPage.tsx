@@ -39,7 +39,7 @@ const environmentTitles: [Env, string][] = [
   [Env.STAGE, TEXTS.SCREEN_DEV_STAGE_TITLE],
 ];
 
-export function DevPage({ navigation }: ScreenProps) {
+export function DevPage({ navigation }: ScreenProps<SCREEN.DEV_PAGE>) {
   useSettingsHeader();
   const dispatch = useDispatch();
   const { getLogData, deleteLogData } = useFileLogger();

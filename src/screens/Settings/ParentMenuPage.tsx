@@ -18,7 +18,7 @@ import { useSettingsHeader } from './useSettingsHeader';
 const testIds = APPIUM_KEYS.SETTINGS.AUDIO_AND_SUBTITLES;
 
 /** The languages and aids that a video starts with. */
-export function ParentMenuPage({ navigation }: ScreenProps) {
+export function ParentMenuPage({ navigation }: ScreenProps<SCREEN.PARENT_MENU_SCREEN>) {
   useSettingsHeader(testIds.TITLE);
   const dispatch = useDispatch();
   const audioLanguage = useSelector(selectAudioLanguage);

@@ -47,7 +47,7 @@ const SupportIcon = drawIcon(iconArt.support);
 const LogInIcon = drawIcon(iconArt.logIn);
 const LogOutIcon = drawIcon(iconArt.logOut);
 
-export function SettingsPage({ navigation }: ScreenProps) {
+export function SettingsPage({ navigation }: ScreenProps<SCREEN.SETTINGS>) {
   useSettingsHeader(testIds.TITLE);
   const dispatch = useDispatch();
   const [asksToLogOut, setAsksToLogOut] = useState(false);

@@ -6,7 +6,7 @@ import { SettingsList } from './SettingsList';
 import { useSettingsHeader } from './useSettingsHeader';
 
 /** The configuration's links to customer service. */
-export function SupportPage({ navigation }: ScreenProps) {
+export function SupportPage({ navigation }: ScreenProps<SCREEN.SUPPORT>) {
   useSettingsHeader();
   const links = useSelector(selectCustomerService)?.action.subpages ?? [];
   const rows = links.map(({ id, title, hint, action }) => ({

@@ -2,20 +2,13 @@ import { useEffect } from 'react';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { WebPageView } from 'src/platform/webView';
+import type { SCREEN } from 'src/services/navigation/screens';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
 import type { ScreenProps } from '../screenProps';
 
-interface WebParams {
-  uri: string;
-  /** The header's title. */
-  name: string;
-  /** What kind of link was followed, for analytics. */
-  linkType?: string;
-}
-
-export function WebPage({ route }: ScreenProps<WebParams>) {
-  const { uri, linkType } = route.params;
+export function WebPage({ route }: ScreenProps<SCREEN.WEB>) {
+  const { uri = '', linkType } = route.params;
   const track = useTracking();
   useHeaderConfig({ needsClose: false, needsCast: false });
   useEffect(

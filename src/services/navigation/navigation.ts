@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/core';
+import type { OpeningParams } from './routeParams';
 import { type RouteParams, SCREEN } from './screens';
 
 /** Navigation for code outside screens. Nothing here does anything before the navigation container is ready. */
@@ -11,16 +12,16 @@ export const prevNameRef: { current: string | undefined } = { current: undefined
 export const prevStateRef: { current: string | undefined } = { current: undefined };
 
 /** Opens a route, going back to it when it is already open below the current one. */
-export function navigateToScreen(name: string | undefined, params?: RouteParams) {
+export function navigateToScreen<Name extends string>(name: Name | undefined, ...[params]: OpeningParams<Name>) {
   if (name && navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
 /** Leaves nothing but the given route open. */
-export function redirectTo(name: string | undefined, params: RouteParams = {}) {
-  if (name && navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name, params }] });
+export function redirectTo<Name extends string>(name: Name | undefined, ...[params]: OpeningParams<Name>) {
+  if (name && navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name, params: params ?? {} }] });
 }
 
-export function replaceCurrentScreen(name: string | undefined, params?: RouteParams) {
+export function replaceCurrentScreen<Name extends string>(name: Name | undefined, ...[params]: OpeningParams<Name>) {
   if (name && navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
 }
 

@@ -1,0 +1,132 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import {
+  DEV_OPTIONS_TITLE,
+  PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE,
+  SCREEN_APPSETTINGS_LANGUAGE,
+  SCREEN_SETTINGS_CUSTOMER_SERVICE,
+  SETTINGS_CONSENTS,
+  SETTINGS_SECTION_TITLE,
+  SETTINGS_SYSTEM_INFORMATION,
+  SETTINGS_VIDEO_QUALITY,
+} from 'src/config/settingsTextKeys';
+import { SCREEN } from 'src/services/navigation/screens';
+import { getLaterScreen } from './laterScreens/LaterScreen';
+
+type Loader = () => ComponentType<any>;
+
+export interface ScreenRecord {
+  name: SCREEN;
+  /** root: covers the tabs · tab: opens inside the tab that the user is in */
+  places: readonly ('root' | 'tab')[];
+  /** The text key of the title in the screen's header. */
+  title?: string;
+  /** Without one the screen is among the later ones, which `laterScreens` loads. */
+  load?: Loader;
+  /** It fills a tab's whole stack and appears at once. */
+  isBare?: boolean;
+}
+
+export const getModularPage: Loader = () => require('src/screens/ModularPage/ModularPage').ModularPage;
+export const getCollectionPage: Loader = () => require('src/screens/ModularPage/CollectionPage').CollectionPage;
+
+/** Every screen that has a fixed name, but for the tabs, which open some of these themselves. The first one is where the client starts. Code runs when a screen first opens. */
+export const screens: readonly ScreenRecord[] = [
+  {
+    name: SCREEN.SPLASH_ANIMATION_SCREEN,
+    places: ['root'],
+    load: () => require('src/screens/Onboarding/SplashAnimationScreen').SplashAnimationScreen,
+  },
+  {
+    name: SCREEN.LANDING_SCREEN,
+    places: ['root'],
+    load: () => require('src/screens/Onboarding/LandingScreen').LandingScreen,
+  },
+  {
+    name: SCREEN.PERSONALIZE_SCREEN,
+    places: ['root'],
+    load: () => require('src/screens/Onboarding/PersonalizeScreen').PersonalizeScreen,
+  },
+  {
+    name: SCREEN.TV_PROVIDER_SSO_LOGIN,
+    places: ['root'],
+    load: () => require('src/screens/Onboarding/TVProviderSSOLoginScreen').TVProviderSSOLoginScreen,
+  },
+  {
+    name: SCREEN.WELCOME_SCREEN,
+    places: ['root'],
+    load: () => require('src/screens/Onboarding/WelcomeScreen').WelcomeScreen,
+  },
+  {
+    name: SCREEN.LOGIN_SCREEN,
+    places: ['root'],
+    load: () => require('src/screens/Onboarding/LoginScreen').LoginScreen,
+  },
+  {
+    name: SCREEN.SSO_LOGIN,
+    places: ['root'],
+    load: () => require('src/screens/Onboarding/SSOLoginPage').SSOLoginPage,
+  },
+  {
+    name: SCREEN.SSO_REGISTER,
+    places: ['root'],
+    load: () => require('src/screens/Onboarding/SSORegisterPage').SSORegisterPage,
+  },
+  { name: SCREEN.PROFILE_SELECT, places: ['root'] },
+  { name: SCREEN.PROFILE_ADD, places: ['root'] },
+  { name: SCREEN.PROFILE_DELETE_EDIT, places: ['root'] },
+  { name: SCREEN.PROFILE_AVATAR_COLLECTION, places: ['root'] },
+  { name: SCREEN.PLAYER, places: ['root', 'tab'], isBare: true },
+  { name: SCREEN.PAGE, places: ['tab'], load: getModularPage },
+  { name: SCREEN.COLLECTION, places: ['tab'], load: getCollectionPage },
+  { name: SCREEN.NOW_NEXT_COLLECTION, places: ['tab'] },
+  { name: SCREEN.CHANNEL_DETAILS, places: ['tab'] },
+  { name: SCREEN.DETAILS, places: ['tab'] },
+  { name: SCREEN.SEARCH, places: ['tab'], isBare: true },
+  { name: SCREEN.WEB, places: ['tab'] },
+  {
+    name: SCREEN.LOGIN_REQUIRED_DIALOG,
+    places: ['tab'],
+    load: () => require('src/components/login/LoginRequiredDialog').LoginRequiredDialog,
+  },
+  { name: SCREEN.SETTINGS, places: ['tab'], title: SETTINGS_SECTION_TITLE },
+  { name: SCREEN.LANGUAGE, places: ['tab'], title: SCREEN_APPSETTINGS_LANGUAGE },
+  { name: SCREEN.PARENT_MENU_SCREEN, places: ['tab'] },
+  { name: SCREEN.CUSTOM_SCREEN, places: ['tab'] },
+  { name: SCREEN.VIDEO_QUALITY_SETTINGS, places: ['tab'], title: SETTINGS_VIDEO_QUALITY },
+  { name: SCREEN.AGE_RATING, places: ['tab'], title: PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE },
+  { name: SCREEN.CONSENTS_SETTINGS_LIST, places: ['tab'], title: SETTINGS_CONSENTS },
+  { name: SCREEN.SUPPORT, places: ['tab'], title: SCREEN_SETTINGS_CUSTOMER_SERVICE },
+  { name: SCREEN.ABOUT, places: ['root', 'tab'], title: SETTINGS_SYSTEM_INFORMATION },
+  { name: SCREEN.DEV_PAGE, places: ['root', 'tab'], title: DEV_OPTIONS_TITLE },
+];
+
+const titledAtRoot: StackNavigationOptions = { headerShown: true, headerTitle: '' };
+const bare: StackNavigationOptions = { headerShown: false, animation: 'none' };
+
+const routeOf = ({ name, title, load }: ScreenRecord) => ({
+  name,
+  getComponent: load ?? getLaterScreen,
+  initialParams: title ? { name: title } : undefined,
+});
+
+export const rootRoutes = screens
+  .filter(({ places }) => places.includes('root'))
+  .map((screen) => ({
+    ...routeOf(screen),
+    options: screen.isBare ? bare : screen.title ? titledAtRoot : undefined,
+  }));
+
+/** What every tab's stack can open above its own page. */
+export const tabRoutes = (isSportsPage: boolean) =>
+  screens
+    .filter(({ places }) => places.includes('tab'))
+    .map((screen) => {
+      const { initialParams, ...route } = routeOf(screen);
+      const isPage = screen.name === SCREEN.PAGE || screen.name === SCREEN.COLLECTION;
+      return {
+        ...route,
+        initialParams: isPage ? { isSportsPage } : initialParams,
+        options: screen.isBare ? bare : undefined,
+      };
+    });
