@@ -1,21 +1,42 @@
-import { warn } from 'src/platform/logger';
-import { getStreamBookmarkRequest } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
+import {
+  type BookmarkRequest,
+  getStreamBookmarkRequest,
+} from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
+import { failureFacts } from 'src/services/http/failureFacts';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { selectBookmarkURL } from 'src/store/config/routeSelectors';
 import { store } from 'src/store/core/store';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
-import { selectAccessToken } from 'src/store/user/selectors';
+import { selectAccessToken, selectUserData } from 'src/store/user/selectors';
 
-/** Reads the active profile's play positions into the store. Never fails: the known ones stay. */
+/** How to ask for the active profile's play positions. Nothing for a guest, who has none. */
+export function bookmarkAccess(): BookmarkRequest | undefined {
+  const state = store.getState();
+  const url = selectBookmarkURL(state);
+  const accessToken = selectAccessToken(state);
+  return url && accessToken ? { url, accessToken, profileId: selectActiveProfile(state)?.id } : undefined;
+}
+
+/** A refreshed token changes nobody's positions: user and profile do. */
+function owner() {
+  const state = store.getState();
+  return `${selectUserData(state)?.userId} ${selectActiveProfile(state)?.id}`;
+}
+
+/** Reads the play positions into the store, unless they have become another one's meanwhile. */
+export async function readBookmarks(): Promise<void> {
+  const access = bookmarkAccess();
+  if (!access) return;
+  const askedFor = owner();
+  const { data } = await getStreamBookmarkRequest(access);
+  if (owner() === askedFor) store.dispatch(setBookmarks({ bookmarks: data?.items }));
+}
+
+/** The same, but never fails: the known positions stay. */
 export async function loadBookmarks(): Promise<void> {
-  const url = selectBookmarkURL(store.getState());
-  const accessToken = selectAccessToken(store.getState());
-  if (!url || !accessToken) return;
   try {
-    const profileId = selectActiveProfile(store.getState())?.id;
-    const { data } = await getStreamBookmarkRequest({ accessToken, url, profileId });
-    store.dispatch(setBookmarks({ bookmarks: data?.items }));
+    await readBookmarks();
   } catch (error) {
-    warn('loadBookmarks', error);
+    console.warn('useBookmarkDataManager error', failureFacts(error));
   }
 }

@@ -10,7 +10,7 @@ export interface BookmarkRequest {
 }
 
 /** A play position to save. The session's id is fresh for every write. */
-interface BookmarkToSave {
+export interface BookmarkToSave {
   currentPosition: number;
   assetId?: string;
   airingId?: string;

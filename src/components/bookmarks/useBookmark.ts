@@ -1,0 +1,17 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { selectBookmarks } from 'src/store/bookmarks/selectors';
+import type { StoreState } from 'src/store/state';
+import { type BookmarkProgress, watchedShare } from './watchedShare';
+
+const selectBookmark = (id: string | undefined) => (state: StoreState) =>
+  id ? selectBookmarks(state)?.[id] : undefined;
+
+/** How far the active profile has watched an item. `duration` is in minutes, the air times are epoch seconds. */
+export function useBookmark(id?: string, duration?: number, airStart = 0, airEnd = 0): BookmarkProgress {
+  const bookmark = useSelector(selectBookmark(id));
+  return useMemo(() => watchedShare(bookmark, { duration, airStart, airEnd }), [bookmark, duration, airStart, airEnd]);
+}
+
+/** Whether an item has been watched to the end. */
+export const useFullyWatchedBookmark = (id?: string): boolean => !!useSelector(selectBookmark(id))?.finished;

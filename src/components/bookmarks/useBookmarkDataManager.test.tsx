@@ -1,0 +1,74 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { selectBookmarks } from 'src/store/bookmarks/selectors';
+import { setActiveProfile } from 'src/store/profiles/actions';
+import { startStore } from 'src/store/testing/startStore';
+import { logoutSuccess } from 'src/store/user/actions';
+import { useBookmarkDataManager } from './useBookmarkDataManager';
+
+const items = [{ assetId: 'film', currentPosition: 60 }];
+const onRemoved = jest.fn();
+const onRemoveFailed = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+function bookmarks(deleteStatus = 204) {
+  const back = startStore(
+    { Vod: { bookmark: '/bookmark' } },
+    {
+      '/bookmark': () => ({ body: { items } }),
+      '/bookmark/asset/film': () => ({ status: deleteStatus, body: deleteStatus === 204 ? undefined : {} }),
+    },
+  );
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={back.store as never}>{children}</Provider>
+  );
+  const { result } = renderHook(() => useBookmarkDataManager(onRemoved, onRemoveFailed), { wrapper });
+  return { ...back, hook: () => result.current, requests: () => back.sent.map(({ method }) => method) };
+}
+
+test('positions are read for the active profile, and dropped if another one has taken over', async () => {
+  const { hook, sent, store, dispatch } = bookmarks();
+  dispatch(setActiveProfile({ id: 'one' } as never));
+  await act(() => hook().getBookmarkData());
+  expect(sent[0]).toMatchObject({ authorization: 'Bearer access', query: { profileId: 'one' } });
+  expect(selectBookmarks(store.getState() as never)).toEqual({ film: items[0] });
+
+  dispatch(logoutSuccess());
+  await act(() => hook().getBookmarkData());
+  expect(sent).toHaveLength(1);
+});
+
+test('a reply that arrives after a change of profile is not stored', async () => {
+  const { hook, store, dispatch } = bookmarks();
+  await act(async () => {
+    const reading = hook().getBookmarkData();
+    dispatch(setActiveProfile({ id: 'two' } as never));
+    await reading;
+  });
+  expect(selectBookmarks(store.getState() as never)).toBeUndefined();
+});
+
+test('the list is read again a moment after a position was saved', async () => {
+  jest.useFakeTimers();
+  const { hook, sent, requests } = bookmarks();
+  const position = { currentPosition: 5, assetId: 'film', sessionId: 's', deviceId: 'd' };
+  await act(() => hook().setBookmarkData(position));
+  expect(sent.map(({ body }) => body)).toEqual([position]);
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  expect(requests()).toEqual(['POST', 'GET']);
+  jest.useRealTimers();
+});
+
+test.each([
+  [204, ['DELETE', 'GET'], [['asset']], 0],
+  [200, ['DELETE'], [['asset']], 0],
+  [500, ['DELETE'], [], 1],
+])('a deletion answered with %i', async (status, expectedRequests, removed, failures) => {
+  const { hook, requests } = bookmarks(status);
+  await act(() => hook().deleteBookmarkData('asset', 'film'));
+  expect(requests()).toEqual(expectedRequests);
+  expect(onRemoved.mock.calls).toEqual(removed);
+  expect(onRemoveFailed).toHaveBeenCalledTimes(failures);
+  expect(hook().isLoading).toBe(false);
+});
