@@ -1,17 +1,13 @@
 import { useCallback, useState } from 'react';
+import { warn } from 'src/platform/logger';
 import type { ItemBookmarkIdType } from 'src/services/content/enumerations';
 import { deleteStreamBookmarkRequest } from 'src/services/data-manager/delete-bookmark-data/deleteStreamBookmarkRequest';
 import {
   type BookmarkToSave,
   setStreamBookmarkRequest,
 } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
-import {
-  bookmarkAccess,
-  loadBookmarks,
-  readBookmarks,
-} from 'src/services/data-manager/get-set-bookmark-data/loadBookmarks';
 import { failureFacts } from 'src/services/http/failureFacts';
-import { warn } from 'src/store/core/logger';
+import { bookmarkAccess, loadBookmarks, readBookmarks } from 'src/store/bookmarks/loadBookmarks';
 
 const SOURCE = 'useBookmarkDataManager';
 
