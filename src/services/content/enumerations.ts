@@ -72,11 +72,3 @@ export const COVER = {
   PROGRAM: 'program',
   LANDSCAPE_4_3: 'cover_4_3',
 } as const;
-
-/** Whether the user has activated the subscription with a partner, whose own app plays the partner's items. */
-export const ProviderPartnerStatus = {
-  ACTIVATED: 'ACTIVATED',
-  NOT_ACTIVATED: 'NOT_ACTIVATED',
-  UNKNOWN: 'UNKNOWN',
-} as const;
-export type ProviderPartnerStatus = (typeof ProviderPartnerStatus)[keyof typeof ProviderPartnerStatus];

@@ -1,0 +1,27 @@
+import { isOnAir } from 'src/services/content/airTimes';
+import { isVodData } from 'src/services/content/typeGuards';
+import type { AvailabilityTime, ContentMetadata } from 'src/services/content/types';
+import type { ActiveTvod } from 'src/store/stripe/types';
+
+const isWithin = (nowMs: number, from: AvailabilityTime, to: AvailabilityTime) =>
+  Number(from) <= nowMs && nowMs <= Number(to);
+
+/** Bought for keeps, or rented and not run out. */
+export function isPurchased(item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean {
+  const purchase = purchases?.find(({ assetId }) => assetId === item.id);
+  if (!purchase) return false;
+  const hasRunOut = !purchase.est && !!purchase.expires && Date.parse(purchase.expires) <= nowMs;
+  return !hasRunOut;
+}
+
+/** Whether an item's rights allow to play it now. A purchase outlasts the catalogue's window, but not catch-up's. */
+export function isAvailable(item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean {
+  const { availableFrom, availableTo } = item.playback_urls?.[0] ?? {};
+  if (availableFrom && availableTo) {
+    const isInCatalogue = isVodData(item) && isWithin(nowMs, availableFrom, availableTo);
+    if (!isInCatalogue && !isPurchased(item, purchases, nowMs)) return false;
+  }
+  const { activateTs, deactivateTs } = item.catchupInstance ?? {};
+  if (isOnAir(item, nowMs) || !item.catchup || !activateTs || !deactivateTs) return true;
+  return isWithin(nowMs, activateTs, deactivateTs);
+}

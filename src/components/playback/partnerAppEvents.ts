@@ -1,0 +1,63 @@
+/** What analytics hear when an item opens in a partner's app, where the client can't see it play. */
+import { isCatchup, isLive } from 'src/services/content/airTimes';
+import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
+import type { PlaybackOrigin } from 'src/store/player/types';
+import type { ContentProvider } from 'src/store/stripe/types';
+import { SWRVE_MOVIE_VIEWED, SWRVE_SERIES_VIEWED, SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
+import { getTrackingPlaybackAttributes } from 'src/tracking/events/playbackAttributes';
+
+interface PartnerPlayback {
+  item: ContentMetadata;
+  provider: ContentProvider | undefined;
+  channel: ChannelMetadata | undefined;
+  origin: PlaybackOrigin;
+}
+
+function lengthSeconds({ duration, air_time_start: start = 0, air_time_end: end = 0 }: ContentMetadata): number {
+  return duration ? duration * 60 : end - start;
+}
+
+export function partnerPlayedAttributes({ item, provider, channel, origin }: PartnerPlayback) {
+  return getTrackingPlaybackAttributes({
+    event: SWRVE_VIDEO_PLAYED,
+    isLive: isLive(item),
+    isCatchup: isCatchup(item),
+    videoItem: item,
+    contentProviderName: provider?.name ?? '',
+    videoDuration: lengthSeconds(item),
+    playerTimeOnScreen: 0,
+    playerCurrentTime: 0,
+    liveChannel: channel,
+    swrveData: { ...origin, streamOrigin: `Deeplink - ${provider?.appLink ?? ''}` },
+    url: item.deepLink?.url,
+  });
+}
+
+export function partnerViewedEvent({ item, provider, channel }: PartnerPlayback, localHour: number) {
+  const shared = { asset_id: item.id, asset_media: 'Online', local_hour: localHour };
+  if (!item.season_no && !item.episode_no) {
+    return {
+      event: SWRVE_MOVIE_VIEWED,
+      attributes: {
+        ...shared,
+        content_provider: provider?.name ?? '',
+        genre_of_movie: item.genres,
+        'length_of_movie_(min)': lengthSeconds(item) / 60,
+        movie_name: item.title,
+      },
+    };
+  }
+  return {
+    event: SWRVE_SERIES_VIEWED,
+    attributes: {
+      ...shared,
+      episode_name: item.episode_title ?? '',
+      episode_number: item.episode_no,
+      content_provider: provider?.name ?? String(channel?.contentProviderId ?? ''),
+      genre_of_episode: item.genres,
+      'length_of_episode_(min)': item.duration,
+      season_number: item.season_no,
+      series_name: item.title,
+    },
+  };
+}

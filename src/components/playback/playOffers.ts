@@ -1,0 +1,34 @@
+import { isOnAir } from 'src/services/content/airTimes';
+import { PlaybackTypes } from 'src/services/content/enumerations';
+import { isEpisodeOrProgram, isSeries, isVodData } from 'src/services/content/typeGuards';
+import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
+
+/** Whether an item plays in a partner's own app. What is live there plays here, unless only the partner may show it. */
+export const isPartnerAppItem = (item: ContentMetadata, nowMs: number) =>
+  !!item.deepLink?.url && (!isOnAir(item, nowMs) || !!item.isLTE);
+
+const hasStreamOf = (item: ContentMetadata, playbackType: PlaybackTypes) =>
+  !!item.playback_urls?.some(({ type }) => type === playbackType);
+
+/** A programme from its start on; a series has no time of its own. */
+function isPlayableProgramme(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number): boolean {
+  const hasStream =
+    !!item.playback_urls?.[0]?.url || (!!channel?.playback_urls?.[0]?.url && !isPartnerAppItem(item, nowMs));
+  const { air_time_start: start, air_time_end: end } = item;
+  const hasBegun = !!start && !!end && start * 1000 <= nowMs;
+  return hasStream && (hasBegun || isSeries(item));
+}
+
+/** What can be done with an item, whoever the viewer is. */
+export function playOffers(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number) {
+  const isLive = isOnAir(item, nowMs);
+  const partnerApp = isPartnerAppItem(item, nowMs);
+  const hasSource = !!item.playback_urls?.[0]?.url || !!item.catchupInstance?.url || isLive;
+  const isFilm = !isLive && hasStreamOf(item, PlaybackTypes.movie) && !item.deepLink?.url;
+  const isOnDemandEpisode = isEpisodeOrProgram(item) && isVodData(item) && !partnerApp;
+  return {
+    watch: hasSource && (isFilm || isOnDemandEpisode || isPlayableProgramme(item, channel, nowMs)),
+    trailer: !isLive && hasStreamOf(item, PlaybackTypes.trailer),
+    partnerApp,
+  };
+}

@@ -1,0 +1,47 @@
+import { useCallback } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { openDeeplink } from 'src/components/deeplinks/openDeeplink';
+import { openUrl } from 'src/platform/linking';
+import type { ContentMetadata } from 'src/services/content/types';
+import { selectAppConfig } from 'src/store/config/selectors';
+import type { PlaybackOrigin } from 'src/store/player/types';
+import type { StoreState } from 'src/store/state';
+import { selectChannelById, selectContentProvidersById } from 'src/store/stripe/selectors';
+import { selectStatusForPartner } from 'src/store/user/selectors';
+import { ProviderPartnerStatus } from 'src/store/user/types';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
+import { partnerPlayedAttributes, partnerViewedEvent } from './partnerAppEvents';
+
+const VIEWED_AFTER_MS = 1000;
+
+/** Opens an item in its partner's app, or the page where the user activates the partner's subscription. */
+export function usePartnerAppPress(item: ContentMetadata, getOrigin: () => PlaybackOrigin) {
+  const store = useStore<StoreState>();
+  const track = useTracking();
+  const provider = useSelector(
+    selectContentProvidersById(item.contentProviderId || item.catchupInstance?.contentProviderId),
+  );
+
+  return useCallback(() => {
+    const state = store.getState();
+    const channel = selectChannelById(item.channel_id || item.id)(state);
+    const playback = { item, provider, channel, origin: getOrigin() };
+    track(SWRVE_VIDEO_PLAYED, partnerPlayedAttributes(playback));
+    setTimeout(() => {
+      const { event, attributes } = partnerViewedEvent(playback, new Date().getHours());
+      track(event, attributes);
+    }, VIEWED_AFTER_MS);
+
+    const status = provider?.partnerId ? selectStatusForPartner(provider.partnerId)(state) : undefined;
+    if (status === ProviderPartnerStatus.NOT_ACTIVATED) {
+      void openActivationPage(selectAppConfig(state).thirdPartyActivationUrl ?? '');
+    } else {
+      const appLink = provider?.appLink ?? '';
+      void openDeeplink(item.deepLink?.url ?? '', appLink, appLink);
+    }
+  }, [store, track, provider, item, getOrigin]);
+}
+
+const openActivationPage = (url: string) =>
+  openUrl(url).catch(() => console.warn(`Don't know how to open URI: ${url}`));
