@@ -2,10 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { overrideOs } from 'src/platform/os';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
+import type { UserData } from 'src/services/data-manager/customer/types';
 import * as navigation from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { LOGOUT, loginSuccess } from 'src/store/user/actions';
-import type { UserData } from 'src/store/user/types';
 import { LoginRequiredDialog } from './LoginRequiredDialog';
 
 const replaced = jest.spyOn(navigation, 'replaceCurrentScreen').mockImplementation(() => {});

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
+import type { UserConsent } from 'src/services/data-manager/customer/types';
 import { ApiError } from 'src/services/http/ApiError';
 import {
   getUserConsentsSuccess,
@@ -7,7 +8,6 @@ import {
   updateUserConsentsFailure,
   updateUserConsentsSuccess,
 } from 'src/store/user/actions';
-import type { UserConsent } from 'src/store/user/types';
 import * as tracking from 'src/tracking/context/useTracking';
 import { ConsentsScreen } from './ConsentsScreen';
 

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { ConsentAction, type UserConsent } from 'src/services/data-manager/customer/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { requestFailure } from 'src/store/core/requestStatus';
@@ -11,7 +12,6 @@ import {
   selectUserGetConsents,
   selectUserGetConsentsStatus,
 } from 'src/store/user/selectors';
-import { ConsentAction, type UserConsent } from 'src/store/user/types';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PRIVACY_SET } from 'src/tracking/events/eventNames';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';

@@ -1,27 +1,6 @@
 import type { ChannelMetadata, StripeData } from 'src/services/content/types';
+import type { ActiveTvod, ContentProvider } from 'src/services/data-manager/customer/types';
 import type { RequestState } from '../core/types';
-
-/** A service whose content the client shows. */
-export interface ContentProvider {
-  id: string;
-  name?: string;
-  logoUrl?: string;
-  /** Whether on-demand titles carry the logo. */
-  showLogo?: boolean;
-  partnerId?: string;
-  appName?: string;
-  appButtonText?: string;
-  appLink?: string;
-}
-
-/** An active rental or purchase of an on-demand title. */
-export interface ActiveTvod {
-  assetId: string;
-  /** Date and time text: when a rental ends. */
-  expires?: string;
-  /** Bought for keeps: never ends. */
-  est?: boolean;
-}
 
 export interface StripeSlice {
   channel: {

@@ -1,17 +1,15 @@
 import type { BuildEnvironment } from 'src/environments/buildSettings';
-import type { VideoQuality } from 'src/services/locale/videoQualities';
-import type { ActionMeta } from '../core/types';
 import type {
   ConsentAnswer,
-  Credentials,
-  LegacyProfile,
   MonitoringSystem,
   PartnerStatus,
   SsoData,
-  SwrveUserProperties,
   UserConsent,
   UserData,
-} from './types';
+} from 'src/services/data-manager/customer/types';
+import type { VideoQuality } from 'src/services/locale/videoQualities';
+import type { ActionMeta } from '../core/types';
+import type { Credentials, LegacyProfile, SwrveUserProperties } from './types';
 
 export const LOGIN_AS_GUEST = 'user::LOGIN_AS_GUEST';
 export const LOGIN_AS_GUEST_SUCCESS = 'user::LOGIN_AS_GUEST_SUCCESS';

@@ -1,4 +1,5 @@
 import { buildSettings } from 'src/environments/buildSettings';
+import type { UserConsent, UserData } from 'src/services/data-manager/customer/types';
 import { ApiError } from 'src/services/http/ApiError';
 import { defaultCountry, defaultLanguage } from 'src/services/locale/localeConstants';
 import type { StoreAction } from '../core/types';
@@ -6,7 +7,6 @@ import type { StoreState } from '../state';
 import * as actions from './actions';
 import { userReducer } from './reducer';
 import * as selectors from './selectors';
-import type { UserConsent, UserData } from './types';
 
 const initial = userReducer(undefined, { type: 'none' });
 const after = (...dispatched: StoreAction[]) => dispatched.reduce(userReducer, initial);

@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
+import type { UserConsent, UserData } from 'src/services/data-manager/customer/types';
 import { i18n } from 'src/services/locale/translationSetup';
 import { storageService } from 'src/services/storage/storageService';
 import { connectStore } from 'src/store/connectStore';
@@ -10,7 +11,6 @@ import type { StoreAction } from '../core/types';
 import * as actions from './actions';
 import { userReducer } from './reducer';
 import * as selectors from './selectors';
-import type { UserConsent, UserData } from './types';
 import { userWatchers } from './watchers';
 
 const configLoads: unknown[] = [];

@@ -1,59 +1,13 @@
 import type { BuildEnvironment } from 'src/environments/buildSettings';
+import type {
+  MonitoringSystem,
+  PartnerStatus,
+  SsoData,
+  UserConsent,
+  UserData,
+} from 'src/services/data-manager/customer/types';
 import type { VideoQuality } from 'src/services/locale/videoQualities';
 import type { RequestState, RequestStatus } from '../core/types';
-
-/** The session as the sign-on service answered it, with the sign-on client it was opened for. */
-export interface UserData {
-  accessToken: string;
-  refreshToken: string;
-  expirationTime?: number;
-  userId?: string;
-  userName?: string;
-  countryCode?: string;
-  entitlementTag?: string;
-  geoblocked?: boolean;
-  clientId?: string;
-}
-
-/** What the sign-on page (or the TV provider) hands over to open a session with. */
-export interface SsoData {
-  client_id: string;
-  code: string;
-}
-
-export const ConsentAction = { ACCEPT: 'yes', DECLINE: 'no' } as const;
-export type ConsentAction = (typeof ConsentAction)[keyof typeof ConsentAction];
-
-export interface ConsentAnswer {
-  id: string;
-  value: ConsentAction;
-}
-
-export interface UserConsent extends ConsentAnswer {
-  summary?: string;
-  consentText?: string;
-  /** The user has yet to answer this one. */
-  requestAnswer?: boolean;
-}
-
-export interface MonitoringSystem {
-  systemName: string;
-  enabled: boolean;
-  attributes?: Record<string, string>;
-  userId?: string;
-}
-
-export const ProviderPartnerStatus = {
-  ACTIVATED: 'ACTIVATED',
-  NOT_ACTIVATED: 'NOT_ACTIVATED',
-  UNKNOWN: 'UNKNOWN',
-} as const;
-export type ProviderPartnerStatus = (typeof ProviderPartnerStatus)[keyof typeof ProviderPartnerStatus];
-
-export interface PartnerStatus {
-  partnerId: string;
-  status: ProviderPartnerStatus;
-}
 
 export interface Credentials {
   email: string;

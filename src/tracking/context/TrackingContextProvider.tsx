@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { appState } from 'src/platform/appState';
+import type { UserData } from 'src/services/data-manager/customer/types';
 import { deviceRegion } from 'src/services/locale/localeConstants';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { selectProfiles } from 'src/store/profiles/selectors';
@@ -13,7 +14,6 @@ import {
   selectUserData,
   selectUserGetConsents,
 } from 'src/store/user/selectors';
-import type { UserData } from 'src/store/user/types';
 import { SWRVE_APP_OPEN } from '../events/eventNames';
 import { trackingService } from '../service/sharedTrackingService';
 import type { TrackingProps } from '../service/types';

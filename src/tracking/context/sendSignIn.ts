@@ -1,7 +1,7 @@
 import { isIos } from 'src/platform/os';
+import type { UserData } from 'src/services/data-manager/customer/types';
 import { StorageKeys } from 'src/services/storage/storageKeys';
 import { storageService } from 'src/services/storage/storageService';
-import type { UserData } from 'src/store/user/types';
 import { SWRVE_GUEST_LOG_IN, SWRVE_LOG_IN } from '../events/eventNames';
 import { trackingService } from '../service/sharedTrackingService';
 

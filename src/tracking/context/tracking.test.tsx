@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { type AppStateName, appState } from 'src/platform/appState';
+import type { UserData } from 'src/services/data-manager/customer/types';
 import { storageService } from 'src/services/storage/storageService';
 import { store } from 'src/store/core/store';
 import type { StoreAction } from 'src/store/core/types';
 import { getMonitoringSystemsSuccess, loginSsoSuccess, logoutRequest } from 'src/store/user/actions';
-import type { UserData } from 'src/store/user/types';
 import { trackingService } from '../service/sharedTrackingService';
 import { TrackingContextProvider } from './TrackingContextProvider';
 import { useTracking } from './useTracking';

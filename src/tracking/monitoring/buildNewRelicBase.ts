@@ -1,10 +1,10 @@
 import type { EnvConfiguration } from 'src/environments/types';
 import type { Reachability } from 'src/platform/reachability/types';
+import type { MonitoringSystem, UserData } from 'src/services/data-manager/customer/types';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
 import { LANGUAGE_NAMES } from 'src/services/locale/languageNames';
 import { SUBTITLE_TYPE } from 'src/services/locale/localeConstants';
 import type { Profile } from 'src/services/profiles/profileTypes';
-import type { MonitoringSystem, UserData } from 'src/store/user/types';
 import { configIdWithDate } from './configIdWithDate';
 import { NR_MessageTypes } from './messageTypes';
 

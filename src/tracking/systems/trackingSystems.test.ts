@@ -1,6 +1,6 @@
 import { Mixpanel } from 'src/platform/mixpanel';
 import { swrve } from 'src/platform/swrve';
-import type { MonitoringSystem, UserConsent } from 'src/store/user/types';
+import type { MonitoringSystem, UserConsent } from 'src/services/data-manager/customer/types';
 import type { TrackingProps } from '../service/types';
 import { MixpanelTrackingSystem } from './MixpanelTrackingSystem';
 import { SwrveTrackingSystem } from './SwrveTrackingSystem';

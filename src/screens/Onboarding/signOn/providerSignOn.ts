@@ -1,6 +1,6 @@
+import type { SsoData } from 'src/services/data-manager/customer/types';
 import { SCREEN } from 'src/services/navigation/screens';
 import { isCancelled, type ProviderFailure } from 'src/services/tvProvider/providerFailure';
-import type { SsoData } from 'src/store/user/types';
 
 /** Reads the TV provider's answer. Throws if it has neither a code nor a client id. */
 export function readProviderMetadata(metadata: string | null | undefined): SsoData {

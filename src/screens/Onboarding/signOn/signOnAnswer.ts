@@ -1,5 +1,5 @@
+import type { SsoData } from 'src/services/data-manager/customer/types';
 import { parseURLParams } from 'src/services/signOn/signOnAddresses';
-import type { SsoData } from 'src/store/user/types';
 
 export type SignOnAnswer = { isGuest: true } | { isGuest: false; ssoData: SsoData };
 

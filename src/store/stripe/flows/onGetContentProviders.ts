@@ -1,18 +1,21 @@
 import { call, put, select } from 'redux-saga/effects';
-import { httpClient } from 'src/services/http/httpClient';
-import type { ApiResponse } from 'src/services/http/types';
+import { getContentProvidersRequest } from 'src/services/data-manager/customer/purchaseRequests';
+import type { ContentProvider } from 'src/services/data-manager/customer/types';
 import { selectContentProvidersURL } from '../../config/routeSelectors';
 import { selectUserEntitlementTag } from '../../user/selectors';
-import { getContentProvidersFailure, getContentProvidersRequest, getContentProvidersSuccess } from '../actions';
-import type { ContentProvider } from '../types';
+import {
+  getContentProvidersFailure,
+  getContentProvidersSuccess,
+  getContentProvidersRequest as requestStarted,
+} from '../actions';
 
 export function* onGetContentProviders() {
   try {
-    yield put(getContentProvidersRequest());
+    yield put(requestStarted());
     const entitlementTag: string = yield select(selectUserEntitlementTag);
     const url: string = yield select(selectContentProvidersURL);
-    const { data }: ApiResponse<ContentProvider[]> = yield call(httpClient.get, url, { params: { entitlementTag } });
-    yield put(getContentProvidersSuccess(data));
+    const providers: ContentProvider[] = yield call(getContentProvidersRequest, url, entitlementTag);
+    yield put(getContentProvidersSuccess(providers));
   } catch (error) {
     yield put(getContentProvidersFailure(error));
   }

@@ -1,15 +1,14 @@
 import { call, put, select } from 'redux-saga/effects';
+import { startPurchasedVideoRequest } from 'src/services/data-manager/customer/purchaseRequests';
 import { isApiError } from 'src/services/http/ApiError';
-import { bearer } from 'src/services/http/bearer';
-import { httpClient } from 'src/services/http/httpClient';
 import { selectStartPurchasedVideoURL } from '../../config/routeSelectors';
 import { requestFailure } from '../../core/requestStatus';
 import type { RequestState } from '../../core/types';
 import { selectAccessToken } from '../../user/selectors';
 import {
+  startPurchasedVideoRequest as requestStarted,
   startPurchasedVideo,
   startPurchasedVideoFailure,
-  startPurchasedVideoRequest,
   startPurchasedVideoSuccess,
 } from '../actions';
 import { selectStartPurchsedVideo } from '../selectors';
@@ -18,10 +17,10 @@ import { selectStartPurchsedVideo } from '../selectors';
 export function* onStartPurchasedVideo({ payload: { assetId } }: ReturnType<typeof startPurchasedVideo>) {
   const { status }: RequestState = yield select(selectStartPurchsedVideo);
   try {
-    yield put(startPurchasedVideoRequest());
+    yield put(requestStarted());
     const accessToken: string = yield select(selectAccessToken);
     const url: string = yield select(selectStartPurchasedVideoURL);
-    yield call(httpClient.post, url, { assetId }, { headers: bearer(accessToken) });
+    yield call(startPurchasedVideoRequest, url, accessToken, assetId);
     yield put(startPurchasedVideoSuccess());
   } catch (error) {
     if (!isServerFault(error) || requestFailure(status)) return;

@@ -1,6 +1,6 @@
 import { select } from 'redux-saga/effects';
+import type { UserData } from 'src/services/data-manager/customer/types';
 import { selectUserData } from '../selectors';
-import type { UserData } from '../types';
 
 /** Whether a reply still concerns anyone: what was asked for a user who has left since must not be stored. */
 export function* isSameUser(askedFor: UserData | null) {

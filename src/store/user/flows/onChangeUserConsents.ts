@@ -1,6 +1,11 @@
 import { call, put, select } from 'redux-saga/effects';
-import { bearer } from 'src/services/http/bearer';
-import { httpClient } from 'src/services/http/httpClient';
+import { saveConsentsRequest } from 'src/services/data-manager/customer/customerRequests';
+import {
+  ConsentAction,
+  type ConsentAnswer,
+  type UserConsent,
+  type UserData,
+} from 'src/services/data-manager/customer/types';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import {
   getMonitoringSystems,
@@ -9,7 +14,6 @@ import {
   updateUserConsentsSuccess,
 } from '../actions';
 import { selectAccessToken, selectUserData, selectUserGetConsents } from '../selectors';
-import { ConsentAction, type ConsentAnswer, type UserConsent, type UserData } from '../types';
 import { isSameUser } from './isSameUser';
 
 export function* onChangeUserConsents({ payload: { consents } }: ReturnType<typeof updateUserConsents>) {
@@ -17,7 +21,7 @@ export function* onChangeUserConsents({ payload: { consents } }: ReturnType<type
   try {
     const url: string = yield select(selectUserConsentsUrl);
     const accessToken: string = yield select(selectAccessToken);
-    yield call(httpClient, { method: 'POST', url, headers: bearer(accessToken), data: { consents } });
+    yield call(saveConsentsRequest, url, accessToken, consents);
     const isWanted: boolean = yield* isSameUser(user);
     if (!isWanted) return;
     const loaded: UserConsent[] | undefined = yield select(selectUserGetConsents);

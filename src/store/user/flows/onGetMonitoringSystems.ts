@@ -1,33 +1,29 @@
 import { call, put, select } from 'redux-saga/effects';
-import { bearer } from 'src/services/http/bearer';
-import { httpClient } from 'src/services/http/httpClient';
-import type { ApiResponse } from 'src/services/http/types';
+import { getMonitoringSystemsRequest } from 'src/services/data-manager/customer/customerRequests';
+import type { MonitoringSystem, UserData } from 'src/services/data-manager/customer/types';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectUserMonitoringUrl } from '../../config/routeSelectors';
 import { selectActiveProfile } from '../../profiles/selectors';
-import { getMonitoringSystemsFailure, getMonitoringSystemsRequest, getMonitoringSystemsSuccess } from '../actions';
+import {
+  getMonitoringSystemsFailure,
+  getMonitoringSystemsSuccess,
+  getMonitoringSystemsRequest as requestStarted,
+} from '../actions';
 import { selectAccessToken, selectLanguage, selectUserData } from '../selectors';
-import type { MonitoringSystem, UserData } from '../types';
 import { isSameUser } from './isSameUser';
 
 export function* onGetMonitoringSystems() {
   const user: UserData | null = yield select(selectUserData);
   try {
-    yield put(getMonitoringSystemsRequest());
+    yield put(requestStarted());
     const accessToken: string = yield select(selectAccessToken);
     const profile: Profile | undefined = yield select(selectActiveProfile);
     const language: string = yield select(selectLanguage);
     const url: string = yield select(selectUserMonitoringUrl);
-    const { data }: ApiResponse<{ systems: MonitoringSystem[] }> = yield call(httpClient, {
-      method: 'GET',
-      url,
-      headers: bearer(accessToken),
-      params: { language, profileId: profile?.id || undefined },
-    });
-    // A gateway's own page comes with a good status, too, and would stop every screen that looks for a system.
-    if (!Array.isArray(data?.systems)) throw new Error('The reply has no monitoring systems.');
+    const request = { url, accessToken, language, profileId: profile?.id };
+    const systems: MonitoringSystem[] = yield call(getMonitoringSystemsRequest, request);
     const isWanted: boolean = yield* isSameUser(user);
-    if (isWanted) yield put(getMonitoringSystemsSuccess(data.systems));
+    if (isWanted) yield put(getMonitoringSystemsSuccess(systems));
   } catch (error) {
     const isWanted: boolean = yield* isSameUser(user);
     if (isWanted) yield put(getMonitoringSystemsFailure(error));

@@ -1,7 +1,7 @@
 import { call, delay, put, race, select } from 'redux-saga/effects';
 import { warn } from 'src/platform/logger';
-import { bearer } from 'src/services/http/bearer';
-import { httpClient } from 'src/services/http/httpClient';
+import { endSessionRequest } from 'src/services/data-manager/customer/sessionRequests';
+import type { UserData } from 'src/services/data-manager/customer/types';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { SCREEN } from 'src/services/navigation/screens';
 import { StorageKeys } from 'src/services/storage/storageKeys';
@@ -19,7 +19,6 @@ import {
   setAppLanguage,
 } from '../actions';
 import { selectUserData } from '../selectors';
-import type { UserData } from '../types';
 
 /** The screens behind the logging-out overlay settle in this time. */
 const SETTLING_MS = 1000;
@@ -55,13 +54,10 @@ export function* onLogOut({ payload }: ReturnType<typeof logout>) {
   }
 }
 
-function* endSession({ accessToken, refreshToken }: UserData) {
-  if (!accessToken || !refreshToken) return;
+function* endSession(session: UserData) {
+  if (!session.accessToken || !session.refreshToken) return;
   const url: string = yield select(selectAuthenticationLogoutUrl);
-  yield race([
-    call(httpClient, { method: 'POST', url, headers: bearer(accessToken), data: { refreshToken } }),
-    delay(LONGEST_WAIT_FOR_BACK_END_MS),
-  ]);
+  yield race([call(endSessionRequest, url, session), delay(LONGEST_WAIT_FOR_BACK_END_MS)]);
 }
 
 function* forgetRememberedUser() {

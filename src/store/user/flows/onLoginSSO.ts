@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { httpClient } from 'src/services/http/httpClient';
-import type { ApiResponse } from 'src/services/http/types';
+import { openSessionRequest } from 'src/services/data-manager/customer/sessionRequests';
+import type { SsoData, UserData } from 'src/services/data-manager/customer/types';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';
@@ -15,7 +15,6 @@ import {
   setSubtitlesLanguage,
 } from '../actions';
 import { selectLanguage, selectSSOAuthData, selectUsersAppLanguage } from '../selectors';
-import type { SsoData, UserData } from '../types';
 
 /** Opens a session with the code that the sign-on page handed over. */
 export function* onLoginSSO({ meta }: ReturnType<typeof loginWithSSO>) {
@@ -24,14 +23,9 @@ export function* onLoginSSO({ meta }: ReturnType<typeof loginWithSSO>) {
     const url: string = yield select(selectAuthenticationSSOLoginUrl);
     const ssoData: SsoData | null = yield select(selectSSOAuthData);
     if (!ssoData) throw new Error('There is no sign-on result to sign in with.');
-    const clientId = ssoData.client_id;
-    const { data }: ApiResponse<UserData> = yield call(httpClient, {
-      method: 'POST',
-      url,
-      data: { clientId, authCode: ssoData.code },
-    });
-    yield put(loginSsoSuccess({ ...data, clientId }));
-    yield* speakLanguageOf(data);
+    const session: UserData = yield call(openSessionRequest, url, ssoData);
+    yield put(loginSsoSuccess(session));
+    yield* speakLanguageOf(session);
     meta.onSuccess?.(undefined);
   } catch (error) {
     yield put(loginSsoFailure(error));

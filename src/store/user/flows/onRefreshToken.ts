@@ -1,12 +1,11 @@
 import { call, put, select } from 'redux-saga/effects';
-import { httpClient } from 'src/services/http/httpClient';
-import type { ApiResponse } from 'src/services/http/types';
+import { renewSessionRequest } from 'src/services/data-manager/customer/sessionRequests';
+import type { UserData } from 'src/services/data-manager/customer/types';
 import { getConfig } from '../../config/actions';
 import { onGetConfig } from '../../config/flows/onGetConfig';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';
 import { type handleRefreshToken, refreshTokenFailure, refreshTokenRequest, refreshTokenSuccess } from '../actions';
 import { selectIfUserIsGuest, selectUserData } from '../selectors';
-import type { UserData } from '../types';
 
 export function* onRefreshToken({ payload, meta }: ReturnType<typeof handleRefreshToken>) {
   const { configLoadNeeded, skipLoadCC } = payload;
@@ -29,18 +28,12 @@ export function* onRefreshToken({ payload, meta }: ReturnType<typeof handleRefre
 
 function* renew(session: UserData | null) {
   if (!session) throw new Error('There is no session to refresh.');
-  const { clientId, refreshToken } = session;
   const url: string = yield select(selectAuthenticationSSOLoginUrl);
-  const { data }: ApiResponse<UserData> = yield call(httpClient, {
-    method: 'POST',
-    url,
-    data: { clientId, refreshToken },
-    isSessionRefresh: true,
-  });
+  const renewed: UserData = yield call(renewSessionRequest, url, session);
   // Storing the reply after a logout would sign the user in again.
   const isStillIn: boolean = yield* isStillStored(session);
   if (!isStillIn) throw new Error('The session ended while it was being refreshed.');
-  return { ...data, clientId };
+  return renewed;
 }
 
 function* isStillStored(session: UserData | null) {

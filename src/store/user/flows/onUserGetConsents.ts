@@ -1,7 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { bearer } from 'src/services/http/bearer';
-import { httpClient } from 'src/services/http/httpClient';
-import type { ApiResponse } from 'src/services/http/types';
+import { getConsentsRequest } from 'src/services/data-manager/customer/customerRequests';
+import type { UserConsent, UserData } from 'src/services/data-manager/customer/types';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import {
   type getUserConsents,
@@ -10,7 +9,6 @@ import {
   getUserConsentsSuccessSilently,
 } from '../actions';
 import { selectAccessToken, selectLanguage, selectUserData } from '../selectors';
-import type { UserConsent, UserData } from '../types';
 import { isSameUser } from './isSameUser';
 
 export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof getUserConsents>) {
@@ -19,15 +17,10 @@ export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof 
     const url: string = yield select(selectUserConsentsUrl);
     const accessToken: string = yield select(selectAccessToken);
     const language: string = yield select(selectLanguage);
-    const { data }: ApiResponse<{ consents: UserConsent[] }> = yield call(httpClient, {
-      method: 'GET',
-      url,
-      headers: bearer(accessToken),
-      params: { language },
-    });
+    const consents: UserConsent[] = yield call(getConsentsRequest, { url, accessToken, language });
     const isWanted: boolean = yield* isSameUser(user);
     if (!isWanted) return;
-    yield put(silently ? getUserConsentsSuccessSilently(data.consents) : getUserConsentsSuccess(data.consents));
+    yield put(silently ? getUserConsentsSuccessSilently(consents) : getUserConsentsSuccess(consents));
   } catch (error) {
     const isWanted: boolean = yield* isSameUser(user);
     if (isWanted) yield put(getUserConsentsFailure(error));
