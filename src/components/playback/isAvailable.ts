@@ -1,7 +1,7 @@
 import { isOnAir } from 'src/services/content/airTimes';
 import { isVodData } from 'src/services/content/typeGuards';
 import type { AvailabilityTime, ContentMetadata } from 'src/services/content/types';
-import type { ActiveTvod } from 'src/store/stripe/types';
+import type { ActiveTvod } from 'src/services/data-manager/customer/types';
 
 const isWithin = (nowMs: number, from: AvailabilityTime, to: AvailabilityTime) =>
   Number(from) <= nowMs && nowMs <= Number(to);

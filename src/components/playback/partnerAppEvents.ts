@@ -1,8 +1,8 @@
 /** What analytics hear when an item opens in a partner's app, where the client can't see it play. */
 import { isCatchup, isLive } from 'src/services/content/airTimes';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
+import type { ContentProvider } from 'src/services/data-manager/customer/types';
 import type { PlaybackOrigin } from 'src/store/player/types';
-import type { ContentProvider } from 'src/store/stripe/types';
 import { SWRVE_MOVIE_VIEWED, SWRVE_SERIES_VIEWED, SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
 import { getTrackingPlaybackAttributes } from 'src/tracking/events/playbackAttributes';
 
