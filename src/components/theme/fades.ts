@@ -1,0 +1,49 @@
+/** The fades that blend a picture into its page. They are eased at both ends: a linear fade has a visible edge. */
+import { backgroundTransparent, hexColorToRGBA } from 'src/config/colors';
+
+const alphas = [
+  1, 0.9914, 0.9645, 0.9183, 0.8526, 0.7682, 0.6686, 0.5573, 0.4427, 0.3319, 0.2318, 0.1476, 0.0817, 0.0355, 0.0086, 0,
+];
+const locations = [
+  0, 0.0086, 0.0355, 0.0817, 0.1476, 0.2318, 0.3319, 0.4427, 0.5573, 0.6686, 0.7682, 0.8526, 0.9183, 0.9645, 0.9914, 1,
+] as const;
+
+/** What a gradient view takes: at least two stops. */
+type Stops<Value> = readonly [Value, Value, ...Value[]];
+
+/** From the page's colour to nothing, or from the client's own background where the page has none. */
+export const colorsWithHexCode = (hexColor?: string) =>
+  alphas.map((alpha) =>
+    hexColor ? hexColorToRGBA(hexColor, alpha) : backgroundTransparent(alpha),
+  ) as unknown as Stops<string>;
+
+/** Solid at the left edge. */
+export const horizontalGradient = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 }, locations } as const;
+/** Solid at the bottom. */
+export const verticalGradient = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 }, locations } as const;
+
+export const phoneBottomColors = [backgroundTransparent(0), backgroundTransparent(1)] as const;
+export const phoneBottomLocations = [0, 1] as const;
+
+const rightStops: Stops<readonly [location: number, alpha: number]> = [
+  [0, 0.7],
+  [0.25, 0.69],
+  [0.27, 0.66],
+  [0.3, 0.6],
+  [0.33, 0.55],
+  [0.36, 0.5],
+  [0.4, 0.44],
+  [0.46, 0.4],
+  [0.53, 0.33],
+  [0.6, 0.3],
+  [0.66, 0.23],
+  [0.73, 0.14],
+  [0.8, 0.08],
+  [0.86, 0.03],
+  [0.93, 0.008],
+  [1, 0],
+];
+
+/** Holds over its first quarter: what lies on it stays readable. */
+export const rightGradient = rightStops.map(([, alpha]) => backgroundTransparent(alpha)) as unknown as Stops<string>;
+export const rightLocations = rightStops.map(([location]) => location) as unknown as Stops<number>;
