@@ -19,15 +19,17 @@ function isPlayableProgramme(item: ContentMetadata, channel: ChannelMetadata | u
   return hasStream && (hasBegun || isSeries(item));
 }
 
+export const hasSource = (item: ContentMetadata, nowMs: number) =>
+  !!item.playback_urls?.[0]?.url || !!item.catchupInstance?.url || isOnAir(item, nowMs);
+
 /** What can be done with an item, whoever the viewer is. */
 export function playOffers(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number) {
   const isLive = isOnAir(item, nowMs);
   const partnerApp = isPartnerAppItem(item, nowMs);
-  const hasSource = !!item.playback_urls?.[0]?.url || !!item.catchupInstance?.url || isLive;
   const isFilm = !isLive && hasStreamOf(item, PlaybackTypes.movie) && !item.deepLink?.url;
   const isOnDemandEpisode = isEpisodeOrProgram(item) && isVodData(item) && !partnerApp;
   return {
-    watch: hasSource && (isFilm || isOnDemandEpisode || isPlayableProgramme(item, channel, nowMs)),
+    watch: hasSource(item, nowMs) && (isFilm || isOnDemandEpisode || isPlayableProgramme(item, channel, nowMs)),
     trailer: !isLive && hasStreamOf(item, PlaybackTypes.trailer),
     partnerApp,
   };

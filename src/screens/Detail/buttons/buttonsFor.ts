@@ -1,0 +1,56 @@
+import { hasSource, playOffers } from 'src/components/playback/playOffers';
+import { isOnAir } from 'src/services/content/airTimes';
+import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
+import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
+
+export type DetailButton =
+  | { kind: 'logIn' }
+  /** The offers are on their way. */
+  | { kind: 'loading' }
+  /** The dialog that says why nothing has started. */
+  | { kind: 'unavailable' }
+  | { kind: 'offer'; offer: PurchaseOffer; isRent: boolean; isPrimary: boolean }
+  | { kind: 'partnerApp'; isPrimary: boolean }
+  | { kind: 'trailer' }
+  /** Shows how much of a live broadcast is over, and of the item how much has been watched. */
+  | { kind: 'watch'; isLive: boolean; hasWatchedBar: boolean };
+
+interface ViewerOfItem {
+  isLoggedIn: boolean;
+  isGuest: boolean;
+  /** A blackout, or an age rating above the profile's limit. */
+  isBlocked: boolean;
+  isOwned: boolean;
+  offers?: readonly PurchaseOffer[];
+  isOffersFetching: boolean;
+  isOutsideOfAvailabilityWindow: boolean;
+  /** The page shows a series: watched parts stand at its episodes. */
+  isSeriesPage: boolean;
+}
+
+/** What stands under an item's title, in order. */
+export function buttonsFor(
+  item: ContentMetadata,
+  viewer: ViewerOfItem,
+  channel: ChannelMetadata | undefined,
+  nowMs: number,
+): DetailButton[] {
+  if (!viewer.isLoggedIn) return [{ kind: 'logIn' }];
+  if (viewer.isOffersFetching) return [{ kind: 'loading' }];
+  const { watch, trailer, partnerApp } = playOffers(item, channel, nowMs);
+  const isPlayable = hasSource(item, nowMs) || trailer || partnerApp;
+  if (viewer.isBlocked || !isPlayable) return [];
+  if (!viewer.isOwned && viewer.offers) return viewer.offers.map(offerButton);
+  if (viewer.isOutsideOfAvailabilityWindow && !viewer.isGuest) return [{ kind: 'unavailable' }];
+  if (partnerApp) return [{ kind: 'partnerApp', isPrimary: !watch }];
+
+  const buttons: DetailButton[] = [];
+  if (watch) buttons.push({ kind: 'watch', isLive: isOnAir(item, nowMs), hasWatchedBar: !viewer.isSeriesPage });
+  if (trailer) buttons.push({ kind: 'trailer' });
+  return buttons;
+}
+
+function offerButton(offer: PurchaseOffer, _index: number, offers: readonly PurchaseOffer[]): DetailButton {
+  const isRent = offer.type !== 'EST';
+  return { kind: 'offer', offer, isRent, isPrimary: isRent || offers.length === 1 };
+}

@@ -1,0 +1,52 @@
+import type { ContentMetadata, SeriesDetails, SeriesSeason } from './types';
+
+/** Stands for the group of episodes without a season: above every season's number, so that the group comes last. */
+export const noSeasonNumber = 9999999;
+/** That group's title. Pickers show a text of their own in its place. */
+export const noSeasonName = 'n/a';
+
+export interface SeasonEntry {
+  title: string;
+  season_no: number;
+  /** Never empty. */
+  episodes: ContentMetadata[];
+}
+
+/** The seasons to choose from, in ascending order, with the episodes that pass the filter. */
+export function buildSeasonsList(
+  label: string,
+  series: Pick<SeriesDetails, 'seasons'> | undefined,
+  episodeFilter: (episode: ContentMetadata) => boolean = () => true,
+): SeasonEntry[] {
+  const entries = new Map<number, SeasonEntry>();
+  for (const { seasonNumber, episodes = [] } of series?.seasons ?? []) {
+    const shown = episodes.filter(episodeFilter);
+    if (shown.length === 0) continue;
+    const season_no = Number(seasonNumber ?? noSeasonNumber);
+    const title = season_no === noSeasonNumber ? noSeasonName : `${label} ${season_no}`;
+    entries.set(season_no, { title, season_no, episodes: shown });
+  }
+  return [...entries.values()].sort((one, other) => one.season_no - other.season_no);
+}
+
+/** Episodes without a number come first. */
+export const inEpisodeOrder = (episodes: readonly ContentMetadata[] = []) =>
+  [...episodes].sort((one, other) => Number(one.episode_no ?? 0) - Number(other.episode_no ?? 0));
+
+type Numbers = Pick<ContentMetadata, 'season_no' | 'episode_no'>;
+
+/** The back end and links send numbers and texts alike. A missing number is only like another missing one. */
+const isSameNumber = (one: number | string | undefined, other: number | string | undefined) =>
+  String(one ?? '') === String(other ?? '');
+
+export const hasSameNumbers = (one: Numbers, other: Numbers) =>
+  isSameNumber(one.season_no, other.season_no) && isSameNumber(one.episode_no, other.episode_no);
+
+/** The first episode with these numbers in the first season of its number. */
+export function findEpisode(
+  seasons: readonly SeriesSeason[] = [],
+  { season_no, episode_no }: Numbers,
+): ContentMetadata | undefined {
+  const season = seasons.find(({ seasonNumber }) => isSameNumber(seasonNumber, season_no));
+  return season?.episodes.find((episode) => isSameNumber(episode.episode_no, episode_no));
+}
