@@ -1,0 +1,106 @@
+import { deviceInfo } from 'src/platform/device';
+import { checkConcurrencyStream } from 'src/services/data-manager/check-concurrency-streaming-data/checkConcurrencyStream';
+import { UUID } from 'src/services/device/randomText';
+import { translate } from 'src/services/locale/translationSetup';
+import { createMachine } from 'src/services/machine/createMachine';
+import type { PlayerFailure } from 'src/services/playback/playerErrors';
+import { store } from 'src/store/core/store';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { refreshSession } from 'src/store/user/refreshSession';
+import { selectAccessToken } from 'src/store/user/selectors';
+import type { MonitoringAttributes } from 'src/tracking/monitoring/NewRelicError';
+import { recordError } from 'src/tracking/monitoring/recordError';
+import { getConcurrencyError, reportFailureOf } from './reportFailure';
+import { reportRequest } from './reportRequest';
+import { initialReporting, type ReportingCommand, type ReportingEvent, reportSession } from './sessionReporting';
+import type { ReportedPlayback, StreamContent } from './streamContent';
+
+interface ConcurrencyPorts {
+  /** Go with a recorded refusal. */
+  monitoringAttributes(): MonitoringAttributes;
+  setSessionId(sessionId: string): void;
+  setPlayerPaused(isPaused: boolean): void;
+  setReadyToPlay(isReady: boolean): void;
+  setErrorMessage(failure: PlayerFailure): void;
+}
+
+const LIMIT_REACHED = 'P213';
+
+/** Reports what a player plays, for as long as its screen is open, so that the back end can count the streams. */
+export function createConcurrencyAccess(ports: ConcurrencyPorts) {
+  let heartbeat: ReturnType<typeof setTimeout> | undefined;
+  const machine = createMachine({ initial: initialReporting, transition: reportSession, perform });
+  machine.start();
+
+  async function request(content: StreamContent, isStop: boolean) {
+    const state = store.getState();
+    const { uniqueId: deviceId, model: deviceModel } = deviceInfo;
+    const reporter = { deviceId, deviceModel, profileId: selectActiveProfile(state)?.id };
+    try {
+      return await checkConcurrencyStream({
+        datasource: reportRequest(content, reporter, isStop),
+        accessToken: selectAccessToken(state),
+      });
+    } catch (error) {
+      const refusal = getConcurrencyError(reportFailureOf(error), translate);
+      if (refusal) {
+        const { message, messageExtra1, messageExtra2, messageExtra3 = '', messageErrorCode } = refusal;
+        const body = content.type === 'VOD' ? messageExtra2 : messageExtra3;
+        recordError(message, messageExtra1, body, messageErrorCode, ports.monitoringAttributes());
+      }
+      throw error;
+    }
+  }
+
+  function perform(command: ReportingCommand, send: (event: ReportingEvent) => void) {
+    switch (command.type) {
+      case 'report':
+        request(command.content, false).then(
+          (reply) => send({ type: 'reportAccepted', nextUpdateInSec: Number(reply?.nextUpdateInSec) || undefined }),
+          (error) => send({ type: 'reportFailed', failure: reportFailureOf(error) }),
+        );
+        return;
+      case 'stop': {
+        const onEnd = () => send({ type: 'stopEnded' });
+        request(command.content, true).then(onEnd, onEnd);
+        return;
+      }
+      case 'scheduleHeartbeat':
+        clearTimeout(heartbeat);
+        if (command.seconds) heartbeat = setTimeout(() => send({ type: 'heartbeatDue' }), command.seconds * 1000);
+        return;
+      case 'drawSession': {
+        const sessionId = UUID();
+        ports.setSessionId(sessionId);
+        send({ type: 'sessionDrawn', sessionId });
+        return;
+      }
+      case 'refreshToken':
+        refreshSession({ configLoadNeeded: true }).then((isRenewed) => {
+          if (isRenewed) send({ type: 'tokenRefreshed' });
+        });
+        return;
+      case 'showDeviceLimit':
+        ports.setPlayerPaused(true);
+        ports.setReadyToPlay(false);
+        ports.setErrorMessage({
+          error: { localizedDescription: translate('ERR_PLAYER_GENERIC_MESSAGE'), code: LIMIT_REACHED },
+        });
+    }
+  }
+
+  return {
+    /** `isDeviceLimit` and `error` are for the screen that takes the video's place. */
+    getState: machine.getState,
+    subscribe: machine.subscribe,
+    update: (playback: ReportedPlayback) => machine.send({ type: 'playbackChanged', playback }),
+    onDeviceLimitReset: () => machine.send({ type: 'deviceLimitReset' }),
+    closeConcurrencySession: () => machine.send({ type: 'closed' }),
+    release() {
+      machine.stop();
+      clearTimeout(heartbeat);
+    },
+  };
+}
+
+export type ConcurrencyAccess = ReturnType<typeof createConcurrencyAccess>;

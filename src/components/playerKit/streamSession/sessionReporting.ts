@@ -1,0 +1,189 @@
+import type { Transition } from 'src/services/machine/createMachine';
+import type { ReportFailure } from './reportFailure';
+import { isSameContent, type ReportedPlayback, type StreamContent, streamContentOf } from './streamContent';
+
+/**
+ * When the back end hears of a stream session: as it begins, at the interval that each reply asks for, and as it ends.
+ * The back end counts the account's streams by that.
+ */
+export interface ReportingState {
+  playback?: ReportedPlayback;
+  content?: StreamContent;
+  /** What was played last; its session is the one to end. */
+  lastContent?: StreamContent;
+  currentItemId?: string;
+  isFirstReportSent: boolean;
+  /** A report is due. */
+  isPending: boolean;
+  /** The due report, or the last one, repeats a failed one. */
+  isRetry: boolean;
+  /** The back end wants no more heartbeats from this player. */
+  isStopped: boolean;
+  /** The user's pause has ended the session. */
+  isStoppedByPause: boolean;
+  isDeviceLimit: boolean;
+  requestsInFlight: number;
+  nextUpdateInSec?: number;
+  error?: ReportFailure;
+  isErrorHandled: boolean;
+}
+
+export type ReportingEvent =
+  | { type: 'playbackChanged'; playback: ReportedPlayback }
+  | { type: 'sessionDrawn'; sessionId: string }
+  | { type: 'reportAccepted'; nextUpdateInSec?: number }
+  /** Without a failure, the connection was lost. */
+  | { type: 'reportFailed'; failure?: ReportFailure }
+  | { type: 'stopEnded' }
+  | { type: 'heartbeatDue' }
+  | { type: 'tokenRefreshed' }
+  | { type: 'closed' }
+  | { type: 'deviceLimitReset' };
+
+export type ReportingCommand =
+  | { type: 'report'; content: StreamContent }
+  | { type: 'stop'; content: StreamContent }
+  /** Without seconds, only the waiting one ends. */
+  | { type: 'scheduleHeartbeat'; seconds?: number }
+  | { type: 'drawSession' }
+  | { type: 'refreshToken' }
+  | { type: 'showDeviceLimit' };
+
+export const initialReporting: ReportingState = {
+  isFirstReportSent: false,
+  isPending: true,
+  isRetry: false,
+  isStopped: false,
+  isStoppedByPause: false,
+  isDeviceLimit: false,
+  requestsInFlight: 0,
+  isErrorHandled: true,
+};
+
+type Change = (state: ReportingState, commands: ReportingCommand[]) => ReportingState;
+
+export function reportSession(
+  state: ReportingState,
+  event: ReportingEvent,
+): Transition<ReportingState, ReportingCommand> {
+  const commands: ReportingCommand[] = [];
+  let next = takeIn(state, event)(state, commands);
+  next = answerFailure(next, commands);
+  if (mayHaveToReport(state, next)) next = reportIfDue(next, commands);
+  if (isHeartbeatTouched(state, next)) commands.push({ type: 'scheduleHeartbeat', seconds: heartbeatSeconds(next) });
+  return { state: next, commands };
+}
+
+const stop = (content: StreamContent, state: ReportingState, commands: ReportingCommand[]): ReportingState => {
+  commands.push({ type: 'stop', content });
+  return { ...state, requestsInFlight: state.requestsInFlight + 1 };
+};
+
+function takeIn(state: ReportingState, event: ReportingEvent): Change {
+  const change =
+    (patch: Partial<ReportingState>): Change =>
+    () => ({ ...state, ...patch });
+  const requestsInFlight = state.requestsInFlight - 1;
+  switch (event.type) {
+    case 'playbackChanged':
+      return followPlayback(event.playback);
+    case 'sessionDrawn': {
+      const content = state.content && { ...state.content, sessionId: event.sessionId };
+      return change({ content, lastContent: content ?? state.lastContent, isPending: true });
+    }
+    case 'reportAccepted':
+      return change({ requestsInFlight, nextUpdateInSec: event.nextUpdateInSec, error: undefined });
+    case 'reportFailed':
+      return event.failure
+        ? change({ requestsInFlight, nextUpdateInSec: undefined, error: event.failure, isErrorHandled: false })
+        : change({ requestsInFlight });
+    case 'stopEnded':
+      return change({ requestsInFlight });
+    case 'heartbeatDue':
+      return change({ isRetry: false, isPending: true });
+    case 'tokenRefreshed':
+      return change({ isRetry: true, isPending: true });
+    case 'closed':
+      return (_state, commands) =>
+        state.lastContent ? { ...stop(state.lastContent, state, commands), lastContent: undefined } : state;
+    case 'deviceLimitReset':
+      return change({ isDeviceLimit: false });
+  }
+}
+
+function followPlayback(playback: ReportedPlayback): Change {
+  return (before, commands) => {
+    const rebuilt = streamContentOf(playback);
+    const content = isSameContent(rebuilt, before.content) ? before.content : rebuilt;
+    let state: ReportingState = { ...before, playback, content };
+    if (content && content !== before.content) state = followContent(state, content, commands);
+    const { pausedByUser = false, seekedByUser = false } = before.playback ?? {};
+    if (playback.pausedByUser && !pausedByUser) return endByPause(state, commands);
+    if (!playback.pausedByUser && pausedByUser && state.isStoppedByPause) {
+      commands.push({ type: 'drawSession' });
+      return { ...state, isStoppedByPause: false };
+    }
+    const isSeekStart = playback.seekedByUser && !seekedByUser;
+    if (isSeekStart && playback.isStartOver && !playback.pausedByUser && state.isFirstReportSent && state.lastContent) {
+      state = stop(state.lastContent, state, commands);
+      commands.push({ type: 'drawSession' });
+    }
+    return state;
+  };
+}
+
+/** Another item ends the session of the last one. A live programme that follows on goes on in the same session. */
+function followContent(state: ReportingState, content: StreamContent, commands: ReportingCommand[]): ReportingState {
+  const { lastContent } = state;
+  if (content.itemId === state.currentItemId) return { ...state, lastContent: content };
+  const isOtherSession = lastContent && lastContent.sessionId !== content.sessionId;
+  const next = isOtherSession ? stop(lastContent, state, commands) : state;
+  return { ...next, lastContent: content, currentItemId: content.itemId, isFirstReportSent: false };
+}
+
+function endByPause(state: ReportingState, commands: ReportingCommand[]): ReportingState {
+  if (!state.content) return state;
+  return { ...stop(state.content, state, commands), isStoppedByPause: true, isPending: false };
+}
+
+/** A limit and a rejection always count. Other failures are repeated once: a second one in a row lets reporting rest. */
+function answerFailure(state: ReportingState, commands: ReportingCommand[]): ReportingState {
+  if (state.isErrorHandled || state.requestsInFlight > 0 || !state.error) return state;
+  const handled = { ...state, isErrorHandled: true };
+  const { status } = state.error;
+  if (status === 400) return { ...handled, isStopped: true };
+  if (status === 403) {
+    commands.push({ type: 'showDeviceLimit' });
+    return { ...handled, isDeviceLimit: true };
+  }
+  if (status === undefined || state.isRetry) return handled;
+  if (status === 401) {
+    commands.push({ type: 'refreshToken' });
+    return handled;
+  }
+  return { ...handled, isRetry: true, isPending: true };
+}
+
+const mayHaveToReport = (before: ReportingState, after: ReportingState) =>
+  before.content !== after.content ||
+  before.isPending !== after.isPending ||
+  before.playback?.pausedByUser !== after.playback?.pausedByUser;
+
+function reportIfDue(state: ReportingState, commands: ReportingCommand[]): ReportingState {
+  const { content, playback } = state;
+  if (!state.isPending || !content || !playback || playback.pausedByUser || playback.isCastConnected) return state;
+  commands.push({ type: 'report', content });
+  return { ...state, isPending: false, isFirstReportSent: true, requestsInFlight: state.requestsInFlight + 1 };
+}
+
+/** Every request that starts or ends restarts the count. */
+const isHeartbeatTouched = (before: ReportingState, after: ReportingState) =>
+  before.requestsInFlight !== after.requestsInFlight ||
+  before.nextUpdateInSec !== after.nextUpdateInSec ||
+  before.error !== after.error ||
+  before.isRetry !== after.isRetry;
+
+function heartbeatSeconds(state: ReportingState): number | undefined {
+  const isResting = state.error || state.requestsInFlight > 0 || state.isStopped || state.isStoppedByPause;
+  return isResting || !state.nextUpdateInSec || state.nextUpdateInSec < 0 ? undefined : state.nextUpdateInSec;
+}

@@ -1,0 +1,179 @@
+import { createMachine } from 'src/services/machine/createMachine';
+import type { Reply } from 'src/store/testing/startStore';
+import { startStore } from 'src/store/testing/startStore';
+import { createConcurrencyAccess } from './createConcurrencyAccess';
+import { getConcurrencyError } from './reportFailure';
+import { initialReporting, type ReportingCommand, type ReportingEvent, reportSession } from './sessionReporting';
+import type { ReportedPlayback } from './streamContent';
+
+const live: ReportedPlayback = {
+  videoItem: { id: 'news' },
+  liveChannel: { id: '12', contentProviderId: '7' },
+  readyToPlay: true,
+  isCastConnected: false,
+  sessionId: 's1',
+  isLive: true,
+  isCatchup: false,
+  isStartOver: false,
+  isVodAsset: false,
+  timeshiftInMin: 3,
+  pausedByUser: false,
+  seekedByUser: false,
+};
+
+/** Runs the machine and writes down what it does: reports, stops and heartbeats. */
+function startReporting() {
+  const done: string[] = [];
+  const machine = createMachine({
+    initial: initialReporting,
+    transition: reportSession,
+    perform(command: ReportingCommand, send) {
+      if (command.type === 'report' || command.type === 'stop') {
+        done.push(`${command.type} ${command.content.sessionId}`);
+      } else if (command.type !== 'scheduleHeartbeat') {
+        done.push(command.type);
+      } else if (command.seconds) {
+        done.push(`wait ${command.seconds}`);
+      }
+      if (command.type === 'drawSession') send({ type: 'sessionDrawn', sessionId: 's2' });
+    },
+  });
+  machine.start();
+  let playback = live;
+  return {
+    play(changes: Partial<ReportedPlayback> = {}) {
+      playback = { ...playback, ...changes };
+      machine.send({ type: 'playbackChanged', playback });
+    },
+    send: (...events: ReportingEvent[]) => events.forEach(machine.send),
+    /** What was done since the last question. */
+    done: () => done.splice(0),
+    state: machine.getState,
+  };
+}
+
+const accepted: ReportingEvent = { type: 'reportAccepted', nextUpdateInSec: 60 };
+const failed = (status?: number): ReportingEvent => ({ type: 'reportFailed', failure: { status } });
+
+test('a session is reported when it is ready, then as often as the replies ask for it', () => {
+  const reporting = startReporting();
+  reporting.play({ readyToPlay: false });
+  expect(reporting.done()).toEqual([]);
+  reporting.play({ readyToPlay: true });
+  reporting.send(accepted, { type: 'heartbeatDue' }, { type: 'reportAccepted' });
+  expect(reporting.done()).toEqual(['report s1', 'wait 60', 'report s1']);
+});
+
+test('a pause ends the session, and going on begins another', () => {
+  const reporting = startReporting();
+  reporting.play();
+  reporting.send(accepted);
+  reporting.play({ pausedByUser: true });
+  reporting.send({ type: 'stopEnded' });
+  reporting.play({ pausedByUser: false });
+  expect(reporting.done()).toEqual(['report s1', 'wait 60', 'stop s1', 'drawSession', 'report s2']);
+});
+
+test('a pause before anything plays keeps the first report due', () => {
+  const reporting = startReporting();
+  reporting.play({ readyToPlay: false, pausedByUser: true });
+  reporting.play({ pausedByUser: false });
+  reporting.play({ readyToPlay: true });
+  expect(reporting.done()).toEqual(['report s1']);
+});
+
+test('seeking in a programme that was started over begins another session', () => {
+  const reporting = startReporting();
+  reporting.play({ isStartOver: true });
+  reporting.send(accepted);
+  reporting.play({ seekedByUser: true });
+  expect(reporting.done().slice(2)).toEqual(['stop s1', 'drawSession', 'report s2']);
+});
+
+test('another item ends the session of the last one; the next live programme goes on in it', () => {
+  const reporting = startReporting();
+  reporting.play();
+  reporting.send(accepted);
+  reporting.play({ videoItem: { id: 'weather' } });
+  expect(reporting.done()).toEqual(['report s1', 'wait 60']);
+  reporting.play({ videoItem: { id: 'film' }, sessionId: 's9' });
+  reporting.send({ type: 'stopEnded' }, { type: 'heartbeatDue' }, { type: 'closed' });
+  expect(reporting.done()).toEqual(['stop s1', 'wait 60', 'report s9', 'stop s9']);
+});
+
+test('a cast receiver reports for itself', () => {
+  const reporting = startReporting();
+  reporting.play({ isCastConnected: true });
+  reporting.play({ timeshiftInMin: 4 });
+  expect(reporting.done()).toEqual([]);
+});
+
+test.each<[string, ReportingEvent[], string[]]>([
+  ['a failure is repeated once', [failed(409), failed(409)], ['report s1']],
+  ['after the repetition the heartbeat goes on', [failed(500), accepted], ['report s1', 'wait 60']],
+  ['a rejection ends the heartbeat', [failed(400)], []],
+  ['a limit holds at once', [failed(403)], ['showDeviceLimit']],
+  ['a limit holds for a repetition too', [failed(409), failed(403)], ['report s1', 'showDeviceLimit']],
+  ['an expired session is renewed', [failed(401), { type: 'tokenRefreshed' }], ['refreshToken', 'report s1']],
+  ['a lost connection before the first reply rests', [{ type: 'reportFailed' }], []],
+])('%s', (_fact, events, done) => {
+  const reporting = startReporting();
+  reporting.play();
+  reporting.done();
+  reporting.send(...events);
+  expect(reporting.done()).toEqual(done);
+});
+
+test('a lost connection keeps the interval of the last reply', () => {
+  const reporting = startReporting();
+  reporting.play();
+  reporting.send(accepted, { type: 'heartbeatDue' });
+  reporting.done();
+  reporting.send({ type: 'reportFailed' });
+  expect(reporting.done()).toEqual(['wait 60']);
+});
+
+test('only a refusal has a text for the user', () => {
+  const keys = (key: string) => key;
+  expect(getConcurrencyError({ status: 403, backendCode: 1301 }, keys)).toMatchObject({
+    message: 'AP01 (403- 1301)',
+    messageExtra1: 'APP_ERROR_AP01_TITLE',
+  });
+  expect(getConcurrencyError({ status: 403 }, keys)?.message).toBe('AP02 (403)');
+  expect(getConcurrencyError({ status: 409 }, keys)).toBeNull();
+});
+
+test('the back end is told who plays what, in texts; a limit stops the player', async () => {
+  const SESSION = '/session/{sessionId}/streaming';
+  const refusal: Reply = { status: 403, body: { errorCode: 1301 } };
+  const { sent } = startStore(
+    { Streaming: { content_reporting: SESSION } },
+    { '/session/s1/streaming': () => refusal },
+  );
+  const ports = {
+    monitoringAttributes: () => ({}),
+    setSessionId: jest.fn(),
+    setPlayerPaused: jest.fn(),
+    setReadyToPlay: jest.fn(),
+    setErrorMessage: jest.fn(),
+  };
+  const access = createConcurrencyAccess(ports);
+  const limited = new Promise<void>((resolve) =>
+    access.subscribe(() => {
+      if (access.getState().isDeviceLimit) resolve();
+    }),
+  );
+  access.update(live);
+  await limited;
+  access.release();
+  expect(sent[0]).toMatchObject({ path: '/session/s1/streaming', authorization: 'Bearer access' });
+  expect(sent[0]?.body).toEqual({
+    contentProviderId: '7',
+    deviceId: expect.any(String),
+    deviceModel: expect.any(String),
+    channelId: '12',
+    timeShiftInMin: '3',
+    type: 'LIVE',
+  });
+  expect(ports.setPlayerPaused).toHaveBeenCalledWith(true);
+});
