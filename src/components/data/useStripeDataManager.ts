@@ -1,77 +1,29 @@
 import { useCallback, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
-import type { DataSource } from 'src/config/types';
-import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
-import type { ContentMetadata, StripeData } from 'src/services/content/types';
-import { getStripeData as requestStripe } from 'src/services/data-manager/get-stripe-data/getStripeData';
-import { filtersOf } from 'src/services/data-manager/getFromDataSource';
-import { getParentalProps } from 'src/services/http/filters';
-import { getImageTypeByMethod } from 'src/services/http/imageContext';
-import { selectApiConfig } from 'src/store/config/selectors';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
-import type { StoreState } from 'src/store/state';
-import {
-  selectAccessToken,
-  selectIfUserIsGuest,
-  selectLanguage,
-  selectUserCountryCode,
-  selectUserEntitlementTag,
-} from 'src/store/user/selectors';
+import { isLiveContent } from 'src/services/content/airTimes';
+import type { StripeData } from 'src/services/content/types';
+import { type RowRequest, useRowRequest } from './useRowRequest';
 
-interface RowRequest {
-  datasource: DataSource;
-  searchTerm?: string;
+interface KeptRowRequest extends RowRequest {
   /** Leaves `isFetching` as it is while the request runs. */
   noLoading?: boolean;
-  /** The module's template: it decides the crop of the pictures. */
-  template?: string;
+  /** Keeps what is on air now out of `data`. */
   ignoreLiveProgram?: boolean;
-  offset?: number;
-  /** 0 stands for the configured page size. */
-  limit?: number;
 }
 
-/** Asks for rows as the viewer may see them. `getStripeData` changes when its request would. */
+/** Asks for a row and keeps its last answer and failure. A row with several pages uses `useMultisourceLazyLoading`. */
 export function useStripeDataManager({ initialIsFetching = false } = {}) {
   const [data, setData] = useState<StripeData | null>(null);
   const [error, setError] = useState<unknown>(null);
   const [isFetching, setIsFetching] = useState(initialIsFetching);
-  const entitlementTag = useSelector(selectUserEntitlementTag);
-  const pageSize = useSelector(selectApiConfig)?.page_size;
-  const language = useSelector(selectLanguage);
-  const countryCode = useSelector(selectUserCountryCode);
-  const store = useStore<StoreState>();
-  const guestMode = useSelector(selectIfUserIsGuest);
-  const profile = useSelector(selectActiveProfile);
+  const requestRow = useRowRequest();
 
   const getStripeData = useCallback(
-    async (request: RowRequest): Promise<StripeData | null> => {
-      const { datasource, searchTerm, noLoading, template, ignoreLiveProgram, offset = 0, limit = 0 } = request;
-      const method = datasource.request?.method;
-      const filter = [
-        ...filtersOf(datasource),
-        `country[${countryCode}]`,
-        `language[${language}]`,
-        ...(profile?.id ? [`profileId[${profile.id}]`] : []),
-        ...getParentalProps(profile),
-        ...(method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST ? ['includeLte[true]'] : []),
-      ];
-      // Read when asked: a renewed token gives the same rows, and no screen should load them again for it.
-      const accessToken = selectAccessToken(store.getState());
+    async ({ noLoading, ignoreLiveProgram, ...request }: KeptRowRequest): Promise<StripeData | null> => {
       if (!noLoading) setIsFetching(true);
       try {
-        const reply = await requestStripe({
-          dataSource: { ...datasource, params: { ...datasource.params, filter } },
-          searchTerm,
-          entitlementTag,
-          limit: limit || pageSize || 0,
-          accessToken: accessToken || undefined,
-          guestMode,
-          imageContext: getImageTypeByMethod(method, template),
-          offset,
-        });
-        if (reply) setData(ignoreLiveProgram ? withoutLive(reply, Date.now() / 1000) : reply);
-        return reply ?? null;
+        const reply = await requestRow(request);
+        if (reply) setData(ignoreLiveProgram ? withoutLive(reply) : reply);
+        return reply;
       } catch (failure) {
         setError(failure);
         throw failure;
@@ -79,7 +31,7 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
         setIsFetching(false);
       }
     },
-    [entitlementTag, pageSize, language, countryCode, store, guestMode, profile],
+    [requestRow],
   );
 
   const resetStripeData = useCallback(() => {
@@ -90,10 +42,8 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
   return { data, error, isFetching, getStripeData, resetStripeData };
 }
 
-function withoutLive(reply: StripeData, nowSeconds: number): StripeData {
+function withoutLive(reply: StripeData): StripeData {
   // A list may hold empty entries.
-  const isLive = ({ air_time_start: start, air_time_end: end }: ContentMetadata = {}) =>
-    !!start && !!end && start < nowSeconds && nowSeconds < end;
-  const items = reply.items.filter((item) => !isLive(item));
+  const items = reply.items.filter((item) => !item || !isLiveContent(item));
   return { ...reply, items, total_items: items.length };
 }

@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { wholeList } from 'src/components/rows/engine/sourcesOf';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/Tile';
@@ -12,7 +13,6 @@ import { redirectTo } from 'src/services/navigation/navigation';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
 import type { ScreenProps } from '../screenProps';
 import { ItemGrid } from './ItemGrid';
-import { wholeList } from './sourcesOf';
 import { useItemPress } from './useItemPress';
 
 const hasCatchup = (item: TileItem) => !!(item as ContentMetadata).catchup;

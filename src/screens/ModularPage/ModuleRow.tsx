@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { BackIcon } from 'src/components/images/icons';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
+import { sourcesOf } from 'src/components/rows/engine/sourcesOf';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -15,7 +16,6 @@ import { isTablet, screenWidth } from 'src/platform/screen/scaling';
 import { isEditorial } from 'src/services/content/typeGuards';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { ScreenNavigation } from '../screenProps';
-import { sourcesOf } from './sourcesOf';
 import { useItemPress } from './useItemPress';
 import { useListItems } from './useListItems';
 

@@ -1,0 +1,73 @@
+import { useCallback } from 'react';
+import { shallowEqual, useSelector, useStore } from 'react-redux';
+import type { DataSource } from 'src/config/types';
+import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
+import type { StripeData } from 'src/services/content/types';
+import { getStripeData } from 'src/services/data-manager/get-stripe-data/getStripeData';
+import { filtersOf } from 'src/services/data-manager/getFromDataSource';
+import { getParentalProps } from 'src/services/http/filters';
+import { getImageTypeByMethod } from 'src/services/http/imageContext';
+import { selectApiConfig } from 'src/store/config/selectors';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
+import {
+  selectAccessToken,
+  selectIfUserIsGuest,
+  selectLanguage,
+  selectUserCountryCode,
+  selectUserEntitlementTag,
+} from 'src/store/user/selectors';
+
+export interface RowRequest {
+  datasource: DataSource;
+  searchTerm?: string;
+  /** The module's template: it decides the crop of the pictures. */
+  template?: string;
+  offset?: number;
+  /** 0 stands for the configured page size. */
+  limit?: number;
+}
+
+/** What every row is filtered by for this viewer. */
+function viewerFilters(state: StoreState): string[] {
+  const profile = selectActiveProfile(state);
+  return [
+    `country[${selectUserCountryCode(state)}]`,
+    `language[${selectLanguage(state)}]`,
+    ...(profile?.id ? [`profileId[${profile.id}]`] : []),
+    ...getParentalProps(profile),
+  ];
+}
+
+/**
+ * Asks for one page of a row as the viewer may see it. The function changes when the same request would bring other
+ * items, and only then.
+ */
+export function useRowRequest() {
+  const store = useStore<StoreState>();
+  const entitlementTag = useSelector(selectUserEntitlementTag);
+  const pageSize = useSelector(selectApiConfig)?.page_size;
+  const guestMode = useSelector(selectIfUserIsGuest);
+  const filtersOfViewer = useSelector(viewerFilters, shallowEqual);
+
+  return useCallback(
+    async ({ datasource, searchTerm, template, offset = 0, limit = 0 }: RowRequest): Promise<StripeData | null> => {
+      const method = datasource.request?.method;
+      const isMediaList = method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST;
+      const filter = [...filtersOf(datasource), ...filtersOfViewer, ...(isMediaList ? ['includeLte[true]'] : [])];
+      const reply = await getStripeData({
+        dataSource: { ...datasource, params: { ...datasource.params, filter } },
+        searchTerm,
+        entitlementTag,
+        limit: limit || pageSize || 0,
+        // Read when asked: a renewed token gives the same rows.
+        accessToken: selectAccessToken(store.getState()) || undefined,
+        guestMode,
+        imageContext: getImageTypeByMethod(method, template),
+        offset,
+      });
+      return reply ?? null;
+    },
+    [store, entitlementTag, pageSize, guestMode, filtersOfViewer],
+  );
+}

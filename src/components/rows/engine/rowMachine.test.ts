@@ -1,0 +1,162 @@
+import type { ModuleSource } from 'src/config/types';
+import { createMachine } from 'src/services/machine/createMachine';
+import { emptyRow, type RowCommand, type RowEvent, rowTransition } from './rowMachine';
+
+type Request = Extract<RowCommand, { type: 'request' }>;
+
+const aList = (id: string, size?: number, nextDataSourceId?: string): ModuleSource => ({
+  id,
+  nextDataSourceId,
+  dynamicDataSource: { Service: id, params: { size } },
+});
+const aCard = (id: string, nextDataSourceId?: string): ModuleSource => ({
+  id,
+  nextDataSourceId,
+  editorialItem: { id, style: { background_image: null }, action: null },
+});
+
+/** A row whose back end holds so many items in each list, named "list 0", "list 1" and so on. */
+function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, pageSize = 15) {
+  const requests: Request[] = [];
+  const told: string[] = [];
+  const machine = createMachine<typeof emptyRow, RowEvent, RowCommand>({
+    initial: emptyRow,
+    transition: rowTransition,
+    perform(command) {
+      if (command.type === 'request') requests.push(command);
+      else told.push(`${command.type} ${command.count}`);
+    },
+  });
+  machine.start();
+  const shown = () => machine.getState().items.map((item) => item.id);
+  const answer = ({ load, dataSource, offset, limit }: Request) => {
+    const name = dataSource.Service ?? '';
+    const all = Array.from({ length: inBackEnd[name] ?? 0 }, (_, index) => ({ id: `${name} ${index}` }));
+    machine.send({
+      type: 'answered',
+      load,
+      reply: { items: all.slice(offset, offset + limit), total_items: all.length },
+    });
+  };
+  const answerAll = () => {
+    for (let request = requests.shift(); request; request = requests.shift()) answer(request);
+  };
+  return {
+    ...machine,
+    requests,
+    told,
+    shown,
+    answerAll,
+    refuse: () => machine.send({ type: 'refused', load: requests.shift()?.load ?? -1 }),
+    begin: (isSoft = false) => machine.send({ type: 'started', sources, pageSize, isSoft }),
+    /** Loads and scrolls until nothing more comes. */
+    scrollThrough() {
+      answerAll();
+      for (let before = -1; before !== shown().length; ) {
+        before = shown().length;
+        machine.send({ type: 'endReached' });
+        answerAll();
+      }
+      return shown();
+    },
+  };
+}
+
+const ids = (name: string, count: number, from = 0) => Array.from({ length: count }, (_, i) => `${name} ${from + i}`);
+
+test.each<[string, ModuleSource[], Record<string, number>, string[]]>([
+  ['a short list', [aList('a', 40)], { a: 5 }, ids('a', 5)],
+  ['a list of three pages', [aList('a', 40)], { a: 40 }, ids('a', 40)],
+  ['a list without a size gives one page', [aList('a')], { a: 40 }, ids('a', 15)],
+  ['a list gives no more than its size', [aList('a', 20)], { a: 40 }, ids('a', 20)],
+  ['two lists', [aList('a', 5, 'b'), aList('b', 40)], { a: 30, b: 33 }, [...ids('a', 5), ...ids('b', 33)]],
+  [
+    'cards before and between lists',
+    [aCard('1', '2'), aCard('2', 'a'), aList('a', 17, '3'), aCard('3', 'b'), aList('b', 30)],
+    { a: 17, b: 30 },
+    ['1', '2', ...ids('a', 17), '3', ...ids('b', 30)],
+  ],
+  ['an empty list before another', [aList('a', 9, 'b'), aList('b', 9)], { b: 9 }, ids('b', 9)],
+  ['a chain that leads nowhere', [aCard('1', 'x'), aCard('2')], {}, ['1']],
+  ['more cards than a page', ids('c', 20).map((id, i) => aCard(id, `c ${i + 1}`)), {}, ids('c', 20)],
+  ['no source', [], {}, []],
+])('%s, to its end: each item once', (_, sources, inBackEnd, expected) => {
+  const row = aRow(sources, inBackEnd);
+  row.begin();
+  expect(row.scrollThrough()).toEqual(expected);
+  expect(row.getState()).toMatchObject({ phase: 'ready', next: undefined });
+});
+
+test('a page is filled from several sources, and goes on where the last one stopped', () => {
+  const row = aRow([aCard('1', 'a'), aList('a', 100)], { a: 100 });
+  row.begin();
+  row.answerAll();
+  expect(row.shown()).toEqual(['1', ...ids('a', 14)]);
+  expect(row.told).toEqual(['tellPageEnd 14', 'tellCount 15']);
+  row.send({ type: 'endReached' });
+  expect(row.requests).toMatchObject([{ offset: 14, limit: 15 }]);
+});
+
+test('reaching the end twice asks once', () => {
+  const row = aRow([aList('a', 100)], { a: 100 });
+  row.begin();
+  row.send({ type: 'endReached' });
+  expect(row.requests).toHaveLength(1);
+  row.answerAll();
+  row.send({ type: 'endReached' });
+  row.send({ type: 'endReached' });
+  expect(row.requests).toHaveLength(1);
+});
+
+test('a source that fails leaves its place to the next, and the last one is asked again', () => {
+  const row = aRow([aCard('1', 'a'), aList('a', 9, 'b'), aList('b', 40)], { a: 9, b: 30 });
+  row.begin();
+  row.refuse();
+  row.answerAll();
+  expect(row.shown()).toEqual(['1', ...ids('b', 14)]);
+  row.send({ type: 'endReached' });
+  row.refuse();
+  expect(row.getState()).toMatchObject({ phase: 'ready' });
+  expect(row.scrollThrough()).toEqual(['1', ...ids('b', 30)]);
+});
+
+test('a row that could not load says so instead of telling a count', () => {
+  const row = aRow([aList('a')], { a: 3 });
+  row.begin();
+  row.refuse();
+  expect(row.getState().phase).toBe('failed');
+  expect(row.told).toEqual(['tellPageEnd 0']);
+  row.begin();
+  row.answerAll();
+  expect(row.getState()).toMatchObject({ phase: 'ready' });
+});
+
+test('a soft refresh keeps the old items until the new ones are there, then follows the scrolling', () => {
+  const inBackEnd = { a: 40 };
+  const row = aRow([aList('a', 40)], inBackEnd);
+  row.begin();
+  row.scrollThrough();
+  inBackEnd.a = 39;
+  row.begin(true);
+  row.send({ type: 'endReached' });
+  expect(row.shown()).toHaveLength(40);
+  row.answerAll();
+  expect(row.shown()).toEqual(ids('a', 30));
+
+  row.begin(true);
+  row.refuse();
+  expect(row.shown()).toEqual(ids('a', 30));
+  expect(row.scrollThrough()).toEqual(ids('a', 39));
+});
+
+test('what arrives for an earlier load is dropped', () => {
+  const row = aRow([aList('a', 40)], { a: 40 });
+  row.begin();
+  const [late] = row.requests.splice(0) as [Request];
+  row.begin();
+  row.send({ type: 'answered', load: late.load, reply: { items: [{ id: 'old' }], total_items: 1 } });
+  row.send({ type: 'refused', load: late.load });
+  expect(row.getState()).toMatchObject({ phase: 'loading', items: [] });
+  row.answerAll();
+  expect(row.shown()).toEqual(ids('a', 15));
+});
