@@ -1,7 +1,7 @@
 import type { SharedValue } from 'react-native-reanimated';
 import type { PageStyling } from 'src/config/types';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
-import type { PlayerError } from 'src/services/playback/playerErrors';
+import type { PlayerError } from 'src/services/errors/playerErrors';
 
 /** Where a button stands in the window, for what opens beside it. */
 export interface ButtonPosition {

@@ -1,12 +1,11 @@
 import { CLIENT_VERSION } from 'src/services/device/deviceInfo';
+import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import type { ApiError } from './ApiError';
 import { createHttpClient } from './createHttpClient';
 import { platformType } from './platformType';
 import { theSession } from './session';
-import { sendAgainWithFreshToken, TOKEN_EXPIRED } from './sessionRefresh';
+import { sendAgainWithFreshToken } from './sessionRefresh';
 import type { ApiRequest, ApiResponse } from './types';
-
-const PROFILE_DELETED = 1405;
 
 /** The one client of all back-end calls. */
 export const httpClient = createHttpClient({ request: withAppHeaders, onResponseError });
@@ -27,10 +26,11 @@ function withAppHeaders(request: ApiRequest): ApiRequest {
 async function onResponseError(error: ApiError): Promise<ApiResponse> {
   const status = error.response?.status;
   const errorCode = error.response?.data?.errorCode;
-  if (status === 404 && errorCode === PROFILE_DELETED && !isProfilesRequest(error.request)) {
+  if (status === 404 && errorCode === BACKEND_CODE.PROFILE_DELETED && !isProfilesRequest(error.request)) {
     theSession().reportDeletedProfile();
   }
-  if (status === 401 && errorCode === TOKEN_EXPIRED && mayReplay(error.request)) return sendAgainWithFreshToken(error);
+  if (status === 401 && errorCode === BACKEND_CODE.TOKEN_EXPIRED && mayReplay(error.request))
+    return sendAgainWithFreshToken(error);
   throw error;
 }
 

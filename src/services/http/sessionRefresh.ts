@@ -1,10 +1,9 @@
+import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { type ApiError, isApiError } from './ApiError';
 import { bearer } from './bearer';
 import { plainHttpClient } from './plainHttpClient';
 import { theSession } from './session';
 import type { ApiRequest, ApiResponse } from './types';
-
-export const TOKEN_EXPIRED = 1107;
 
 /** A token that a refresh brought and the back end has not accepted yet. */
 let unprovenToken: string | undefined;
@@ -22,7 +21,8 @@ export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiRespo
     unprovenToken = undefined;
     return response;
   } catch (secondError) {
-    if (!isApiError(secondError) || secondError.response?.data?.errorCode !== TOKEN_EXPIRED) unprovenToken = undefined;
+    if (!isApiError(secondError) || secondError.response?.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED)
+      unprovenToken = undefined;
     throw secondError;
   }
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { PageStyling } from 'src/config/types';
+import { PN11 } from 'src/services/errors/playerErrors';
 import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
-import { PN11 } from 'src/services/playback/playerErrors';
 import { PlayerOverlayError } from './PlayerOverlayError';
 
 interface PlaybackInternetConnectionViewProps {

@@ -8,7 +8,7 @@ import { hexColorToRGBA, lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
-import { PLAYER_ERROR_DYNAMIC_TITLE, type PlayerErrorRecord } from 'src/services/playback/playerErrors';
+import { PLAYER_ERROR_DYNAMIC_TITLE, type PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 interface PlayerOverlayErrorProps {

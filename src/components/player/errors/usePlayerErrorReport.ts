@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { failureKeyOf, type PlayerError, playerErrorRecordOf } from 'src/services/errors/playerErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { failureKeyOf, type PlayerError, playerErrorRecordOf } from 'src/services/playback/playerErrors';
 import { recordError } from 'src/tracking/monitoring/recordError';
 
 /** Reports each error that has a code once, when it appears. */

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { blackTransparent } from 'src/config/colors';
-import { hasPlayerError, playerErrorRecordOf } from 'src/services/playback/playerErrors';
+import { hasPlayerError, playerErrorRecordOf } from 'src/services/errors/playerErrors';
 import { AdGradientOverlay } from '../controls/AdGradientOverlay';
 import { BottomOverlaySection } from '../controls/BottomOverlaySection';
 import { MidOverlaySection } from '../controls/MidOverlaySection';

@@ -1,8 +1,8 @@
 import { getDRMLevel } from 'src/platform/appOpener';
 import { isAndroid, isIos } from 'src/platform/os';
 import type { FairplayDrm, VideoDrm, WidevineDrm } from 'src/platform/video/types';
+import type { PlayerFailure } from 'src/services/errors/playerErrors';
 import { isApiError } from 'src/services/http/ApiError';
-import type { PlayerFailure } from 'src/services/playback/playerErrors';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { refreshSession } from 'src/store/user/refreshSession';

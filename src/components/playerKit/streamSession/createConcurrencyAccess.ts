@@ -1,9 +1,9 @@
 import { deviceInfo } from 'src/platform/device';
 import { checkConcurrencyStream } from 'src/services/data-manager/check-concurrency-streaming-data/checkConcurrencyStream';
 import { UUID } from 'src/services/device/randomText';
+import type { PlayerFailure } from 'src/services/errors/playerErrors';
 import { translate } from 'src/services/locale/translationSetup';
 import { createMachine } from 'src/services/machine/createMachine';
-import type { PlayerFailure } from 'src/services/playback/playerErrors';
 import { store } from 'src/store/core/store';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { refreshSession } from 'src/store/user/refreshSession';

@@ -1,7 +1,7 @@
 import type { ButtonPosition } from 'src/components/player/overlayProps';
 import type { ContentMetadata } from 'src/services/content/types';
+import type { PlayerError } from 'src/services/errors/playerErrors';
 import type { PiPState } from 'src/services/playback/playerConstants';
-import type { PlayerError } from 'src/services/playback/playerErrors';
 
 /** What the video element opens. */
 export interface VideoSourceRecord {

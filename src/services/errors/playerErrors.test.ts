@@ -1,4 +1,4 @@
-import { getPsumError } from '../errors/applicationErrors';
+import { getPsumError } from './applicationErrors';
 import {
   BLACKOUT_ERROR,
   errorTables,
