@@ -1,0 +1,65 @@
+import { isPurchased } from 'src/components/playback/isAvailable';
+import { VodTypes } from 'src/services/content/enumerations';
+import { isEpisode } from 'src/services/content/typeGuards';
+import type { ContentMetadata } from 'src/services/content/types';
+import type { ActiveTvod } from 'src/services/data-manager/customer/types';
+
+/** What the player tells of its playback. Seconds. */
+export interface BingePlayback {
+  videoItem?: ContentMetadata;
+  isCatchup: boolean;
+  isVodAsset: boolean;
+  isLive: boolean;
+  isStartOver: boolean;
+  videoDuration: number;
+  playerCurrentTime: number;
+  isSeeking: boolean;
+  isPaused: boolean;
+  /** The offer is open. */
+  showBingeWatching: boolean;
+  /** The offer was closed or taken for this item. */
+  isBingeDismissed: boolean;
+}
+
+export interface BingeViewer {
+  ageLimit: number;
+  purchases?: ActiveTvod[];
+  nowMs: number;
+  /** As configured, in milliseconds. */
+  threshold?: number | null;
+}
+
+const DEFAULT_THRESHOLD_MS = 5000;
+/** The next episode starts this long before the end, which closing credits seldom reach. */
+export const AUTOPLAY_SECONDS = 2;
+
+/** Live programmes and films have no next episode. */
+export const hasBinge = ({ videoItem, isCatchup, isVodAsset, isLive }: BingePlayback) =>
+  !isLive && (isCatchup || (isVodAsset && isEpisode(videoItem)));
+
+/** How long before the end the next episode is offered. The configuration counts within a minute. */
+export const offerSeconds = (threshold: number | null = DEFAULT_THRESHOLD_MS) =>
+  Math.floor(((threshold ?? 0) / 1000) % 60) + AUTOPLAY_SECONDS;
+
+export const timeLeftToEndStream = ({ videoDuration, playerCurrentTime }: BingePlayback) =>
+  videoDuration && playerCurrentTime ? Math.floor(videoDuration) - Math.floor(playerCurrentTime) : 0;
+
+/** Who rents episodes one by one must have rented the next one, too. */
+export const isNextAllowed = (item: ContentMetadata | undefined, next: ContentMetadata, viewer: BingeViewer) =>
+  item?.vod_type !== VodTypes.TVOD || isPurchased(next, viewer.purchases, viewer.nowMs);
+
+export function isOfferDue(playback: BingePlayback, next: ContentMetadata, viewer: BingeViewer): boolean {
+  const { videoItem, videoDuration, playerCurrentTime } = playback;
+  const seconds = offerSeconds(viewer.threshold);
+  const remaining = Math.round(videoDuration) - Math.round(playerCurrentTime);
+  const isNearEnd = remaining >= 0 && remaining <= seconds && playerCurrentTime > seconds;
+  const isUndisturbed = !playback.showBingeWatching && !playback.isSeeking && !playback.isPaused;
+  const isOldEnough = viewer.ageLimit >= Number(next.parental_rating ?? 0);
+  return isNearEnd && isUndisturbed && isOldEnough && isNextAllowed(videoItem, next, viewer);
+}
+
+export function isAutoplayDue(playback: BingePlayback): boolean {
+  const timeLeft = timeLeftToEndStream(playback);
+  const isAtEnd = playback.videoDuration > 0 && timeLeft <= AUTOPLAY_SECONDS && playback.playerCurrentTime > timeLeft;
+  return isAtEnd && playback.showBingeWatching && !playback.isBingeDismissed;
+}

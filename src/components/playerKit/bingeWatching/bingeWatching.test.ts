@@ -1,0 +1,113 @@
+import { selectPlayerConfig } from 'src/store/player/selectors';
+import { startStore } from 'src/store/testing/startStore';
+import { type BingePlayback, type BingeViewer, isAutoplayDue, isOfferDue, offerSeconds } from './bingeRules';
+import { createBingeWatching } from './createBingeWatching';
+
+const episode: BingePlayback = {
+  videoItem: { id: 'e1', series_id: 's', title: 'Series', item_type: 'VOD', type: 'episode' },
+  isCatchup: false,
+  isVodAsset: true,
+  isLive: false,
+  isStartOver: false,
+  videoDuration: 1800,
+  playerCurrentTime: 1778,
+  isSeeking: false,
+  isPaused: false,
+  showBingeWatching: false,
+  isBingeDismissed: false,
+};
+const viewer: BingeViewer = { ageLimit: 12, nowMs: Date.UTC(2026, 0, 2), threshold: 20_000 };
+const rented = { videoItem: { id: 'e1', series_id: 's', vod_type: 'TVOD' } };
+
+test.each([
+  [undefined, 7],
+  [null, 2],
+  [20_000, 22],
+  [60_000, 2],
+])('a threshold of %s offers the next episode %s seconds before the end', (threshold, seconds) => {
+  expect(offerSeconds(threshold)).toBe(seconds);
+});
+
+test.each<[string, Partial<BingePlayback>, Partial<BingeViewer>, boolean]>([
+  ['near the end', {}, {}, true],
+  ['not a second before', { playerCurrentTime: 1777 }, {}, false],
+  ['not in a clip shorter than the offer', { videoDuration: 20, playerCurrentTime: 15 }, {}, false],
+  ['not while paused', { isPaused: true }, {}, false],
+  ['not while seeking', { isSeeking: true }, {}, false],
+  ['not above the age limit', {}, { ageLimit: 7 }, false],
+  ['not when the next one is not rented', rented, {}, false],
+  ['not when its rental has run out', rented, { purchases: [{ assetId: 'e2', expires: '2026-01-01' }] }, false],
+  ['when it is rented', rented, { purchases: [{ assetId: 'e2', expires: '2026-01-03' }] }, true],
+])('the offer opens: %s', (_fact, playback, watching, isDue) => {
+  const next = { id: 'e2', parental_rating: 9 };
+  expect(isOfferDue({ ...episode, ...playback }, next, { ...viewer, ...watching })).toBe(isDue);
+});
+
+test('the next episode starts two seconds before the end, if its offer is open', () => {
+  const atEnd = { ...episode, playerCurrentTime: 1798.4 };
+  expect(isAutoplayDue({ ...atEnd, showBingeWatching: true })).toBe(true);
+  expect(isAutoplayDue(atEnd)).toBe(false);
+  expect(isAutoplayDue({ ...episode, showBingeWatching: true })).toBe(false);
+});
+
+/** A player that does what it is told, on a back end that knows the next episode. */
+async function startPlayer() {
+  const backEnd = startStore(
+    { Tv: { binge_watching_next: '/series/:id/play-next' } },
+    { '/series/s/play-next': () => ({ body: { item: { assetId: 'e2', itemType: 'VOD', title: 'Second' } } }) },
+  );
+  const done: string[] = [];
+  let playback = episode;
+  let told: () => void = () => {};
+  const known = new Promise<void>((resolve) => {
+    told = resolve;
+  });
+  const binge = createBingeWatching({
+    read: () => playback,
+    onChange: ({ hasNextEpisode }) => hasNextEpisode && told(),
+    setShowBingeWatching: (showBingeWatching) => play({ showBingeWatching }),
+    setIsBingeDismissed: (isBingeDismissed) => play({ isBingeDismissed }),
+    setIsAutoplay: (isAutoplay) => done.push(`autoplay ${isAutoplay}`),
+    onCloseSubtitle: () => done.push('close menu'),
+    saveBookmark: (position) => done.push(`save ${position}`),
+    track: (event) => done.push(event),
+    prepareForNewSession() {
+      done.push('prepare');
+      play({ videoItem: undefined, playerCurrentTime: 0, videoDuration: 0 });
+    },
+  });
+  function play(changes: Partial<BingePlayback>) {
+    playback = { ...playback, ...changes };
+    binge.update();
+  }
+  play({ playerCurrentTime: 1795 });
+  await known;
+  return { ...backEnd, binge, play, done, playback: () => playback };
+}
+
+test('the end of an episode leads into the next one', async () => {
+  const { play, done, state, requestsTo, playback } = await startPlayer();
+  expect(requestsTo('/series/s/play-next')[0]?.query).toMatchObject({
+    seriesId: 's',
+    episodeAssetId: 'e1',
+    imageContext: 'playNextLandscape',
+  });
+  expect(playback().showBingeWatching).toBe(true);
+  play({ playerCurrentTime: 1798 });
+  expect(done).toEqual(['close menu', 'save 1798', 'Video End', 'prepare', 'autoplay true']);
+  expect(selectPlayerConfig(state())).toMatchObject({
+    videoItem: { id: 'e2', series_id: 's', title: 'Series' },
+    swrveData: { isBingeWatching: true },
+  });
+});
+
+test('a closed offer stays closed, and the button still works', async () => {
+  const { binge, play, done, state, playback } = await startPlayer();
+  binge.onCloseBingeWatching();
+  play({ playerCurrentTime: 1799 });
+  expect(playback().showBingeWatching).toBe(false);
+  expect(selectPlayerConfig(state()).videoItem).toBeUndefined();
+  binge.onPressBingeWatchingNextAsset();
+  expect(done.at(-1)).toBe('autoplay false');
+  expect(selectPlayerConfig(state()).videoItem?.id).toBe('e2');
+});
