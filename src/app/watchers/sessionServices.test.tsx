@@ -106,6 +106,18 @@ describe('a failed refresh', () => {
     expect(screen.getByText(/AA04 \(401- 1100\)/)).toBeTruthy();
   });
 
+  test('for want of a network is told, and the user stays signed in', () => {
+    const { dispatch, count } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
+    const request = { method: 'POST', url: 'https://back.end/login' } as const;
+    for (const _attempt of [1, 2]) {
+      dispatch(actions.refreshTokenFailure(new ApiError('Network Error', request)));
+      expect(screen.queryAllByText(/AN01/)).not.toEqual([]);
+      fireEvent.press(screen.getByText('OK'));
+      expect(screen.queryAllByText(/AN01/)).toEqual([]);
+    }
+    expect(count(actions.LOGOUT)).toBe(0);
+  });
+
   test('is forgotten once a later refresh succeeds', () => {
     const { dispatch } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
     dispatch(failure(401, 1100));

@@ -8,7 +8,7 @@ import { envRecords } from 'src/environments/envRecords';
 import { connectStore } from 'src/store/connectStore';
 import type { ClientStore } from '../core/store';
 import { RequestStatus, type StoreAction } from '../core/types';
-import { loginSsoSuccess } from '../user/actions';
+import { loginSsoSuccess, logoutSuccess } from '../user/actions';
 import { userReducer } from '../user/reducer';
 import { selectIfUserIsGuest } from '../user/selectors';
 import * as actions from './actions';
@@ -195,6 +195,17 @@ describe('loading the configuration', () => {
     mockReadFallback.mockRejectedValue(new Error('gone'));
     expect(await load()).toEqual({ failure: expect.any(Error) });
     expect(config().getConfigRequest.status).toBe(RequestStatus.FAILURE);
+  });
+
+  test('begun for a user who has signed out since leaves the guest’s routes alone', async () => {
+    store.dispatch(loginSsoSuccess({ accessToken: 'access', refreshToken: 'refresh', userId: 'anna' }));
+    const loading = load();
+    store.dispatch(logoutSuccess());
+    store.dispatch(actions.loadApiConfig(true));
+    const { routes } = config().api;
+    expect(await loading).toEqual({ failure: expect.any(Error) });
+    expect(config().api.routes).toBe(routes);
+    expect(config().getConfigRequest.status).not.toBe(RequestStatus.FAILURE);
   });
 
   test('only the latest of two requests is answered', async () => {

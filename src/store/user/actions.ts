@@ -26,6 +26,7 @@ export const REFRESH_TOKEN = 'user::REFRESH_TOKEN';
 export const REFRESH_TOKEN_REQUEST = 'user::REFRESH_TOKEN_REQUEST';
 export const REFRESH_TOKEN_SUCCESS = 'user::REFRESH_TOKEN_SUCCESS';
 export const REFRESH_TOKEN_FAILURE = 'user::REFRESH_TOKEN_FAILURE';
+export const RESET_ERR_REFRESH_TOKEN = 'user::RESET_ERR_REFRESH_TOKEN';
 export const LOGOUT = 'user::LOGOUT';
 export const LOGOUT_REQUEST = 'user::LOGOUT_REQUEST';
 export const LOGOUT_SUCCESS = 'user::LOGOUT_SUCCESS';
@@ -125,6 +126,8 @@ export const refreshTokenSuccess = (data: UserData) => ({
   type: REFRESH_TOKEN_SUCCESS,
   payload: { data, date: Date.now() },
 });
+/** For a failure that says nothing about the session. */
+export const resetErrorRefreshToken = () => ({ type: RESET_ERR_REFRESH_TOKEN });
 export const refreshTokenFailure = (error: unknown, credentials?: Credentials) => ({
   type: REFRESH_TOKEN_FAILURE,
   payload: { error, credentials },

@@ -94,6 +94,7 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
     date,
   })),
   [type.REFRESH_TOKEN_FAILURE]: change((payload) => ({ refreshTokenRequest: failedWithCredentials(payload) })),
+  [type.RESET_ERR_REFRESH_TOKEN]: change(() => ({ refreshTokenRequest: noSession.refreshTokenRequest })),
   [type.LOGOUT_REQUEST]: change(() => ({ logoutRequest: { status: RequestStatus.PENDING } })),
   [type.LOGOUT_SUCCESS]: change(() => noSession),
   [type.LOGOUT_SUCCESS_FINALISED]: change(() => ({ logoutRequest: { status: RequestStatus.IDLE } })),

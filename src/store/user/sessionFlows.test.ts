@@ -124,15 +124,18 @@ describe('signing in with a code', () => {
     expect(user().language).toBe('fi');
   });
 
-  test('fails with the refusal, or without a code', async () => {
-    answer = () => ({ status: 400, body: {} });
+  test('fails with the refusal, with a gateway’s page, or without a code', async () => {
     const onFailure = jest.fn();
+    answer = () => ({ body: '<html>Sign in to this network</html>' });
+    await signIn({ onFailure });
+    expect(user()).toMatchObject({ data: null, loginRequest: { status: 'FAILURE' } });
+    answer = () => ({ status: 400, body: {} });
     await signIn({ onFailure });
     expect(user()).toMatchObject({ ssoData: null, loginRequest: { error: { response: { status: 400 } } } });
     dispatch(actions.loginWithSSO({ onFailure }));
     await settle();
-    expect(sent).toHaveLength(1);
-    expect(onFailure).toHaveBeenCalledTimes(2);
+    expect(sent).toHaveLength(2);
+    expect(onFailure).toHaveBeenCalledTimes(3);
   });
 });
 
@@ -154,6 +157,22 @@ describe('refreshing the session', () => {
     expect(configLoads).toEqual(loads);
     expect(onSuccess).toHaveBeenCalledWith(renewed);
   });
+
+  test.each(['<html>Sign in to this network</html>', { accessToken: 'access-2' }, {}])(
+    'keeps the session when the reply holds no other: %j',
+    async (body) => {
+      answer = () => ({ body });
+      dispatch(actions.handleRefreshToken());
+      await settle();
+      expect(user().data).toEqual(aSession());
+      expect(selectors.selectRefreshTokenError(store.getState())).toMatchObject({ message: 'Network Error' });
+
+      answer = () => ({ body: renewed });
+      dispatch(actions.handleRefreshToken());
+      await settle();
+      expect(user().data).toEqual(renewed);
+    },
+  );
 
   test('is refused for good when the refresh token is', async () => {
     answer = () => ({ status: 401, body: { errorCode: 1107 } });

@@ -2,8 +2,10 @@ import type { CCLib } from 'cclib/ccLib';
 import type { CCResult } from 'cclib/loadResult';
 import { call, delay, put, select } from 'redux-saga/effects';
 import { convertCCQConfigToDefault } from 'src/config/convert/convertConfig';
+import type { UserData } from 'src/services/data-manager/customer/types';
 import type { StoreState } from '../../state';
-import { selectUserSelectedEnv } from '../../user/selectors';
+import { isSameUser } from '../../user/flows/isSameUser';
+import { selectUserData, selectUserSelectedEnv } from '../../user/selectors';
 import {
   CUSTOM_CSO_01_ERROR,
   type getConfig,
@@ -19,6 +21,7 @@ import { openLibrary } from '../openLibrary';
 export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>) {
   const { isGuest, applyNewConditions } = payload;
   yield put(getConfigRequest());
+  const session: UserData | null = yield select(selectUserData);
   try {
     const state: StoreState = yield select();
     const library: CCLib = yield call(openLibrary, state, isGuest);
@@ -26,6 +29,9 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>) {
     if (!('configResponse' in result)) throw new Error('No configuration could be loaded.', { cause: result.errors });
     const config = convertCCQConfigToDefault(result.configResponse, selectUserSelectedEnv(state), isGuest);
     const hasPasscode: boolean = yield call(() => library.hasPasscode());
+    // After a sign-out the guest's routes are in use already, and these would replace them.
+    const isStillIn: boolean = yield* isSameUser(session);
+    if (!isStillIn) throw new Error('The session ended while its configuration was being loaded.');
     yield put(getConfigSuccess(config));
     yield put(setCcLibVersion(library.getVersion()));
     yield put(setCCDevMode(hasPasscode));
@@ -33,7 +39,8 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>) {
     yield delay(0);
     meta.onSuccess?.(config);
   } catch (error) {
-    if (error !== CUSTOM_CSO_01_ERROR) yield put(getConfigFailure(error));
+    const isStillIn: boolean = yield* isSameUser(session);
+    if (isStillIn && error !== CUSTOM_CSO_01_ERROR) yield put(getConfigFailure(error));
     meta.onFailure?.(error);
   }
 }
