@@ -6,6 +6,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
+jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-navigation-bar', () => ({ setVisibilityAsync: async () => {} }));
 jest.mock('expo-sensors', () => ({

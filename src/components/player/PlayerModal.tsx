@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { Modal } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { commonStyles } from 'src/components/theme/commonStyles';
+
+interface PlayerModalProps {
+  isVisible: boolean;
+  /** The hardware back button was pressed. */
+  onBack: () => void;
+  onShow?: () => void;
+  children: ReactNode;
+}
+
+/** Covers the players in any orientation. A modal is a window of its own, where gestures need a root of their own. */
+export const PlayerModal = ({ isVisible, onBack, onShow, children }: PlayerModalProps) => (
+  <Modal
+    visible={isVisible}
+    transparent
+    statusBarTranslucent
+    navigationBarTranslucent
+    animationType="fade"
+    supportedOrientations={['portrait', 'landscape', 'landscape-left', 'landscape-right']}
+    onRequestClose={onBack}
+    onShow={onShow}
+  >
+    <GestureHandlerRootView style={commonStyles.flex}>{children}</GestureHandlerRootView>
+  </Modal>
+);

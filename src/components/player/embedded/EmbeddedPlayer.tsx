@@ -1,0 +1,136 @@
+import { Image } from 'expo-image';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type VideoFailure, type VideoHandle, type VideoProgress, VideoView } from 'src/platform/video';
+import { useAppState } from 'src/services/appState/useAppState';
+import type { ContentMetadata } from 'src/services/content/types';
+import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
+import { useSkippings } from '../seek/useSkippings';
+import { EmbeddedPlayerControls } from './EmbeddedPlayerControls';
+import { embeddedDuration } from './embeddedDuration';
+import { ModalPortal } from './ModalPortal';
+import { type PlayerState, usePlayerState } from './usePlayerState';
+import { useTurnToFullscreen } from './useTurnToFullscreen';
+
+export interface EmbeddedPlayerHandle {
+  setFullscreen(isFullscreen: boolean): void;
+  setPictureInPicture(isOn: boolean): void;
+  setPlayerState(changes: Partial<PlayerState>): void;
+}
+
+interface EmbeddedPlayerProps {
+  ref?: Ref<EmbeddedPlayerHandle>;
+  videoItem: ContentMetadata;
+  isLive: boolean;
+  /** The address of a picture to show until the video starts. */
+  poster?: string;
+  /** Its place on the page. */
+  embeddedStyle?: StyleProp<ViewStyle>;
+  onVideoEnd?: () => void;
+  onVideoProgress?: (progress: VideoProgress) => void;
+}
+
+/** Plays an item's first stream in its place on a page, or full screen. It reports and remembers nothing. */
+export function EmbeddedPlayer({
+  ref,
+  videoItem,
+  isLive,
+  poster,
+  embeddedStyle,
+  onVideoEnd,
+  onVideoProgress,
+}: EmbeddedPlayerProps) {
+  const { playerState, setPlayerState } = usePlayerState(videoItem);
+  const { uri } = playerState.source;
+  const video = useRef<VideoHandle>(null);
+  const [isFullscreen, setIsFullscreen] = useState(false);
+  const [isPictureInPicture, setPictureInPicture] = useState(false);
+  const [position, setPosition] = useState(0);
+  const [loaded, setLoaded] = useState<{ uri?: string; duration: number }>();
+  const [isBuffering, setIsBuffering] = useState(false);
+  const [failure, setFailure] = useState<VideoFailure>();
+  const isReady = loaded !== undefined && loaded.uri === uri;
+  const duration = embeddedDuration(videoItem, isLive, isReady ? loaded.duration : undefined);
+
+  const skippings = useSkippings({
+    playerRef: video,
+    playerCurrentTime: position,
+    setPlayerCurrentTime: setPosition,
+    videoDuration: duration,
+    isLive,
+    pausedByUser: playerState.paused,
+  });
+
+  const disarm = useTurnToFullscreen(isFullscreen, () => setFullscreen(true));
+  function setFullscreen(isOn: boolean) {
+    if (isOn) {
+      onBeforeShowPlayerModal();
+    } else {
+      onAfterHidePlayerModal();
+      disarm();
+    }
+    setIsFullscreen(isOn);
+  }
+  const leaveFullscreen = () => setFullscreen(false);
+  useImperativeHandle(ref, () => ({ setFullscreen, setPictureInPicture, setPlayerState }));
+
+  const { appState, prevAppState } = useAppState();
+  useEffect(() => {
+    if (appState !== prevAppState) setPlayerState({ paused: appState !== 'active' });
+  }, [appState, prevAppState, setPlayerState]);
+
+  const onProgress = (progress: VideoProgress) => {
+    skippings.handleProgress(progress.currentTime);
+    const { air_time_start } = videoItem;
+    const shown = isLive && air_time_start ? Math.floor(Date.now() / 1000 - air_time_start) : progress.currentTime;
+    if (!skippings.isSeeking) setPosition(shown);
+    onVideoProgress?.(progress);
+  };
+  const onEnd = () => {
+    // A press on play begins anew.
+    video.current?.seek(0);
+    setPlayerState({ paused: true });
+    onVideoEnd?.();
+  };
+  const closeError = () => {
+    setFailure(undefined);
+    if (isFullscreen) leaveFullscreen();
+  };
+
+  return (
+    <ModalPortal fullscreen={isFullscreen} portalStyle={embeddedStyle} onClose={leaveFullscreen}>
+      {uri && !failure && (
+        <VideoView
+          ref={video}
+          source={uri}
+          paused={playerState.paused}
+          muted={playerState.muted}
+          allowsPictureInPicture={isPictureInPicture}
+          style={StyleSheet.absoluteFill}
+          onLoad={(load) => setLoaded({ uri, duration: load.duration })}
+          onProgress={onProgress}
+          onSeek={(currentTime) => skippings.handleSeekComplete({ currentTime })}
+          onBuffer={setIsBuffering}
+          onEnd={onEnd}
+          onError={setFailure}
+        />
+      )}
+      {!isReady && poster && <Image source={poster} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      <EmbeddedPlayerControls
+        playerState={playerState}
+        setPlayerState={setPlayerState}
+        item={videoItem}
+        isLive={isLive}
+        position={position}
+        videoDuration={duration}
+        errorMessage={failure}
+        onCloseError={closeError}
+        fullscreen={isFullscreen}
+        setFullscreen={setFullscreen}
+        readyToPlay={isReady}
+        isBuffering={isBuffering}
+        skippings={skippings}
+      />
+    </ModalPortal>
+  );
+}

@@ -1,0 +1,111 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSharedValue } from 'react-native-reanimated';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import type { VideoFailure } from 'src/platform/video';
+import { metadata } from 'src/services/content/itemTexts';
+import type { ContentMetadata } from 'src/services/content/types';
+import { convertHMS } from 'src/services/playback/convertHMS';
+import { usePositionTrack } from '../labels/usePositionTrack';
+import { PlayerOverlay } from '../overlay/PlayerOverlay';
+import type { useSkippings } from '../seek/useSkippings';
+import { PlaybackErrorView } from './PlaybackErrorView';
+import type { PlayerState } from './usePlayerState';
+
+const SKIP_SECONDS = 10;
+
+interface EmbeddedPlayerControlsProps {
+  playerState: PlayerState;
+  setPlayerState: (changes: Partial<PlayerState>) => void;
+  item: ContentMetadata;
+  isLive: boolean;
+  /** Seconds. */
+  position: number;
+  videoDuration: number;
+  errorMessage?: VideoFailure;
+  onCloseError: () => void;
+  fullscreen: boolean;
+  setFullscreen: (isFullscreen: boolean) => void;
+  readyToPlay: boolean;
+  isBuffering: boolean;
+  skippings: ReturnType<typeof useSkippings>;
+}
+
+/** Lays the players' controls over the small one. */
+export function EmbeddedPlayerControls({
+  playerState,
+  setPlayerState,
+  item,
+  isLive,
+  position,
+  videoDuration,
+  errorMessage,
+  onCloseError,
+  fullscreen,
+  setFullscreen,
+  readyToPlay,
+  isBuffering,
+  skippings,
+}: EmbeddedPlayerControlsProps) {
+  const pageStyle = usePageStyleOfOwnScreen();
+  const [isOverlayShown, setIsOverlayShown] = useState(false);
+  const isPausedByUser = useRef(playerState.paused);
+
+  const sliderValue = useSharedValue(position);
+  useEffect(() => {
+    sliderValue.value = position;
+  }, [sliderValue, position]);
+  const { elapsedTimeAnimatedText, remainingTimeAnimatedText } = usePositionTrack({
+    sliderValue,
+    maxSliderValue: videoDuration,
+    videoDuration,
+  });
+
+  if (errorMessage) return <PlaybackErrorView error={errorMessage} onClose={onCloseError} />;
+
+  const { handleSkip, handleSeekStart, handleChangePlayerTimeBySliding, isSeeking } = skippings;
+  return (
+    <PlayerOverlay
+      embedded
+      showFullscreenButton
+      pageStyle={pageStyle}
+      isOverlayShown={isOverlayShown}
+      setIsOverlayShown={setIsOverlayShown}
+      fullscreen={fullscreen}
+      setFullscreen={setFullscreen}
+      onCloseModal={() => setFullscreen(false)}
+      title={item.title}
+      subTitle={subtitleOf(item)}
+      chLogoUrl={item.channel?.images?.logo}
+      isLive={isLive}
+      readyToPlay={readyToPlay}
+      isBuffering={isBuffering}
+      seeking={isSeeking}
+      isPaused={playerState.paused}
+      onPlayPause={() => {
+        isPausedByUser.current = !playerState.paused;
+        setPlayerState({ paused: isPausedByUser.current });
+      }}
+      duration={videoDuration}
+      animatedSharedSliderValue={sliderValue}
+      animatedElapsedTimeString={elapsedTimeAnimatedText}
+      animatedRemainTimeString={remainingTimeAnimatedText}
+      onSlidingStart={() => setPlayerState({ paused: true })}
+      onSlidingValueChanged={handleChangePlayerTimeBySliding}
+      onSlidingComplete={(target) => {
+        handleSeekStart(target, 0);
+        setPlayerState({ paused: isPausedByUser.current });
+      }}
+      onSkipBackward={() => handleSkip(-SKIP_SECONDS)}
+      onSkipForward={() => handleSkip(SKIP_SECONDS)}
+      onSkipBackwardValue={SKIP_SECONDS}
+      onSkipForwardValue={SKIP_SECONDS}
+      onStartOver={() => handleSeekStart(0)}
+    />
+  );
+}
+
+/** "2019 | Drama | 1h 30min", where all of it is known. */
+function subtitleOf({ release_year, genres, run_length }: ContentMetadata): string {
+  if (!release_year || !genres || !run_length) return '';
+  return metadata(' | ', release_year, genres.join(', '), convertHMS(run_length));
+}

@@ -1,0 +1,45 @@
+import { type ReactNode, useEffect, useId, useState } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { COLOR } from 'src/config/colors';
+import { Portal, PortalHost, PortalProvider } from 'src/platform/portal';
+import { PlayerModal } from '../PlayerModal';
+
+interface ModalPortalProps {
+  children: ReactNode;
+  fullscreen: boolean;
+  /** The place on the page. */
+  portalStyle?: StyleProp<ViewStyle>;
+  onClose: () => void;
+}
+
+/** Shows its children in their place on the page or, full screen, in a modal. They stay the same: a video goes on. */
+export function ModalPortal({ children, fullscreen, portalStyle, onClose }: ModalPortalProps) {
+  const hostName = useId();
+  const window = useWindowDimensions();
+  const [isOpen, setIsOpen] = useState(false);
+  const isInModal = fullscreen && isOpen;
+  // The modal goes only after its content has left: what a closing window holds is lost.
+  useEffect(() => {
+    if (!fullscreen) setIsOpen(false);
+  }, [fullscreen]);
+  return (
+    <PortalProvider>
+      <View style={portalStyle}>
+        <PlayerModal isVisible={fullscreen || isOpen} onShow={() => setIsOpen(true)} onBack={onClose}>
+          <PortalHost name={hostName} style={styles.place} />
+        </PlayerModal>
+        <Portal hostName={isInModal ? hostName : undefined} style={styles.place}>
+          {/* What is moved keeps the measures of where it came from, unless it has its own. */}
+          <View style={[styles.content, isInModal ? { width: window.width, height: window.height } : styles.place]}>
+            {children}
+          </View>
+        </Portal>
+      </View>
+    </PortalProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  content: { backgroundColor: COLOR.BLACK, pointerEvents: 'auto' },
+});

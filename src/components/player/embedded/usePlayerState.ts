@@ -1,0 +1,26 @@
+import { useCallback, useState } from 'react';
+import type { ContentMetadata } from 'src/services/content/types';
+
+export interface PlayerState {
+  source: { uri?: string };
+  paused: boolean;
+  muted: boolean;
+}
+
+const startOf = (item: ContentMetadata): PlayerState => ({
+  source: { uri: item.playback_urls?.[0]?.url },
+  paused: false,
+  muted: false,
+});
+
+/** What the video element plays, and how. Another stream begins at once. */
+export function usePlayerState(item: ContentMetadata) {
+  const [playerState, setState] = useState(() => startOf(item));
+  const setPlayerState = useCallback(
+    (changes: Partial<PlayerState>) => setState((state) => ({ ...state, ...changes })),
+    [],
+  );
+  const start = startOf(item);
+  if (start.source.uri !== playerState.source.uri) setState({ ...start, muted: playerState.muted });
+  return { playerState, setPlayerState };
+}

@@ -1,0 +1,39 @@
+import { secondsToTime } from 'src/services/time/secondsToTime';
+import { elapsedTime, type PositionInputs, remainingTime } from './positionTimes';
+
+const NOW = 1_700_000_000;
+const film: PositionInputs = {
+  os: 'android',
+  position: 754,
+  min: 0,
+  max: 3600,
+  programmeStart: 0,
+  programmeEnd: 0,
+  videoDuration: 3600,
+  isStartOver: false,
+  prePadding: 0,
+};
+/** Began ten minutes ago and lasts half an hour; the last five minutes can be watched again. */
+const live: PositionInputs = {
+  ...film,
+  position: 300,
+  max: 300,
+  timeShiftDuration: 300,
+  programmeStart: NOW - 600,
+  programmeEnd: NOW + 1200,
+  videoDuration: 1800,
+};
+const startOver = { ...live, isStartOver: true, position: 300, timeShiftDuration: 3600, prePadding: 120 };
+
+test.each<[string, PositionInputs, string, string]>([
+  ['a film follows the slider', film, '12:34', '47:26'],
+  ['live on iOS counts from the programme’s start', { ...live, os: 'ios', position: 290 }, '9:50', '20:10'],
+  ['live on Android counts back from the live edge', live, '10:00', '20:00'],
+  ['a pause falls behind the live edge', { ...live, pausedSince: NOW - 30 }, '9:30', '20:30'],
+  ['a start-over leaves out what comes before the programme', startOver, '3:00', '27:00'],
+  ['a start-over without that counts all', { ...startOver, prePadding: 0 }, '5:00', '25:00'],
+  ['what runs longer than it should has less than nothing left', { ...film, position: 3605 }, '1:00:05', '-0:05'],
+])('%s', (_fact, inputs, elapsed, remaining) => {
+  expect(secondsToTime(elapsedTime(inputs, NOW))).toBe(elapsed);
+  expect(secondsToTime(remainingTime(inputs, NOW))).toBe(remaining);
+});
