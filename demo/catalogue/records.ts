@@ -27,7 +27,9 @@ function pictures({ origin, imageContext }: Setting, id: string) {
   };
 }
 
-export const logoUrl = ({ origin }: Setting, channel: Channel) => `${origin}/demo/pictures/channel${channel.id}.svg`;
+/** Clients ask for a logo by https where its address begins with "http://"; this server speaks only the latter. */
+export const logoUrl = ({ origin }: Setting, channel: Channel) =>
+  `${origin.replace('http:', 'HTTP:')}/demo/pictures/channel${channel.id}.svg`;
 
 function streamUrl({ origin, streamType }: Setting, kind: string, id: string) {
   return `${origin}/demo/streams/${kind}/${id}/${streamType === 'HLS' ? 'index.m3u8' : 'manifest.mpd'}`;

@@ -26,7 +26,8 @@ function lettering({ width, height }: Canvas, { title, genres, id }: Lettering):
   const text = capitals ? title.toUpperCase() : title;
   const size = Math.min(height * (upright ? 0.085 : 0.135), widest / Math.max(...text.split(' ').map(textWidth)));
   const lines = wrap(text, widest / size);
-  const bottom = height - margin - size * 0.3;
+  // Clients shade the lower edge, where they draw progress and icons.
+  const bottom = height * (upright ? 0.68 : 0.66);
   const x = Math.round(middle ? width / 2 : margin);
   const rows = lines.map((line, index) => {
     const y = Math.round(bottom - (lines.length - 1 - index) * size * 1.06);
@@ -35,7 +36,7 @@ function lettering({ width, height }: Canvas, { title, genres, id }: Lettering):
   const small = height * (upright ? 0.026 : 0.05);
   const genreY = Math.round(bottom - (lines.length - 1) * size * 1.06 - size * 0.95);
   return [
-    '<defs><linearGradient id="shade" x2="0" y2="1"><stop offset=".4" stop-opacity="0"/><stop offset="1" stop-opacity=".82"/></linearGradient></defs>',
+    '<defs><linearGradient id="shade" x2="0" y2="1"><stop offset=".2" stop-opacity="0"/><stop offset=".6" stop-opacity=".6"/><stop offset="1" stop-opacity=".7"/></linearGradient></defs>',
     `<rect width="${width}" height="${height}" fill="url(#shade)"/>`,
     `<g fill="#fff" font-family="${font}" font-weight="${weight}" font-size="${Math.round(size)}"${middle ? ' text-anchor="middle"' : ''}>`,
     ...rows,

@@ -33,7 +33,9 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
   }
   const item = findItem(id);
   const title = kind === 'show-' ? shows.get(id) : item && titleOf(item);
-  return title && drawPoster(canvas, id, title.kids, query.look === 'plain' ? undefined : title);
+  // Clients write on their widest pictures themselves.
+  const isPlain = query.look === 'plain' || canvas.width > 2000;
+  return title && drawPoster(canvas, id, title.kids, isPlain ? undefined : title);
 }
 
 function picture(request: DemoRequest) {
