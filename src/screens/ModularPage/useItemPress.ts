@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
+import { useEditorialItemPress } from 'src/components/editorial/useEditorialItemPress';
 import type { TileItem } from 'src/components/tiles/Tile';
 import type { EditorialItem } from 'src/config/types';
 import { isEditorial, isNowNextData, isPersonMetadata, isTvChannel } from 'src/services/content/typeGuards';
@@ -7,7 +8,6 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { SCREEN } from 'src/services/navigation/screens';
 import { showPlayer } from 'src/store/player/actions';
 import type { ScreenNavigation } from '../screenProps';
-import { useEditorialItemPress } from './useEditorialItemPress';
 
 interface Place {
   pageTitle?: string;

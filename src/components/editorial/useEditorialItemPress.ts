@@ -16,12 +16,16 @@ import {
 } from 'src/tracking/events/eventNames';
 import type { Track } from 'src/tracking/events/types';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
-import type { ScreenNavigation } from '../screenProps';
+import { EditorialActionTypeName } from './editorialActions';
 
 const PROGRAMME_GUIDE_TITLE = 'MODULE_MAIN_MENU_EPG';
 
+interface Navigation {
+  navigate(name: string, params?: object): void;
+}
+
 /** Follows the link of an item that the configuration describes: a web page, a page of the client or another app. */
-export function useEditorialItemPress({ navigation }: { navigation: ScreenNavigation }) {
+export function useEditorialItemPress({ navigation }: { navigation: Navigation }) {
   const store = useStore() as ClientStore;
   const track = useTracking();
   return useMemo(() => createEditorialItemPress({ store, track, navigation }), [store, track, navigation]);
@@ -30,7 +34,7 @@ export function useEditorialItemPress({ navigation }: { navigation: ScreenNaviga
 interface Surroundings {
   store: Pick<ClientStore, 'getState'>;
   track: Track;
-  navigation: ScreenNavigation;
+  navigation: Navigation;
 }
 
 function createEditorialItemPress({ store, track, navigation }: Surroundings) {
@@ -59,28 +63,30 @@ function createEditorialItemPress({ store, track, navigation }: Surroundings) {
 
   return ({ title, action }: EditorialItem, pageTitle = '', rowTitle = '') => {
     if (!action) return;
-    const trackAs = (action_type: string, target: object) =>
+    const trackWith = (target: object) =>
       track(SWRVE_EDITORIAL_SELECTED, {
         title,
         action_name: action.actionName,
-        action_type,
+        action_type: EditorialActionTypeName[action.type ?? ''],
         screen_selected_from: pageTitle,
         section_selected_from: rowTitle,
         ...target,
       });
 
-    if (action.type === 'DEEPLINK') {
-      trackAs('Deeplink URL', { action_url: action.url || undefined });
-      if (action.url) openAddress(action.url, action.actionName);
-    }
-    if (action.type === 'PAGE_LINK') {
-      const page = selectPageConfigById(action.page_id)(store.getState());
-      trackAs('Link to a Page', { action_page_name: page?.title || undefined });
-      if (page) openPage(page);
-    }
-    if (action.type === 'APP_LINK') {
-      trackAs('Link to an App', { action_application: action.package || undefined });
-      if (action.package) openApp(action.package);
+    switch (action.type) {
+      case 'DEEPLINK':
+        trackWith({ action_url: action.url || undefined });
+        if (action.url) openAddress(action.url, action.actionName);
+        return;
+      case 'PAGE_LINK': {
+        const page = selectPageConfigById(action.page_id)(store.getState());
+        trackWith({ action_page_name: page?.title || undefined });
+        if (page) openPage(page);
+        return;
+      }
+      case 'APP_LINK':
+        trackWith({ action_application: action.package || undefined });
+        if (action.package) openApp(action.package);
     }
   };
 }

@@ -1,0 +1,15 @@
+/** How analytics names the actions of configured items. */
+export const EditorialActionTypeName: Readonly<Record<string, string | undefined>> = {
+  DEEPLINK: 'Deeplink URL',
+  PAGE_LINK: 'Link to a Page',
+  APP_LINK: 'Link to an App',
+  OPEN_POP_UP: 'Open Pop-up',
+  NO_ACTION: 'No Action',
+  INTENT: 'INTENT',
+  PLAY_VIDEO: 'PLAY_VIDEO',
+  PAGE_LINK_WITH_TEASER: 'PAGE_LINK_WITH_TEASER',
+  OPEN_TEXT_PAGE: 'OPEN_TEXT_PAGE',
+};
+
+/** The slug of the page whose tiles name their matches' times. */
+export const SPORTS_PAGE_SLUG = 'sports-page';
