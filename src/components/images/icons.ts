@@ -15,3 +15,7 @@ export const moreIcon = drawIcon(iconArt.more);
 export const moreIconDots = drawIcon(iconArt.moreDots);
 export const moviesIcon = drawIcon(iconArt.movies);
 export const seriesIcon = drawIcon(iconArt.series);
+
+export const playIcon = drawIcon(iconArt.play);
+export const catchupIcon = drawIcon(iconArt.catchup);
+export const tvodIcon = drawIcon(iconArt.payPerView);

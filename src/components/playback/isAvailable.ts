@@ -1,3 +1,4 @@
+import { activePurchase } from 'src/services/content/activePurchase';
 import { isOnAir } from 'src/services/content/airTimes';
 import { isVodData } from 'src/services/content/typeGuards';
 import type { AvailabilityTime, ContentMetadata } from 'src/services/content/types';
@@ -7,12 +8,8 @@ const isWithin = (nowMs: number, from: AvailabilityTime, to: AvailabilityTime) =
   Number(from) <= nowMs && nowMs <= Number(to);
 
 /** Bought for keeps, or rented and not run out. */
-export function isPurchased(item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean {
-  const purchase = purchases?.find(({ assetId }) => assetId === item.id);
-  if (!purchase) return false;
-  const hasRunOut = !purchase.est && !!purchase.expires && Date.parse(purchase.expires) <= nowMs;
-  return !hasRunOut;
-}
+export const isPurchased = (item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean =>
+  !!activePurchase(purchases, item.id, nowMs);
 
 /** Whether an item's rights allow to play it now. A purchase outlasts the catalogue's window, but not catch-up's. */
 export function isAvailable(item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean {

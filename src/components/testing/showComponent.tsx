@@ -3,12 +3,14 @@ import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
+import { bookmarksReducer } from 'src/store/bookmarks/reducer';
 import { configReducer } from 'src/store/config/reducer';
 import { connectStore } from 'src/store/connectStore';
 import type { StoreAction } from 'src/store/core/types';
 import { playerReducer } from 'src/store/player/reducer';
 import { profilesReducer } from 'src/store/profiles/reducer';
 import type { StoreState } from 'src/store/state';
+import { stripeReducer } from 'src/store/stripe/reducer';
 import { userReducer } from 'src/store/user/reducer';
 
 const reducer = combineReducers({
@@ -16,6 +18,8 @@ const reducer = combineReducers({
   config: configReducer,
   player: playerReducer,
   profiles: profilesReducer,
+  stripe: stripeReducer,
+  bookmarks: bookmarksReducer,
 });
 
 interface Surroundings {
@@ -38,7 +42,13 @@ export function showComponent(element: ReactElement, { actions = [], appSettings
   connectStore(store as never);
   for (const action of actions) store.dispatch(action);
 
-  const navigation = { goBack: jest.fn(), canGoBack: jest.fn(() => true) };
+  const navigation = {
+    goBack: jest.fn(),
+    canGoBack: jest.fn(() => true),
+    navigate: jest.fn(),
+    isFocused: () => true,
+    addListener: () => () => {},
+  };
   const draw = (drawn: ReactElement) => (
     <Provider store={store}>
       <NavigationContext value={navigation as never}>{drawn}</NavigationContext>

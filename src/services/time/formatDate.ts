@@ -9,12 +9,17 @@ export const TIME_FORMAT_HH_MM = 'HH:mm';
 const { DAY_TO_TRANSLATION, MONTH_TO_TRANSLATION } = LANGUAGE_KEYS.EPG;
 
 /** "Today", "Yesterday", "Tomorrow", or "Friday, 05 June" in the app's language. */
-export function formatDate(date: Date | number): string {
+export const formatDate = (date: Date | number): string => dayText(date, 2);
+
+/** The same as `formatDate`, but "Friday, 5 June". */
+export const getTheDayName = (date: Date | number): string => dayText(date, 1);
+
+function dayText(date: Date | number, digits: number): string {
   if (isToday(date)) return translate('DAY_NAME_TODAY');
   if (isYesterday(date)) return translate('DAY_NAME_YESTERDAY');
   if (isTomorrow(date)) return translate('DAY_NAME_TOMORROW');
   const day = new Date(date);
-  const dayOfMonth = String(day.getDate()).padStart(2, '0');
+  const dayOfMonth = String(day.getDate()).padStart(digits, '0');
   const month = translate(MONTH_TO_TRANSLATION[day.getMonth()]);
   return `${translate(DAY_TO_TRANSLATION[day.getDay()])}, ${dayOfMonth} ${month}`;
 }

@@ -1,0 +1,96 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { hexColorToRGBA } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { linearGradient } from 'src/platform/gradient';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { getOverlayStyle } from './bannerStyles';
+import { type TileItem, tileFields } from './tileItem';
+
+interface BannerMetadataProps {
+  item: TileItem;
+  /** The picture's corner radius. */
+  borderRadius?: number;
+  templateName?: string;
+  logoUrl?: string;
+  pageStyle: PageStyling;
+  /** Writes on the picture, not below it. */
+  overlayMetadata: boolean;
+}
+
+/** The texts of a large banner. */
+export const BannerMetadata = ({ overlayMetadata, ...banner }: BannerMetadataProps) =>
+  overlayMetadata ? <OnPicture {...banner} /> : <BelowPicture {...banner} />;
+
+type FormProps = Omit<BannerMetadataProps, 'overlayMetadata'>;
+
+function OnPicture({ item, borderRadius, templateName, logoUrl, pageStyle }: FormProps) {
+  const { title, subtitle } = tileFields(item);
+  const { bodyColor, backgroundColor } = pageStyle;
+  const aspectRatio = useImageAspectRatio(logoUrl);
+  const style = getOverlayStyle(templateName);
+  if (!title && !subtitle && !logoUrl) return null;
+
+  const shade = linearGradient(
+    `${isTablet ? 90 : 0}deg, ${hexColorToRGBA(backgroundColor, 1)}, ${hexColorToRGBA(backgroundColor, 0)}`,
+  );
+  return (
+    <View style={[styles.picture, { borderRadius }]}>
+      <View style={[styles.shade, shade]} />
+      <View style={[styles.texts, style?.box]}>
+        {!!logoUrl && (
+          <Image
+            source={logoUrl}
+            contentFit="contain"
+            style={{ height: LOGO_HEIGHT, width: LOGO_HEIGHT * aspectRatio }}
+          />
+        )}
+        {!!title && <LocalizedText textKey={title} numberOfLines={2} style={[style?.title, { color: bodyColor }]} />}
+        {!!subtitle && (
+          <LocalizedText
+            textKey={subtitle}
+            numberOfLines={2}
+            style={[style?.subtitle, { color: hexColorToRGBA(bodyColor, 0.7) }]}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+function BelowPicture({ item, pageStyle: { bodyColor } }: FormProps) {
+  const { title, subtitle } = tileFields(item);
+  return (
+    <View style={styles.below}>
+      {!!title && <LocalizedText textKey={title} numberOfLines={1} style={[styles.title, { color: bodyColor }]} />}
+      {!!subtitle && (
+        <LocalizedText
+          textKey={subtitle}
+          numberOfLines={2}
+          style={[styles.subtitle, { color: hexColorToRGBA(bodyColor, 0.7) }]}
+        />
+      )}
+    </View>
+  );
+}
+
+const LOGO_HEIGHT = 32;
+
+const styles = StyleSheet.create({
+  picture: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: isTablet ? '100%' : heightPercentageToDP(280),
+    opacity: 0.7,
+  },
+  texts: { position: 'absolute', left: 0, bottom: 0, width: widthPercentageToDP(280, 400) },
+  below: { marginTop: 4 },
+  title: { fontFamily: Fonts.main.bold, fontSize: 12, fontWeight: '700', lineHeight: 15.6 },
+  subtitle: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 15.6 },
+});

@@ -1,0 +1,68 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import type { ComponentProps } from 'react';
+import { showComponent } from 'src/components/testing/showComponent';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import { setBookmarks } from 'src/store/bookmarks/actions';
+import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
+import { CoreContentRibbon } from './CoreContentRibbon';
+
+const film = {
+  id: 'film',
+  type: 'other',
+  item_type: 'VOD',
+  title: 'Isfjorden',
+  duration: 90,
+  images: { sizedImage: 'https://pictures/{width}x{height}' },
+};
+const card = { width: 104, aspectRatio: 2 / 3 };
+const hour = 3600_000;
+
+type TileProps = ComponentProps<typeof CoreContentRibbon>;
+
+const show = (props: Partial<TileProps>, actions: object[] = []) =>
+  showComponent(
+    <CoreContentRibbon
+      item={film}
+      templateName="PORTRAIT"
+      moduleStyle={card}
+      pageStyle={DEFAULT_PAGE_STYLING}
+      {...props}
+    />,
+    { actions: actions as never },
+  );
+
+test('a poster is titled once its picture has failed, and another item’s picture gets its own chance', () => {
+  const { redraw } = show({});
+  expect(screen.queryByText('Isfjorden')).toBeNull();
+
+  const picture = screen.UNSAFE_getAllByType(Image).find(({ props }) => props.source === 'https://pictures/748x1120')!;
+  fireEvent(picture, 'error');
+  expect(screen.getByText('Isfjorden')).toBeTruthy();
+
+  const other = { ...film, id: 'other', title: 'Ravnsvik', images: { sizedImage: 'https://other' } };
+  redraw(
+    <CoreContentRibbon item={other} templateName="PORTRAIT" moduleStyle={card} pageStyle={DEFAULT_PAGE_STYLING} />,
+  );
+  expect(screen.queryByText('Ravnsvik')).toBeNull();
+});
+
+test('a rental says how long it lasts; a run-out one has to be bought again', () => {
+  const expires = (fromNow: number) =>
+    getPurchasedContentsSuccess({
+      activeTvods: [{ assetId: 'film', expires: new Date(Date.now() + fromNow).toISOString() }],
+    });
+  const { dispatch } = show({ item: { ...film, vod_type: 'TVOD' } }, [expires(5 * hour)]);
+  expect(screen.getByText(/^5/)).toBeTruthy();
+  return dispatch(expires(-hour)).then(() => expect(screen.queryByText(/^-?\d/)).toBeNull());
+});
+
+test('what was begun can be taken out of continue watching, a square card shows nothing on its picture', () => {
+  const begun = [setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 2700 }] })];
+  show({}, begun);
+  fireEvent.press(screen.getByRole('button'));
+  screen.unmount();
+
+  show({ item: { ...film, type: 'movie' } }, begun);
+  expect(screen.queryByRole('button')).toBeNull();
+});

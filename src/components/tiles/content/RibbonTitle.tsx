@@ -1,0 +1,51 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { type TileItem, tileFields } from './tileItem';
+import { tileTitle } from './tileTexts';
+
+interface RibbonTitleProps {
+  item: TileItem;
+  style?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  shouldDisplayText?: boolean;
+  /** The texts stand on the picture instead. */
+  needsOverlayMetadata?: boolean;
+  subtitle?: string;
+  subtitleStyle?: StyleProp<TextStyle>;
+  needsSeasonAndEpisodeIndicator?: boolean;
+}
+
+/** The lines below a tile's picture. Without a text they keep their place, so that rows stay level. */
+export function RibbonTitle({
+  item,
+  style,
+  numberOfLines = 1,
+  shouldDisplayText = false,
+  needsOverlayMetadata = false,
+  subtitle,
+  subtitleStyle,
+  needsSeasonAndEpisodeIndicator,
+}: RibbonTitleProps) {
+  useTranslate();
+  if (needsOverlayMetadata) return null;
+  return (
+    <View style={styles.lines}>
+      <StyledText numberOfLines={numberOfLines} style={[styles.title, style]}>
+        {shouldDisplayText ? tileTitle(tileFields(item), needsSeasonAndEpisodeIndicator) : ' '}
+      </StyledText>
+      {shouldDisplayText && !!subtitle && (
+        <StyledText numberOfLines={1} style={[styles.subtitle, subtitleStyle]}>
+          {subtitle}
+        </StyledText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { flex: 1 },
+  title: { fontFamily: Fonts.main.bold, fontSize: 14, lineHeight: 16 },
+  subtitle: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { COLOR } from 'src/config/colors';
+
+/** An item's rank, half behind its picture. */
+export const TopTenNumeral = ({ index, hasTextTitle }: { index: number; hasTextTitle: boolean }) => (
+  <StyledText numberOfLines={1} style={[styles.numeral, { transform: [{ translateY: hasTextTitle ? -16 : 7 }] }]}>
+    {index + 1}
+  </StyledText>
+);
+
+const styles = StyleSheet.create({
+  numeral: {
+    alignSelf: 'flex-end',
+    marginRight: -6,
+    paddingLeft: 8,
+    fontFamily: Fonts.main.bold,
+    fontSize: 112,
+    color: COLOR.CYAN_BLUE,
+    textShadowColor: 'white',
+    textShadowRadius: 2,
+  },
+});

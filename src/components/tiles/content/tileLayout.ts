@@ -1,0 +1,25 @@
+interface TileKind {
+  templateName?: string;
+  isEditorial: boolean;
+  isTablet: boolean;
+}
+
+/** Where a tile says what it is: below its picture, on it, or nowhere, as the picture of a poster says it. */
+export function tileLayout({ templateName, isEditorial, isTablet }: TileKind) {
+  const isBanner = templateName === 'BANNER_XL' || templateName === 'BANNER_XXL';
+  const isPhoneXlBanner = templateName === 'BANNER_XL' && !isTablet;
+  return {
+    isPhoneXlBanner,
+    hasTextTitle: (isEditorial && !isBanner) || templateName === 'LANDSCAPE_S' || templateName === 'LANDSCAPE_M',
+    hasOverlayMetadata: isBanner && !isPhoneXlBanner,
+  };
+}
+
+const HEIGHT_WITHOUT_GEOMETRY = 190;
+const NUMERAL_DIGIT_WIDTH = 60;
+
+export const pictureHeight = (width?: number, aspectRatio?: number): number =>
+  width && aspectRatio ? Math.round(width / aspectRatio) : HEIGHT_WITHOUT_GEOMETRY;
+
+/** The room for the rank that stands before a tile of a top ten. */
+export const numeralWidth = (index: number): number => String(index + 1).length * NUMERAL_DIGIT_WIDTH;

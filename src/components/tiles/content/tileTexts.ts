@@ -1,0 +1,34 @@
+import { format } from 'date-fns/format';
+import { formatMinutesToHours, formattingTimeData } from 'src/services/content/itemTexts';
+import { isEditorialMetadata, isVodData } from 'src/services/content/typeGuards';
+import type { ContentMetadata } from 'src/services/content/types';
+import { translate } from 'src/services/locale/translationSetup';
+import { getTheDayName, TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+
+const { HOVER_SEASON, HOVER_EPISODE } = LANGUAGE_KEYS.HOVER;
+
+/** An episode goes by its own name. Its number stands before it, but for the sports page's episodes: they are matches. */
+export function tileTitle(item: ContentMetadata, isOnSportsRoot = false): string {
+  const { title = '', season_no: season, episode_no: episode, episode_title: name = '' } = item;
+  if (!season || !episode) return isEditorialMetadata(item) ? translate(title) : title;
+  if (isOnSportsRoot) return name;
+  return `${translate(HOVER_SEASON)}${season} ${translate(HOVER_EPISODE)}${episode} ${name}`;
+}
+
+interface SubtitleContext {
+  isSportsPage?: boolean;
+  showDescription?: boolean;
+}
+
+export function tileSubtitle(item: ContentMetadata, { isSportsPage, showDescription }: SubtitleContext): string {
+  const { air_time_start: start, air_time_end: end, duration } = item;
+  if (isSportsPage && start) {
+    const times = [start, end].flatMap((time) => (time ? format(time * 1000, TIME_FORMAT_HH_MM) : []));
+    return `${getTheDayName(start * 1000)} ${times.join(' - ')}`;
+  }
+  if (!showDescription) return '';
+  if (isVodData(item)) return formatMinutesToHours(duration);
+  const minutes = start && end ? Math.floor((end - start) / 60) : 0;
+  return [formattingTimeData(item), formatMinutesToHours(minutes)].filter(Boolean).join(' ');
+}

@@ -1,0 +1,75 @@
+import { Image, type ImageProps } from 'expo-image';
+import { memo, useState } from 'react';
+import { type ImageRequireSource, StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { checkResizeModeForPortrait, type TileResizeMode } from './resizeMode';
+
+export interface NaturalSize {
+  width: number;
+  height: number;
+}
+
+interface AnimatedFastImageProps extends Omit<ImageProps, 'onLoad' | 'onError' | 'contentFit'> {
+  blurredBackgroundImage?: ImageProps['source'];
+  forceBlurredBackgroundImage?: boolean;
+  placeHolder?: ImageRequireSource;
+  resizeMode?: TileResizeMode;
+  changeResizeModeIfNeeded?: boolean;
+  /** The picture can be seen. */
+  onHidePlaceholder: () => void;
+  onLoad?: (size: NaturalSize) => void;
+  onError?: () => void;
+}
+
+/** A picture that fades in. One in portrait format waits for the blurred picture behind it, and both come together. */
+export const AnimatedFastImage = memo(function AnimatedFastImage({
+  blurredBackgroundImage,
+  forceBlurredBackgroundImage = false,
+  placeHolder,
+  resizeMode = 'contain',
+  changeResizeModeIfNeeded = false,
+  onHidePlaceholder,
+  onLoad,
+  onError,
+  ...image
+}: AnimatedFastImageProps) {
+  const [isVisible, setVisible] = useState(false);
+  const [isPortrait, setPortrait] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const [heldMode, setHeldMode] = useState(resizeMode);
+
+  const show = () => {
+    onHidePlaceholder();
+    setVisible(true);
+  };
+  const showLoaded = (size: NaturalSize) => {
+    const hasPortraitFormat = size.width < size.height;
+    setPortrait(hasPortraitFormat);
+    onLoad?.(size);
+    if (changeResizeModeIfNeeded) checkResizeModeForPortrait(size.width, size.height, setHeldMode);
+    // After a failure there is no blurred picture to wait for.
+    if (!blurredBackgroundImage || !hasPortraitFormat || hasFailed) show();
+  };
+  const hasBlurredBackground = blurredBackgroundImage && (isPortrait || forceBlurredBackgroundImage) && !hasFailed;
+
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, fading, { opacity: isVisible ? 1 : 0 }]}>
+      {hasBlurredBackground && (
+        <Image source={blurredBackgroundImage} contentFit="cover" onLoad={show} style={StyleSheet.absoluteFill} />
+      )}
+      <Image
+        {...image}
+        placeholder={placeHolder}
+        contentFit={hasFailed ? 'contain' : heldMode}
+        onLoad={({ source }) => showLoaded(source)}
+        onError={() => {
+          setFailed(true);
+          onError?.();
+        }}
+        style={StyleSheet.absoluteFill}
+      />
+    </Animated.View>
+  );
+});
+
+const fading = { transitionProperty: 'opacity', transitionDuration: 500 } as const;

@@ -1,0 +1,74 @@
+import type { ImageProps, ImageStyle } from 'expo-image';
+import { memo, useCallback, useState } from 'react';
+import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { tavorinLogoWhite } from 'src/components/images/Images';
+import { AnimatedFastImage, type NaturalSize } from './AnimatedFastImage';
+import { ImagePlaceholder } from './ImagePlaceholder';
+import type { TileResizeMode } from './resizeMode';
+
+interface BaseTileImageProps {
+  /** The picture's address. Without one the product's logo is shown. */
+  source?: string;
+  /** Tried when the first address fails. */
+  backupSource?: string;
+  prio?: ImageProps['priority'];
+  style?: StyleProp<ViewStyle>;
+  resizeMode?: TileResizeMode;
+  /** Lies in the picture's place until it has come. */
+  placeHolder?: ImageRequireSource;
+  placeholderLogoStyle?: StyleProp<ImageStyle>;
+  placeholderLogoContainerStyle?: StyleProp<ViewStyle>;
+  /** Fills the box behind a picture in portrait format. */
+  blurredBackgroundImage?: ImageProps['source'];
+  /** Fills it behind every picture. */
+  forceBlurredBackgroundImage?: boolean;
+  /** Lets every picture fill the box but a poster. */
+  changeResizeModeIfNeeded?: boolean;
+  onLoad?: (size: NaturalSize) => void;
+  onLoadEnd?: () => void;
+  onError?: () => void;
+}
+
+/** A remote picture that fades in over its placeholder. */
+export const BaseTileImage = memo(function BaseTileImage({
+  source,
+  backupSource,
+  prio = 'normal',
+  style,
+  resizeMode = 'contain',
+  placeHolder,
+  placeholderLogoStyle,
+  placeholderLogoContainerStyle,
+  onError,
+  ...image
+}: BaseTileImageProps) {
+  const [shown, setShown] = useState({ source, url: source, isPlaceholderHidden: false });
+  if (shown.source !== source) setShown({ source, url: source, isPlaceholderHidden: false });
+  const hidePlaceholder = useCallback(() => setShown((last) => ({ ...last, isPlaceholderHidden: true })), []);
+
+  return (
+    <View style={[styles.box, style]}>
+      {placeHolder && !shown.isPlaceholderHidden && (
+        <ImagePlaceholder
+          placeHolder={placeHolder}
+          logoStyle={placeholderLogoStyle}
+          logoContainerStyle={placeholderLogoContainerStyle}
+        />
+      )}
+      <AnimatedFastImage
+        {...image}
+        source={shown.url || tavorinLogoWhite}
+        priority={prio}
+        resizeMode={shown.url ? resizeMode : 'contain'}
+        placeHolder={placeHolder}
+        onHidePlaceholder={hidePlaceholder}
+        onError={() => {
+          if (backupSource) setShown((last) => ({ ...last, url: backupSource }));
+          onError?.();
+        }}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

@@ -1,0 +1,20 @@
+import { Image, type ImageStyle } from 'expo-image';
+import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { tavorinLogoWhite } from 'src/components/images/Images';
+import { commonStyles } from 'src/components/theme/commonStyles';
+
+interface ImagePlaceholderProps {
+  placeHolder: ImageRequireSource;
+  logoStyle?: StyleProp<ImageStyle>;
+  logoContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What stands in a picture's place until it has come. */
+export const ImagePlaceholder = ({ placeHolder, logoStyle, logoContainerStyle }: ImagePlaceholderProps) => (
+  <View style={StyleSheet.absoluteFill}>
+    <Image source={placeHolder} contentFit="cover" style={StyleSheet.absoluteFill} />
+    <View style={logoContainerStyle ?? [StyleSheet.absoluteFill, commonStyles.centerItems]}>
+      <Image source={tavorinLogoWhite} contentFit="contain" style={logoStyle} />
+    </View>
+  </View>
+);

@@ -1,0 +1,51 @@
+import { Image, type ImageStyle } from 'expo-image';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet } from 'react-native';
+import { tavorinLogoWhite } from 'src/components/images/Images';
+import { whiteTransparent } from 'src/config/colors';
+import type { TileResizeMode } from './resizeMode';
+
+interface OptimisedTileImageProps {
+  source?: string;
+  style?: StyleProp<ImageStyle>;
+  resizeMode?: TileResizeMode;
+  onError?: () => void;
+  onLoadEnd?: () => void;
+}
+
+/**
+ * The picture of tiles that stand in long rows: without fade or placeholder picture. It remembers a failure: draw it with
+ * the address as its key where one tile shows one item after the other.
+ */
+export function OptimisedTileImage({
+  source,
+  style,
+  resizeMode = 'contain',
+  onError,
+  onLoadEnd,
+}: OptimisedTileImageProps) {
+  const [isLoading, setLoading] = useState(true);
+  const [hasFailed, setFailed] = useState(false);
+  const hasPicture = !!source && !hasFailed;
+  return (
+    <>
+      {isLoading && <Image source={tavorinLogoWhite} contentFit="contain" style={[style, styles.loading]} />}
+      <Image
+        source={hasPicture ? source : tavorinLogoWhite}
+        contentFit={hasPicture ? resizeMode : 'contain'}
+        onLoadEnd={() => {
+          onLoadEnd?.();
+          setLoading(false);
+        }}
+        onError={() => {
+          setFailed(true);
+          setLoading(false);
+          onError?.();
+        }}
+        style={style}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { backgroundColor: whiteTransparent(0.05) } });

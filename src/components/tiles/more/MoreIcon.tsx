@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
+import type { Icon } from 'src/components/images/drawIcon';
+import { hexColorToRGBA } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { useReachability } from 'src/platform/reachability';
+import { ItemBookmarkIdType } from 'src/services/content/enumerations';
+import type { ContentMetadata } from 'src/services/content/types';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { RemovalSheet } from './RemovalSheet';
+import { type RemovalOption, removalOptionsOf } from './removalOptions';
+
+export interface RemovalCallbacks {
+  onRemoveBookmarkSuccess?: (type: ItemBookmarkIdType) => void;
+  onRemoveBookmarkFailure?: (error: unknown) => void;
+}
+
+interface MoreIconProps extends RemovalCallbacks {
+  currentItem: ContentMetadata;
+  pageStyle: PageStyling;
+  Icon?: Icon;
+}
+
+/** Offers to take an item out of continue watching. */
+export function MoreIcon({ Icon, ...more }: MoreIconProps) {
+  const options = removalOptionsOf(more.currentItem.type);
+  return Icon && options ? <MoreButton {...more} Icon={Icon} options={options} /> : null;
+}
+
+interface MoreButtonProps extends MoreIconProps {
+  Icon: Icon;
+  options: readonly RemovalOption[];
+}
+
+function MoreButton({
+  currentItem,
+  pageStyle,
+  Icon,
+  options,
+  onRemoveBookmarkSuccess,
+  onRemoveBookmarkFailure,
+}: MoreButtonProps) {
+  const translate = useTranslate();
+  const { isConnected } = useReachability();
+  const [isAsked, setAsked] = useState(false);
+  const { deleteBookmarkData, isLoading } = useBookmarkDataManager(onRemoveBookmarkSuccess, onRemoveBookmarkFailure);
+  const { bodyColor } = pageStyle;
+
+  const remove = ({ type }: RemovalOption) => {
+    setAsked(false);
+    void deleteBookmarkData(type, type === ItemBookmarkIdType.SERIES ? currentItem.series_id : currentItem.id);
+  };
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={translate(LANGUAGE_KEYS.REMOVE_BOOKMARK.REMOVE_ASSET_FROM_CONTINUE_WATCHING)}
+        disabled={isLoading}
+        hitSlop={8}
+        onPress={() => setAsked(true)}
+        style={styles.button}
+      >
+        <Icon fill={isLoading ? hexColorToRGBA(bodyColor, 0.5) : bodyColor} />
+      </Pressable>
+      {isAsked && isConnected && (
+        <RemovalSheet options={options} pageStyle={pageStyle} onChoose={remove} onClose={() => setAsked(false)} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginLeft: 8, marginTop: 4 } });

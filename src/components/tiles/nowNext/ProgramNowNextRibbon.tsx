@@ -1,0 +1,139 @@
+import { format } from 'date-fns/format';
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { getUrlForImage } from 'src/components/images/getUrlForImage';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { getModuleStyle } from 'src/config/cardGeometry';
+import type { CardGeometry, PageStyling } from 'src/config/types';
+import { isTablet } from 'src/platform/screen/scaling';
+import { COVER } from 'src/services/content/enumerations';
+import type { NowNextData, ProgramMetadata } from 'src/services/content/types';
+import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
+import { TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { ticker$ } from 'src/services/time/ticker';
+import { selectChannelLogoById } from 'src/store/stripe/selectors';
+import { LOGO_GRADIENT_ANGLE } from '../content/CoreContentRibbon';
+import { BaseTileImage } from '../images/BaseTileImage';
+import { ProgramOverlay } from '../overlay/ProgramOverlay';
+import { getIcons, IconsLocation } from '../qualifiers/getIcons';
+import { rollOver, type ShownProgrammes } from './rollOver';
+
+interface ProgramNowNextRibbonProps {
+  item: NowNextData;
+  pageStyle: PageStyling;
+  moduleStyle?: Partial<CardGeometry>;
+  templateName?: string;
+  isCollection?: boolean;
+  needsLogo?: boolean;
+  hideContentMarker?: boolean;
+  onLoadEnd?: () => void;
+}
+
+const ROLL_OVER_CHECK_MS = 5000;
+
+/** The tile of a channel: what is on now, and what follows. */
+export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
+  item,
+  pageStyle,
+  moduleStyle: card = {},
+  templateName = '',
+  isCollection = false,
+  needsLogo = true,
+  hideContentMarker = false,
+  onLoadEnd,
+}: ProgramNowNextRibbonProps) {
+  const { current, next } = useShownProgrammes(item);
+  const logo = useSelector(selectChannelLogoById(needsLogo ? item.channel_id : ''));
+  const { width = 0, aspectRatio = 0, borderRadius = 4 } = card;
+  const { images, air_time_start, air_time_end } = current ?? {};
+  const picture = getUrlForImage(images?.sizedImage ?? images?.[COVER.LANDSCAPE], getModuleStyle(templateName).stripe);
+  const height = width && aspectRatio ? Math.round(width / aspectRatio) : undefined;
+  const color = pageStyle.bodyColor;
+  const hasLowTexts = !isTablet && (templateName === 'BANNER_XL' || templateName === 'BANNER_XXL');
+
+  return (
+    <View style={[{ width }, isCollection && styles.inGrid]}>
+      <View style={[styles.picture, { borderRadius }]}>
+        <BaseTileImage
+          source={picture}
+          resizeMode="cover"
+          onLoadEnd={onLoadEnd}
+          style={{ width, borderRadius, ...(height ? { height } : { aspectRatio }) }}
+        />
+        {aspectRatio !== 1 && (
+          <ProgramOverlay
+            startTime={air_time_start}
+            endTime={air_time_end}
+            pageStyle={pageStyle}
+            width={width}
+            logo={logo}
+            icons={getIcons(IconsLocation.STRIPE_COLLECTION, current)}
+            hideContentMarker={hideContentMarker}
+            logoGradientAngle={LOGO_GRADIENT_ANGLE}
+          />
+        )}
+      </View>
+      <View style={[styles.texts, hasLowTexts && styles.lowTexts]}>
+        <View>
+          <TwoLines first={clock(current)} second={clock(next)} color={color} />
+        </View>
+        <View style={styles.titles}>
+          <TwoLines first={current?.title} second={next?.air_time_start && next.title} color={color} />
+        </View>
+      </View>
+    </View>
+  );
+});
+
+/** Rolls from programme to programme while the screen is looked at. */
+function useShownProgrammes(item: NowNextData): ShownProgrammes {
+  const [shown, setShown] = useState<ShownProgrammes>({ current: item.now, next: item.next });
+  const isFocused = useNavigationFocused();
+  const currentId = shown.current?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another programme is looked at again at once.
+  useEffect(() => {
+    if (!isFocused) return;
+    const subscription = ticker$(ROLL_OVER_CHECK_MS).subscribe(() =>
+      setShown((last) => {
+        const now = rollOver(last, item, Date.now());
+        return now.current === last.current && now.next === last.next ? last : now;
+      }),
+    );
+    return () => subscription.unsubscribe();
+  }, [isFocused, item, currentId]);
+  return shown;
+}
+
+const clock = (programme?: ProgramMetadata) =>
+  programme?.air_time_start ? format(programme.air_time_start * 1000, TIME_FORMAT_HH_MM) : '';
+
+interface TwoLinesProps {
+  first?: string;
+  second?: string | 0;
+  color?: string;
+}
+
+const TwoLines = ({ first, second, color }: TwoLinesProps) => (
+  <>
+    <StyledText numberOfLines={1} style={[styles.current, { color }]}>
+      {first}
+    </StyledText>
+    {!!second && (
+      <StyledText numberOfLines={1} style={[styles.next, { color }]}>
+        {second}
+      </StyledText>
+    )}
+  </>
+);
+
+const styles = StyleSheet.create({
+  inGrid: { marginBottom: 20 },
+  picture: { overflow: 'hidden' },
+  texts: { flexDirection: 'row', gap: 4 },
+  lowTexts: { height: 52 },
+  titles: { flex: 1 },
+  current: { marginTop: 4, fontFamily: Fonts.main.bold, fontSize: 14, fontWeight: '700', lineHeight: 16 },
+  next: { fontFamily: Fonts.main.regular, fontSize: 12, fontWeight: '400', lineHeight: 16 },
+});

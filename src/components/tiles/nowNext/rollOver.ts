@@ -1,0 +1,21 @@
+import { isOnAir } from 'src/services/content/airTimes';
+import type { NowNextData, ProgramMetadata } from 'src/services/content/types';
+
+export interface ShownProgrammes {
+  current?: ProgramMetadata;
+  /** Nothing when it isn't known what follows. */
+  next?: ProgramMetadata;
+}
+
+/** What a channel's tile shows at this moment. Between two programmes that is what it showed before. */
+export function rollOver(shown: ShownProgrammes, { now, next, future }: NowNextData, nowMs: number): ShownProgrammes {
+  const isShowing = (programme?: ProgramMetadata) => !!programme && isOnAir(programme, nowMs);
+  const known = (programme?: ProgramMetadata) => (programme?.air_time_start ? programme : undefined);
+  if (isShowing(now)) {
+    const current = shown.current?.id === now.id ? shown.current : now;
+    return { current, next: known(next) ?? shown.next };
+  }
+  if (isShowing(next)) return { current: next, next: known(future) };
+  if (isShowing(future)) return { current: future };
+  return shown;
+}

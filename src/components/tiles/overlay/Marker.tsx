@@ -1,0 +1,82 @@
+import { useEffect, useMemo, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import type { PageStyling } from 'src/config/types';
+import { getMarkerTextKey, markerWords } from 'src/services/content/contentMarker';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
+import { ticker$ } from 'src/services/time/ticker';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+
+interface MarkerProps {
+  /** Air times are seconds since the epoch. */
+  startTime?: number;
+  endTime?: number;
+  /** When a rental ends, as the back end sends it. */
+  expiresAt?: string;
+  isCatchup?: boolean;
+  pageStyle?: PageStyling;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Follows the clock even while the screen stays as it is. */
+  updateWhenPlayerVisisble?: boolean;
+  updateFrequency?: number;
+}
+
+/** The badge that says when an item is on, or how long it can still be watched. */
+export function Marker({
+  startTime,
+  endTime,
+  expiresAt,
+  isCatchup,
+  pageStyle,
+  style,
+  textStyle,
+  updateWhenPlayerVisisble = false,
+  updateFrequency = 60_000,
+}: MarkerProps) {
+  const translate = useTranslate();
+  const language = useSelector(selectActiveProfile)?.appLanguage;
+  const isFocused = useNavigationFocused();
+  const tick = useTicks(updateWhenPlayerVisisble, updateFrequency);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the clock has gone on when the focus returns or a tick comes.
+  const marker = useMemo(
+    () => getMarkerTextKey(startTime, endTime, expiresAt, language, isCatchup),
+    [startTime, endTime, expiresAt, language, isCatchup, isFocused, tick],
+  );
+  if (!marker) return null;
+
+  const words = markerWords(marker, translate);
+  const { fontColor, backgroundColor, borderColor } = pageStyle?.contentMarkers ?? {};
+  return (
+    <View style={[styles.badge, { backgroundColor, borderColor }, style]}>
+      <StyledText
+        testID={`${APPIUM_KEYS.DETAIL.MARKER}${words.toLowerCase()}`}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.text, textStyle, fontColor ? { color: fontColor } : undefined]}
+      >
+        {marker.daysLeft}
+        {words}
+      </StyledText>
+    </View>
+  );
+}
+
+function useTicks(isOn: boolean, periodMs: number): number {
+  const [tick, setTick] = useState(0);
+  useEffect(() => {
+    if (!isOn) return;
+    const subscription = ticker$(periodMs).subscribe(setTick);
+    return () => subscription.unsubscribe();
+  }, [isOn, periodMs]);
+  return tick;
+}
+
+const styles = StyleSheet.create({
+  badge: { paddingHorizontal: 4 },
+  text: { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: 16, fontWeight: '800', textAlign: 'center' },
+});

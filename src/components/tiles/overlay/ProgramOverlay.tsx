@@ -1,0 +1,129 @@
+import type { ImageStyle } from 'expo-image';
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, View } from 'react-native';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import type { Icon } from 'src/components/images/drawIcon';
+import { playIcon } from 'src/components/images/icons';
+import { hexColorToRGBA } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { isLive } from 'src/services/content/airTimes';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { Qualifiers } from '../qualifiers/Qualifiers';
+import { GradientLogo } from './GradientLogo';
+import { Marker } from './Marker';
+import { OverlayProgressbar } from './OverlayProgressbar';
+
+interface ProgramOverlayProps {
+  /** Air times are seconds since the epoch. */
+  startTime?: number;
+  endTime?: number;
+  /** When a rental ends. */
+  expiresAt?: string;
+  isCatchup?: boolean;
+  logo?: string;
+  needsLogo?: boolean;
+  logoStyle?: StyleProp<ImageStyle>;
+  borderForGradient?: number;
+  logoGradientAngle?: number;
+  pageStyle?: PageStyling;
+  /** The tile's. */
+  width: number;
+  icons?: readonly Icon[];
+  /** The watched share, 0 to 1. */
+  bookmark?: number;
+  hideContentMarker?: boolean;
+  onPressPlaySeriesItem?: () => void;
+}
+
+/** All that lies on a tile's picture. Touches beside the play button go through to the tile. */
+export function ProgramOverlay({
+  startTime,
+  endTime,
+  expiresAt,
+  isCatchup,
+  logo,
+  needsLogo = true,
+  logoStyle,
+  borderForGradient,
+  logoGradientAngle,
+  pageStyle,
+  width,
+  icons = [],
+  bookmark,
+  hideContentMarker = false,
+  onPressPlaySeriesItem,
+}: ProgramOverlayProps) {
+  const translate = useTranslate();
+  const { bodyColor, backgroundColor, blackColor } = pageStyle ?? {};
+  const live = useMemo(() => isLive({ air_time_start: startTime, air_time_end: endTime }), [startTime, endTime]);
+
+  return (
+    <View style={styles.overlay}>
+      {!hideContentMarker && (startTime || expiresAt) && (
+        <Marker
+          startTime={startTime}
+          endTime={endTime}
+          expiresAt={expiresAt}
+          isCatchup={isCatchup}
+          pageStyle={pageStyle}
+          style={styles.marker}
+          textStyle={{ color: bodyColor }}
+        />
+      )}
+      {logo && needsLogo && (
+        <GradientLogo
+          logoUrl={logo}
+          logoStyle={logoStyle}
+          borderForGradient={borderForGradient}
+          gradientColor={backgroundColor}
+          gradientAngle={logoGradientAngle}
+          gradientWidth={width}
+        />
+      )}
+      <OverlayProgressbar
+        live={live}
+        startTime={startTime}
+        endTime={endTime}
+        pageStyle={pageStyle}
+        width={width}
+        bookmark={bookmark}
+      />
+      {onPressPlaySeriesItem && (
+        <View style={styles.middle}>
+          <SvgIconButton
+            Svg={playIcon}
+            onPress={onPressPlaySeriesItem}
+            label={translate(UI_TEXT_KEYS.SCREEN_DETAIL_PLAY_BUTTON)}
+            fill={bodyColor}
+            svgStyle={playIconSize}
+            style={[styles.play, { backgroundColor: hexColorToRGBA(blackColor, 0.5) }]}
+          />
+        </View>
+      )}
+      <View style={[styles.icons, { bottom: heightPercentageToDP(live || bookmark ? 20 : 8) }]}>
+        {icons.map((Icon, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an icon has no other name than its place.
+          <Qualifiers key={place} Icon={Icon} bodyColor={bodyColor} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const playIconSize = { width: widthPercentageToDP(20), height: widthPercentageToDP(20) };
+const playSize = widthPercentageToDP(48);
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  marker: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none', borderWidth: 2, borderBottomRightRadius: 2 },
+  middle: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'box-none',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  play: { width: playSize, height: playSize, borderRadius: playSize / 2 },
+  icons: { position: 'absolute', right: 8, pointerEvents: 'none' },
+});

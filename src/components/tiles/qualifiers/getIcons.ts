@@ -1,0 +1,45 @@
+import type { Icon } from 'src/components/images/drawIcon';
+import { getParentalRatingIcon } from 'src/components/images/getParentalRatingIcon';
+import { catchupIcon, tvodIcon } from 'src/components/images/icons';
+import { isCatchup } from 'src/services/content/airTimes';
+import type { ContentMetadata } from 'src/services/content/types';
+
+/** Where qualifier icons stand. */
+export enum IconsLocation {
+  PLAYER,
+  DETAIL_PAGE,
+  MINI_EPG_PROGRAM_PREVIEW,
+  MINI_EPG_CHANNEL_CARDS,
+  STRIPE_COLLECTION,
+  GALLERY,
+}
+
+/** Video resolutions by their width and height. */
+export const VideoTypes = {
+  SD: '720x480',
+  HD: '1280x720',
+  FULL_HD: '1920x1080',
+  ULTRA_HD: '3840x2160',
+} as const;
+
+/** What an item is, at a glance: its age rating, catch-up, a rental that isn't bought. In the order to draw them. */
+export function getIcons(
+  location: IconsLocation,
+  item: ContentMetadata | null | undefined,
+  _resolution?: string,
+  isTvodNotPurchased = false,
+  isChannelPage = false,
+): Icon[] {
+  if (!item) return [];
+  switch (location) {
+    case IconsLocation.DETAIL_PAGE:
+    case IconsLocation.GALLERY:
+      return drawn(getParentalRatingIcon(item.parental_rating), isCatchup(item) && catchupIcon);
+    case IconsLocation.STRIPE_COLLECTION:
+      return drawn((isChannelPage || isCatchup(item)) && catchupIcon, isTvodNotPurchased && tvodIcon);
+    default:
+      return [];
+  }
+}
+
+const drawn = (...icons: (Icon | false | undefined)[]) => icons.filter((icon) => !!icon);

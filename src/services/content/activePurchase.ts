@@ -1,0 +1,17 @@
+interface Purchase {
+  assetId: string;
+  expires?: string;
+  est?: boolean;
+}
+
+/** The user's right to watch a rented or bought title; a rental that has run out is none. */
+export function activePurchase<Item extends Purchase>(
+  purchases: readonly Item[] | undefined,
+  assetId: string | undefined,
+  nowMs = Date.now(),
+): Item | undefined {
+  return purchases?.find(
+    (purchase) =>
+      purchase.assetId === assetId && (purchase.est || !purchase.expires || !(Date.parse(purchase.expires) <= nowMs)),
+  );
+}

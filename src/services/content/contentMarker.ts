@@ -1,0 +1,91 @@
+import { format } from 'date-fns/format';
+import type { Locale } from 'date-fns/locale';
+import { da } from 'date-fns/locale/da';
+import { enGB } from 'date-fns/locale/en-GB';
+import { fi } from 'date-fns/locale/fi';
+import { nb } from 'date-fns/locale/nb';
+import { sv } from 'date-fns/locale/sv';
+
+/** The texts of a tile's badge, by what they say. */
+export const ContentMarkers = {
+  EXPIRES_SOON: 'CONTENT_MARKER_EXPIRES_SOON',
+  EXPIRES_SOON_ONE_DAY_LEFT: 'CONTENT_MARKER_EXPIRES_SOON_ONE_DAY_LEFT',
+  LIVE: 'CONTENT_MARKER_LIVE',
+  NOW: 'CONTENT_MARKER_NOW',
+  UPCOMING: 'CONTENT_MARKER_UPCOMING',
+  EXPIRES_IN_HOURS: 'CONTENT_MARKER_REMAINING_HOURS',
+  EXPIRES_IN_MINUTES: 'CONTENT_MARKER_REMAINING_MIN',
+  LAST_CHANCE: 'CONTENT_MARKER_LAST_CHANCE',
+} as const;
+
+export interface ContentMarker {
+  /** Absent for a programme to come, whose start says it all. */
+  textKey?: (typeof ContentMarkers)[keyof typeof ContentMarkers];
+  /** Stands before the text: a count of days, hours or minutes, or when a programme starts. */
+  daysLeft?: string;
+}
+
+const NUMBER_OF_AVAILABLE_DAYS = 7;
+const ONE_MINUTE_IN_MILLIS = 60_000;
+const ONE_HOUR_IN_MILLIS = 3_600_000;
+const ONE_DAY_IN_MILLIS = 86_400_000;
+const ONE_DAY_LEFT = '1';
+
+const locales: Readonly<Record<string, Locale | undefined>> = { en: enGB, sv, no: nb, da, fi };
+
+/**
+ * The badge of an item, if it has one. Start and end are seconds since the epoch, though some ends come in milliseconds.
+ * A rental's end comes before all else.
+ */
+export function getMarkerTextKey(
+  startTime?: number,
+  endTime?: number,
+  expiresAt?: string,
+  language?: string,
+  isCatchup = false,
+  nowMs = Date.now(),
+): ContentMarker | undefined {
+  if (expiresAt) return rentalMarker(new Date(expiresAt).getTime() - nowMs);
+  if (!startTime) return undefined;
+
+  const startMs = startTime * 1000;
+  if (startMs > nowMs) return { daysLeft: startText(startMs, language) };
+  if (!endTime || startMs === nowMs) return undefined;
+  if (nowMs < endMillis(startTime, endTime)) return { textKey: ContentMarkers.NOW };
+  return endedMarker(NUMBER_OF_AVAILABLE_DAYS - Math.floor((nowMs - startMs) / ONE_DAY_IN_MILLIS), isCatchup);
+}
+
+function rentalMarker(leftMs: number): ContentMarker | undefined {
+  // Also false for a date that nobody can read.
+  if (!(leftMs > 0)) return undefined;
+  const hours = Math.round(leftMs / ONE_HOUR_IN_MILLIS);
+  if (hours >= 1) return { textKey: ContentMarkers.EXPIRES_IN_HOURS, daysLeft: String(hours) };
+  return {
+    textKey: ContentMarkers.EXPIRES_IN_MINUTES,
+    daysLeft: String(Math.round(leftMs / ONE_MINUTE_IN_MILLIS)),
+  };
+}
+
+function endedMarker(daysLeft: number, isCatchup: boolean): ContentMarker | undefined {
+  if (daysLeft > 3) return undefined;
+  if (isCatchup && daysLeft <= 2) return { textKey: ContentMarkers.LAST_CHANCE };
+  if (daysLeft > 1) return { textKey: ContentMarkers.EXPIRES_SOON, daysLeft: String(daysLeft) };
+  return { textKey: ContentMarkers.EXPIRES_SOON_ONE_DAY_LEFT, daysLeft: ONE_DAY_LEFT };
+}
+
+function endMillis(startTime: number, endTime: number): number {
+  const digits = (time: number) => String(Math.trunc(time)).length;
+  return digits(endTime) === digits(startTime) ? endTime * 1000 : endTime;
+}
+
+/** "Mon. 20:15" */
+function startText(startMs: number, language = 'en'): string {
+  const locale = Object.hasOwn(locales, language) ? locales[language] : undefined;
+  // Some languages' short weekdays end in a full stop already.
+  const weekday = format(startMs, 'EEE', { locale }).replace(/\.$/, '');
+  return `${weekday}. ${format(startMs, 'HH:mm')}`;
+}
+
+/** A marker's own words: what follows the placeholder of its count. */
+export const markerWords = (marker: ContentMarker, translate: (key: string) => string): string =>
+  marker.textKey ? (translate(marker.textKey).split('%').at(-1) ?? '') : '';
