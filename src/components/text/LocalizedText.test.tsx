@@ -12,6 +12,6 @@ test('a text follows the language', async () => {
 });
 
 test('placeholders are filled in the translation, never in what is appended', () => {
-  render(<LocalizedText textKey="%code% failed" replaceValues={{ code: 'PD11' }} appendText=" (%code%)" />);
+  render(<LocalizedText textKey={`%code% failed` as string} replaceValues={{ code: 'PD11' }} appendText=" (%code%)" />);
   screen.getByText('PD11 failed (%code%)');
 });

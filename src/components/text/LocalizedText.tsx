@@ -1,15 +1,21 @@
 import { Text, type TextProps } from 'react-native';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import type { KnownKey } from 'src/translations/keys/TextKey';
 import { fillPlaceholders, type PlaceholderValues } from './fillPlaceholders';
 
-interface LocalizedTextProps extends Omit<TextProps, 'children'> {
+interface LocalizedTextProps<Key extends string> extends Omit<TextProps, 'children'> {
   /** A finished text may stand here too: what no dictionary holds is shown as it is. */
-  textKey: string;
+  textKey: KnownKey<Key>;
   replaceValues?: PlaceholderValues;
   appendText?: string;
 }
 
-export function LocalizedText({ textKey, replaceValues, appendText = '', ...textProps }: LocalizedTextProps) {
+export function LocalizedText<const Key extends string>({
+  textKey,
+  replaceValues,
+  appendText = '',
+  ...textProps
+}: LocalizedTextProps<Key>) {
   const translate = useTranslate();
   return (
     <Text {...textProps}>

@@ -15,6 +15,9 @@ import { loginAsGuest } from 'src/store/user/actions';
 import { selectUserProfile } from 'src/store/user/selectors';
 import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 
+/** Only the operator's own dictionaries have this text. */
+const CONTINUE: string = 'SCREEN_LANDING_CONTINUE_BUTTON';
+
 export function LandingScreen() {
   const dispatch = useDispatch();
   const layout = useSelector(selectLayoutConfig);
@@ -45,7 +48,7 @@ export function LandingScreen() {
           onPress={continuePressed}
           style={({ pressed }) => [styles.button, { backgroundColor: layout.primary }, pressed && styles.pressed]}
         >
-          <LocalizedText textKey="SCREEN_LANDING_CONTINUE_BUTTON" style={styles.buttonText} />
+          <LocalizedText textKey={CONTINUE} style={styles.buttonText} />
         </Pressable>
       </SafeAreaView>
     </View>

@@ -22,6 +22,9 @@ import { validateEmail, validatePassword } from './login/validateCredentials';
 import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import type { StartUpScreenProps } from './startUpNavigation';
 
+/** Only the operator's own dictionaries have this text. */
+const FORGOT_PASSWORD: string = LOGIN_TEXT_KEYS.FORGOT_TXT;
+
 const textFieldProps = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const;
 
 const openPage = (address: string) => void openUrl(address).catch((error) => warn('LoginScreen', error));
@@ -86,7 +89,7 @@ export function LoginScreen({ navigation }: StartUpScreenProps) {
         <LocalizedText
           role="link"
           numberOfLines={2}
-          textKey={LOGIN_TEXT_KEYS.FORGOT_TXT}
+          textKey={FORGOT_PASSWORD}
           onPress={() => openPage(PAGES.FORGOT_PASSWORD)}
           style={styles.forgotPassword}
         />

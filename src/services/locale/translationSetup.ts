@@ -8,6 +8,7 @@ import {
   dictionarySetOf,
   loadDictionary,
 } from 'src/translations/dictionaries';
+import type { KnownKey } from 'src/translations/keys/TextKey';
 import { defaultLanguage, LANGUAGES } from './localeConstants';
 
 const NAMESPACE = 'translation';
@@ -66,7 +67,7 @@ export async function switchLanguage(language: string): Promise<void> {
 }
 
 /** For use outside components: the text does not follow a later change of language. No key gives no text. */
-export function translate(key: string | undefined): string {
+export function translate<const Key extends string>(key: KnownKey<Key> | undefined): string {
   return key ? i18n.t(key) : '';
 }
 
