@@ -61,7 +61,12 @@ test('help is linked only where an address is configured', () => {
 
 test('without a connection the player shows its own message', () => {
   const dialog = <NoInternetConnectionDialog shouldReport setShouldReport={() => {}} />;
-  showComponent(dialog);
+  showComponent(
+    <>
+      {dialog}
+      {dialog}
+    </>,
+  );
   screen.getByText('Error Code: AN01');
   screen.unmount();
   recorded.mockClear();

@@ -6,6 +6,7 @@ import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { DialogView } from './DialogView';
 import { errorDialogProps } from './errorDialogProps';
+import { useIsFirstOfflineDialog } from './useIsFirstOfflineDialog';
 
 interface NoInternetConnectionDialogProps {
   shouldReport: boolean;
@@ -14,16 +15,17 @@ interface NoInternetConnectionDialogProps {
 
 const { AN01 } = APPLICATION_ERRORS;
 
-/** Callers draw it instead of their content while there is no connection. The player has a dialog of its own. */
+/** Callers draw it instead of their content without a connection; only one is seen. The player has its own dialog. */
 export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: NoInternetConnectionDialogProps) {
   const { isConnected } = useReachability();
+  const isFirst = useIsFirstOfflineDialog();
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
 
   useEffect(() => {
     if (isConnected !== null && isConnected !== shouldReport) setShouldReport(isConnected);
   }, [isConnected, shouldReport, setShouldReport]);
 
-  if (isPlayerVisible) return null;
+  if (isPlayerVisible || !isFirst) return null;
   return (
     <DialogView
       {...errorDialogProps(AN01)}
