@@ -1,0 +1,61 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { COLOR, lightGrey } from 'src/config/colors';
+import { isTablet } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { cutDescription } from './cutDescription';
+import { FadeInView } from './FadeInView';
+
+interface DescriptionMoreProps {
+  description?: string;
+  /** A press on a description that is cut. */
+  onPress: () => void;
+  /** About how many characters fit on a line. */
+  charsPerLine: number;
+  numberOfLines?: number;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** The first lines of a description, and the way to the rest of it. */
+export function DescriptionMore({
+  description,
+  onPress,
+  charsPerLine,
+  numberOfLines = 3,
+  textStyle,
+  containerStyle,
+  testID,
+}: DescriptionMoreProps) {
+  const label = useTranslate()(UI_TEXT_KEYS.MORE);
+  if (!description) return null;
+  const teaser = cutDescription(description, label, { charsPerLine, numberOfLines });
+  const isCut = teaser !== undefined;
+  return (
+    <View style={[styles.container, containerStyle]}>
+      <FadeInView>
+        <StyledText
+          category="body1"
+          role={isCut ? 'button' : undefined}
+          numberOfLines={numberOfLines}
+          onPress={isCut ? onPress : undefined}
+          testID={testID}
+          style={[styles.text, textStyle]}
+        >
+          {teaser ?? description}
+          {isCut && <LocalizedText textKey={UI_TEXT_KEYS.MORE} style={[styles.more, textStyle]} />}
+        </StyledText>
+      </FadeInView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { marginTop: 24 },
+  text: { lineHeight: 24, color: lightGrey(), textAlign: isTablet ? 'left' : 'center' },
+  more: { fontFamily: Fonts.main.bold, fontSize: 16, lineHeight: 24, color: COLOR.WHITE, textTransform: 'uppercase' },
+});
