@@ -19,6 +19,8 @@ const dot = (x: number, y: number) => `M${x} ${y}h.01`;
 const screen = 'M5 5h14a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V7a2 2 0 0 1 2-2z';
 const play = 'M10.4 9.1v5.8l4.9-2.9z';
 const eye = 'M2.75 12S6 5.75 12 5.75 21.25 12 21.25 12 18 18.25 12 18.25 2.75 12 2.75 12z';
+const heart =
+  'M12 20.25S3.75 15.4 3.75 9.4A4.4 4.4 0 0 1 12 7.35 4.4 4.4 0 0 1 20.25 9.4C20.25 15.4 12 20.25 12 20.25z';
 
 export const iconArt = {
   home: { line: 'M3.5 11 12 3.75 20.5 11M5.75 9.25V20h4.1v-5.5h4.3V20h4.1V9.25' },
@@ -36,6 +38,8 @@ export const iconArt = {
     solid: 'M10.9 13v4l3.3-2z',
   },
   bookmarkSolid: { solid: 'M7.25 3.75h9.5a1 1 0 0 1 1 1v15.5L12 16.25l-5.75 4V4.75a1 1 0 0 1 1-1z' },
+  heart: { line: heart },
+  heartSolid: { solid: heart },
   star: { line: 'M12 3.5l2.6 5.35 5.9.83-4.28 4.12 1.03 5.85L12 16.85l-5.25 2.8 1.03-5.85L3.5 9.68l5.9-.83z' },
   payPerView: {
     line: 'M4.5 6h15a1 1 0 0 1 1 1v2.6a2.45 2.45 0 0 0 0 4.8V17a1 1 0 0 1-1 1h-15a1 1 0 0 1-1-1v-2.6a2.45 2.45 0 0 0 0-4.8V7a1 1 0 0 1 1-1z',

@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isTablet } from 'src/platform/screen/scaling';
+import { DetailFavorite } from './DetailFavorite';
+
+interface DetailActionsProps
+  extends Pick<
+    ComponentProps<typeof DetailFavorite>,
+    'item' | 'containerStyle' | 'pageStyle' | 'prevScreen' | 'stripeTitle'
+  > {
+  isFavoritable?: boolean;
+}
+
+/** What can be done with an item besides watching it. */
+export const DetailActions = ({ isFavoritable = false, ...favorite }: DetailActionsProps) => (
+  <View style={!isTablet && styles.centered}>{isFavoritable && <DetailFavorite {...favorite} />}</View>
+);
+
+const styles = StyleSheet.create({ centered: { flexGrow: 1, alignItems: 'center' } });

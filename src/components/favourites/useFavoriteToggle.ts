@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
+import { useActionBanner } from 'src/components/banner/useActionBanner';
+import type { PageStyling } from 'src/config/types';
+import { getFavoriteType, isInFavorites } from 'src/services/content/favorites';
+import { getActionBannerMessage } from 'src/services/content/itemTexts';
+import type { ContentMetadata } from 'src/services/content/types';
+import { SWRVE_ADDED_TO_FAVORITES, SWRVE_REMOVED_FROM_FAVORITES } from 'src/tracking/events/eventNames';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { useFavoriteStatusChangeTrack } from './useFavoriteStatusChangeTrack';
+import { useFavoritesDataManager } from './useFavoritesDataManager';
+
+interface ToggledItem {
+  item: ContentMetadata;
+  pageStyle: PageStyling;
+  /** Where the item was chosen. */
+  prevScreen?: string;
+  stripeTitle?: string;
+}
+
+/** Whether an item is a favourite, and how that is changed. A banner tells what came of it. */
+export function useFavoriteToggle({ item, pageStyle, prevScreen, stripeTitle }: ToggledItem) {
+  const { data, getFavoritesList, addToFavorites, removeFromFavorites } = useFavoritesDataManager();
+  const { showBanner } = useActionBanner();
+  const track = useFavoriteStatusChangeTrack(item, prevScreen, stripeTitle);
+  const [isFavorite, setIsFavorite] = useState(false);
+  const isChanging = useRef(false);
+  /** What the user has just changed is newer than a list that was asked for before. */
+  const changedId = useRef<string>(undefined);
+  const { favoriteType, id } = getFavoriteType(item);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another item may have been changed elsewhere since.
+  useEffect(() => {
+    void getFavoritesList();
+  }, [getFavoritesList, item]);
+
+  useEffect(() => {
+    const isListed = data && isInFavorites(item, data);
+    if (isListed !== undefined && getFavoriteType(item).id !== changedId.current) setIsFavorite(isListed);
+  }, [data, item]);
+
+  const toggle = async () => {
+    if (isChanging.current) return;
+    isChanging.current = true;
+    try {
+      await (isFavorite ? removeFromFavorites : addToFavorites)(id, favoriteType);
+      changedId.current = id;
+      setIsFavorite(!isFavorite);
+      track(isFavorite ? SWRVE_REMOVED_FROM_FAVORITES : SWRVE_ADDED_TO_FAVORITES);
+      showBanner({
+        message: getActionBannerMessage(!isFavorite, item),
+        icon: ActionBannerIcons.CHECKMARK,
+        fillColor: 'transparent',
+        pageStyle,
+      });
+    } catch {
+      const message = isFavorite
+        ? UI_TEXT_KEYS.NOTIFICATION_REMOVE_ASSET_FROM_FAVORITES_ERROR_BODY
+        : UI_TEXT_KEYS.NOTIFICATION_ADD_ASSET_TO_FAVORITES_ERROR_BODY;
+      showBanner({ message, pageStyle });
+    } finally {
+      isChanging.current = false;
+    }
+  };
+
+  return { isFavorite, toggle };
+}
