@@ -5,9 +5,10 @@ import { StyledText } from 'src/components/text/StyledText';
 import { COLOR, lightGrey } from 'src/config/colors';
 import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { cutDescription } from './cutDescription';
 import { FadeInView } from './FadeInView';
+
+const MORE = 'SCREEN_DETAIL_MORE_LABEL';
 
 interface DescriptionMoreProps {
   description?: string;
@@ -31,7 +32,7 @@ export function DescriptionMore({
   containerStyle,
   testID,
 }: DescriptionMoreProps) {
-  const label = useTranslate()(UI_TEXT_KEYS.MORE);
+  const label = useTranslate()(MORE);
   if (!description) return null;
   const teaser = cutDescription(description, label, { charsPerLine, numberOfLines });
   const isCut = teaser !== undefined;
@@ -47,7 +48,7 @@ export function DescriptionMore({
           style={[styles.text, textStyle]}
         >
           {teaser ?? description}
-          {isCut && <LocalizedText textKey={UI_TEXT_KEYS.MORE} style={[styles.more, textStyle]} />}
+          {isCut && <LocalizedText textKey={MORE} style={[styles.more, textStyle]} />}
         </StyledText>
       </FadeInView>
     </View>
