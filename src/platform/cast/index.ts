@@ -1,8 +1,10 @@
+import { nativeModule } from '../nativeModule';
 import { castHooks } from './castHooks';
+import { googleCast } from './googleCast';
 import { simulatedCast } from './simulatedCast';
 
 export type * from './types';
 
-/** No build so far carries the sender of a cast service: no receiver is ever found. */
-export const cast = simulatedCast(() => []);
+/** Without the native sender, as in a test, no receiver is ever found. */
+export const cast = nativeModule('RNGCCastContext') ? googleCast() : simulatedCast(() => []);
 export const { useCastState, useCastSession } = castHooks(cast);

@@ -1,0 +1,95 @@
+import {
+  CastState as GoogleCastState,
+  type RemoteMediaClient as GoogleClient,
+  MediaPlayerState,
+  type MediaStatus,
+  MediaStreamType,
+} from 'react-native-google-cast';
+import { listeners } from '../listeners';
+import type { CastLoadRequest, CastMediaStatus, CastState, RemoteMediaClient } from './types';
+
+const castStates: Record<GoogleCastState, CastState> = {
+  [GoogleCastState.NO_DEVICES_AVAILABLE]: 'NO_DEVICES_AVAILABLE',
+  [GoogleCastState.NOT_CONNECTED]: 'NOT_CONNECTED',
+  [GoogleCastState.CONNECTING]: 'CONNECTING',
+  [GoogleCastState.CONNECTED]: 'CONNECTED',
+};
+
+/** A device without the cast service tells no state: nothing will ever be found from there. */
+export const toCastState = (state: GoogleCastState | null): CastState =>
+  state ? castStates[state] : 'NO_DEVICES_AVAILABLE';
+
+const playerStates: Record<MediaPlayerState, CastMediaStatus['playerState']> = {
+  [MediaPlayerState.BUFFERING]: 'BUFFERING',
+  [MediaPlayerState.IDLE]: 'IDLE',
+  [MediaPlayerState.LOADING]: 'LOADING',
+  [MediaPlayerState.PAUSED]: 'PAUSED',
+  [MediaPlayerState.PLAYING]: 'PLAYING',
+};
+
+function toStatus(status: MediaStatus | null | undefined): CastMediaStatus | null {
+  if (!status?.mediaInfo) return null;
+  const { contentId = '', streamType, ...info } = status.mediaInfo;
+  return {
+    playerState: playerStates[status.playerState ?? MediaPlayerState.IDLE],
+    streamPosition: status.streamPosition,
+    mediaInfo: {
+      ...info,
+      contentId,
+      streamType: streamType === MediaStreamType.LIVE ? 'LIVE' : 'BUFFERED',
+      metadata: info.metadata as Record<string, unknown> | undefined,
+      customData: info.customData as Record<string, unknown> | undefined,
+    },
+  };
+}
+
+function toGoogleRequest({ mediaInfo, autoplay, playbackRate, startTime }: CastLoadRequest) {
+  const { contentId, contentUrl = contentId, streamType, metadata, mediaTracks, ...info } = mediaInfo;
+  return {
+    autoplay,
+    playbackRate,
+    startTime,
+    mediaInfo: {
+      ...info,
+      contentId,
+      contentUrl,
+      streamType: streamType === 'LIVE' ? MediaStreamType.LIVE : MediaStreamType.BUFFERED,
+      // The client writes the kind as a word and passes on the fields it knows.
+      metadata: { ...metadata, type: 'movie' as const },
+    },
+  };
+}
+
+/** Google's client in our terms. It knows one listener for the progress; ours may be several. */
+export function googleClient(client: GoogleClient): RemoteMediaClient {
+  const progressUpdated = listeners<number>();
+  let progressListeners = 0;
+  let progress: { remove(): void } | undefined;
+  const removable = (subscription: { remove(): void }) => () => subscription.remove();
+  return {
+    getMediaStatus: async () => toStatus(await client.getMediaStatus()),
+    getStreamPosition: () => client.getStreamPosition(),
+    loadMedia: (request) => client.loadMedia(toGoogleRequest(request)),
+    play: () => client.play(),
+    pause: () => client.pause(),
+    stop: () => client.stop(),
+    seek: (request) => client.seek(request),
+    setActiveTrackIds: (trackIds) => client.setActiveTrackIds(trackIds),
+    onMediaStatusUpdated: (listener) => removable(client.onMediaStatusUpdated((status) => listener(toStatus(status)))),
+    onMediaPlaybackStarted: (listener) =>
+      removable(client.onMediaPlaybackStarted((status) => listener(toStatus(status)))),
+    onMediaPlaybackEnded: (listener) => removable(client.onMediaPlaybackEnded((status) => listener(toStatus(status)))),
+    onMediaProgressUpdated(listener) {
+      const end = progressUpdated.add(listener);
+      progressListeners += 1;
+      progress ??= client.onMediaProgressUpdated(progressUpdated.tell);
+      return () => {
+        end();
+        progressListeners -= 1;
+        if (progressListeners > 0) return;
+        progress?.remove();
+        progress = undefined;
+      };
+    },
+  };
+}
