@@ -11,7 +11,7 @@ export interface Viewer {
   profile?: Profile;
 }
 
-interface DetailsSource {
+export interface DetailsSource {
   dataSource: DataSource;
   /** Which of the item's identifiers the back end is asked with: it is not the same for every kind. */
   itemId?: string;

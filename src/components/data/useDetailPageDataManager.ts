@@ -1,12 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { MetadataTypes } from 'src/services/content/enumerations';
-import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
-import { getDetailsData as requestDetails } from 'src/services/data-manager/get-details-data/getDetailsData';
+import type { ContentMetadata } from 'src/services/content/types';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from 'src/store/user/selectors';
 import { detailsRequest } from './detailsRequest';
-import { episodeInSeries } from './findEpisode';
+import { loadDetails } from './loadDetails';
 
 interface DetailsOf {
   item: ContentMetadata;
@@ -37,9 +35,7 @@ export function useDetailPageDataManager() {
       setIsFetching(true);
       setError(undefined);
       try {
-        const imageContext = item.type === MetadataTypes.SERIES ? 'seriesDetailLandscape' : 'detailLandscape';
-        const details = await requestDetails({ ...source, entitlementTag, type: item.type, imageContext }, castingType);
-        const result = shownDetails(item, details);
+        const result = await loadDetails(item, source, entitlementTag, castingType);
         if (isLatest()) setData(result);
         return result;
       } catch (failure) {
@@ -55,10 +51,4 @@ export function useDetailPageDataManager() {
   const clearData = useCallback(() => setData(undefined), []);
 
   return { data, getDetailsData, clearData, isFetching, error };
-}
-
-function shownDetails(item: ContentMetadata, details: ContentMetadata | undefined): ContentMetadata {
-  if (!details) return item;
-  const isEpisode = item.type === MetadataTypes.MIXED || item.type === MetadataTypes.EPISODE;
-  return isEpisode ? episodeInSeries(details as SeriesDetails, item) : details;
 }

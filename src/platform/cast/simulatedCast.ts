@@ -1,11 +1,14 @@
 import { listeners } from '../listeners';
 import { simulatedReceiver } from './simulatedReceiver';
-import type { Cast, CastDevice, CastSession, CastState } from './types';
+import type { Cast, CastDevice, CastMediaInfo, CastSession, CastState } from './types';
 
 const CONNECTING_MS = 200;
 
 /** A cast sender whose receivers are those of a list, looked up when discovery starts. */
-export function simulatedCast(listedDevices: () => CastDevice[]): Cast {
+export function simulatedCast(
+  listedDevices: () => CastDevice[],
+  describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>> = async () => ({}),
+): Cast {
   const devicesUpdated = listeners<CastDevice[]>();
   const stateChanged = listeners<CastState>();
   const sessionChanged = listeners<CastSession | null>();
@@ -26,7 +29,7 @@ export function simulatedCast(listedDevices: () => CastDevice[]): Cast {
     sessionChanged.tell(next);
   };
   const openSession = (device: CastDevice): CastSession => {
-    const client = receivers.get(device.deviceId) ?? simulatedReceiver();
+    const client = receivers.get(device.deviceId) ?? simulatedReceiver(describe);
     receivers.set(device.deviceId, client);
     let volume = 1;
     return {

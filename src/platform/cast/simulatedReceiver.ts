@@ -1,10 +1,15 @@
 import { listeners } from '../listeners';
-import type { CastMediaStatus, RemoteMediaClient } from './types';
+import type { CastMediaInfo, CastMediaStatus, RemoteMediaClient } from './types';
 
 const PROGRESS_MS = 1000;
 
-/** Plays by the clock: it keeps the position of what it was sent and reports it as a receiver does. */
-export function simulatedReceiver(): RemoteMediaClient {
+/**
+ * Plays by the clock: it keeps the position of what it was sent and reports it as a receiver does. `describe` tells what
+ * the sender has left out of the media.
+ */
+export function simulatedReceiver(
+  describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>>,
+): RemoteMediaClient {
   const statusUpdated = listeners<CastMediaStatus | null>();
   const playbackStarted = listeners<CastMediaStatus | null>();
   const playbackEnded = listeners<CastMediaStatus | null>();
@@ -42,7 +47,12 @@ export function simulatedReceiver(): RemoteMediaClient {
     getMediaStatus: async () => status,
     getStreamPosition: async () => status?.streamPosition ?? null,
     async loadMedia({ mediaInfo, startTime = 0, autoplay = true }) {
-      update({ mediaInfo, streamPosition: startTime, playerState: autoplay ? 'PLAYING' : 'PAUSED' });
+      const loading: CastMediaStatus = { mediaInfo, streamPosition: startTime, playerState: 'LOADING' };
+      update(loading);
+      const described = await describe(mediaInfo);
+      // Another load, or a stop, has come in between.
+      if (status !== loading) return;
+      update({ ...loading, mediaInfo: { ...described, ...mediaInfo }, playerState: autoplay ? 'PLAYING' : 'PAUSED' });
       playbackStarted.tell(status);
     },
     play: () => change({ playerState: 'PLAYING' }),

@@ -1,0 +1,139 @@
+import type { EnvConfiguration } from 'src/environments/types';
+import type { CastLoadRequest } from 'src/platform/cast/types';
+import type { OsName } from 'src/platform/os';
+import { isVodData } from 'src/services/content/typeGuards';
+import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
+import type { MonitoringSystem } from 'src/services/data-manager/customer/types';
+import { PlayerTypeContentReporting } from 'src/services/playback/playerConstants';
+
+/** What the receiver's application needs to act for this user: it plays, reports and measures by itself. */
+export interface CastSender {
+  accessToken: string;
+  language: string;
+  countryCode: string;
+  deviceId: string;
+  deviceOs: OsName;
+  sessionId: string;
+  envConfig: Pick<EnvConfiguration, 'BASE_URL' | 'CONVIVA_API_KEY' | 'NPAW_ENV'>;
+  conviva?: MonitoringSystem;
+  npaw?: MonitoringSystem;
+  newRelicBase?: object;
+}
+
+const NONE = '0';
+const textOr = (value: unknown, otherwise: string) => (value || value === 0 ? String(value) : otherwise);
+
+const pictureOf = (url = '') => [{ url, width: 1280, height: 720 }];
+
+/** Names and spellings are those that the receiver reads. */
+const senderData = (sender: CastSender) => ({
+  apiUrl: sender.envConfig.BASE_URL,
+  apiToken: sender.accessToken,
+  uiLanguage: sender.language,
+  deviceId: sender.deviceId,
+  concurrencyEnabled: true,
+  convivaEnabled: true,
+  convivaCustomerKey: sender.envConfig.CONVIVA_API_KEY,
+  convivaViewerId: String(sender.conviva?.userId),
+  npawAccountCode: sender.npaw?.enabled ? sender.envConfig.NPAW_ENV : '',
+  npawViewerId: sender.npaw?.userId,
+  deviceOs: sender.deviceOs,
+  countryCode: sender.countryCode,
+  sessionId: sender.sessionId,
+  newRelicBase: { newRelicBase: sender.newRelicBase },
+});
+
+/** Where an item plays when no look-up says otherwise. */
+export const ownAddress = (item: ContentMetadata) => item.playback_urls?.[0]?.url || item.catchupInstance?.url;
+
+/** Asks a receiver to play a channel, on which `item` is on air. */
+export function liveCastLoad(
+  item: ContentMetadata,
+  channel: ChannelMetadata,
+  address: string | undefined,
+  sender: CastSender,
+): CastLoadRequest {
+  return {
+    autoplay: true,
+    playbackRate: 1,
+    requestId: 1,
+    type: 'LOAD',
+    preloadTime: 5,
+    mediaInfo: {
+      contentId: textOr(channel.streamId, NONE),
+      contentUrl: address || ownAddress(channel) || NONE,
+      contentType: 'application/dash+xml',
+      streamType: 'LIVE',
+      metadata: {
+        metadataType: 1,
+        title: channel.title,
+        assetId: String(channel.id),
+        images: pictureOf(channel.images?.logo),
+      },
+      customData: {
+        ...senderData(sender),
+        videoType: PlayerTypeContentReporting.LIVE,
+        providerId: textOr(channel.contentProviderId, NONE),
+        channelId: String(channel.id),
+        isBlackedOut: item.blackedOut,
+        channel: channel.title,
+        program: item.title,
+        airingId: item.id,
+        startTimestamp: item.air_time_start,
+        endTimestamo: item.air_time_end,
+      },
+    },
+  };
+}
+
+const titleOf = ({ season_no, episode_no, title }: ContentMetadata) =>
+  season_no && episode_no ? `S${season_no} E${episode_no} ${title}` : title;
+
+/** Asks a receiver to play a film, an episode or a past programme from a place in it. */
+export function onDemandCastLoad(
+  item: ContentMetadata,
+  channel: ChannelMetadata | undefined,
+  address: string | undefined,
+  startTime: number,
+  sender: CastSender,
+): CastLoadRequest {
+  const isVod = isVodData(item);
+  const stream = item.playback_urls?.[0];
+  return {
+    autoplay: true,
+    playbackRate: 1,
+    requestId: 1,
+    type: 'LOAD',
+    preloadTime: 10,
+    startTime,
+    mediaInfo: {
+      contentId: textOr(stream?.streamId ?? item.catchupInstance?.streamId, NONE),
+      contentUrl: address || ownAddress(item) || NONE,
+      contentType: 'application/dash+xml',
+      streamType: 'BUFFERED',
+      metadata: {
+        metadataType: 1,
+        title: titleOf(item),
+        assetId: String(item.id),
+        images: pictureOf(item.images?.gallery_16_9),
+      },
+      customData: {
+        assetId: String(item.id),
+        ...senderData(sender),
+        videoType: isVod ? PlayerTypeContentReporting.VOD : PlayerTypeContentReporting.CATCHUP,
+        providerId: textOr(stream?.contentProviderId ?? item.catchupInstance?.contentProviderId, NONE),
+        itemType: item.type,
+        seriesId: item.series_id,
+        contentType: isVod ? 'VOD' : 'EPG',
+        season_no: item.season_no,
+        episode_no: item.episode_no,
+        isBlackedOut: item.blackedOut,
+        channel: channel?.title,
+        program: item.title,
+        airingId: item.id,
+        startTimestamp: item.air_time_start ?? 0,
+        endTimestamp: item.air_time_end ?? 0,
+      },
+    },
+  };
+}

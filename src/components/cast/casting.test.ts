@@ -1,0 +1,147 @@
+import { cast } from 'src/platform/cast';
+import { overrideOs } from 'src/platform/os';
+import type { ContentMetadata } from 'src/services/content/types';
+import { selectEnvConfig } from 'src/store/config/selectors';
+import { setPlayer } from 'src/store/player/actions';
+import { selectPlayerConfig } from 'src/store/player/selectors';
+import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
+import { type Reply, startStore } from 'src/store/testing/startStore';
+import { type CastSender, liveCastLoad, onDemandCastLoad } from './castLoad';
+import { createCasting } from './createCasting';
+
+const sender: CastSender = {
+  accessToken: 'token',
+  language: 'no',
+  countryCode: 'no',
+  deviceId: 'phone',
+  deviceOs: 'android',
+  sessionId: 'one',
+  envConfig: { BASE_URL: 'https://back.end', CONVIVA_API_KEY: 'key', NPAW_ENV: 'account' },
+};
+
+test('an episode is named by its numbers, and what is missing by what the receiver expects', () => {
+  const episode = { id: 'e', title: 'Pilot', item_type: 'VOD', season_no: 2, episode_no: 5 };
+  const { mediaInfo, startTime } = onDemandCastLoad(episode, undefined, undefined, 600, sender);
+  expect(startTime).toBe(600);
+  expect(mediaInfo).toMatchObject({ contentId: '0', contentUrl: '0', streamType: 'BUFFERED' });
+  expect(mediaInfo.metadata).toMatchObject({ title: 'S2 E5 Pilot', assetId: 'e' });
+  expect(mediaInfo.customData).toMatchObject({
+    videoType: 'VOD',
+    providerId: '0',
+    convivaViewerId: 'undefined',
+    npawAccountCode: '',
+    startTimestamp: 0,
+  });
+  const film = onDemandCastLoad({ ...episode, season_no: 0 }, undefined, undefined, 0, sender);
+  expect(film.mediaInfo.metadata?.title).toBe('Pilot');
+});
+
+test('a channel goes with the programme on it', () => {
+  const programme = { id: 'p', title: 'News', air_time_start: 10, air_time_end: 20 };
+  const channel = { id: '12', title: 'One', streamId: 's12' };
+  const npaw = { systemName: 'NPAW', enabled: true, userId: 'viewer' };
+  const { mediaInfo } = liveCastLoad(programme, channel, 'https://cdn/live.mpd', { ...sender, npaw });
+  expect(mediaInfo).toMatchObject({ contentId: 's12', contentUrl: 'https://cdn/live.mpd', streamType: 'LIVE' });
+  expect(mediaInfo.customData).toMatchObject({
+    channelId: '12',
+    program: 'News',
+    endTimestamo: 20,
+    npawAccountCode: 'account',
+  });
+});
+
+const channels: ContentMetadata[] = [
+  { id: '12', title: 'One', streamId: 's12', psum: true, playback_urls: [{ url: 'https://cdn/own.mpd' }] },
+  { id: '13', title: 'Two', streamId: 's13', playback_urls: [{ url: 'https://cdn/two.mpd' }] },
+];
+
+/** A phone connected to a receiver, and a playout service that gives the replies in turn. */
+async function connect(...replies: Reply[]) {
+  const backEnd = startStore({}, {});
+  const base = new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname;
+  const lookups: string[] = [];
+  globalThis.fetch = jest.fn(async (address: string) => {
+    const { pathname } = new URL(address);
+    if (!pathname.startsWith(`${base}/playout/`)) return new Response('', { status: 404 });
+    lookups.push(pathname.slice(base.length));
+    const { status = 200, body } = replies.shift() ?? { status: 404 };
+    return new Response(JSON.stringify(body), { status });
+  }) as never;
+  backEnd.dispatch(getChannelsStripeSuccess({ items: channels }));
+
+  Object.assign(globalThis, { tavorinCastDevices: [{ deviceId: 'tv', friendlyName: 'TV' }] });
+  await cast.startDiscovery();
+  await cast.startSession('tv');
+  const onError = jest.fn();
+  const casting = createCasting({ newRelicBase: () => ({}), onError });
+  const { client } = cast.getCurrentSession()!;
+  const loaded = () =>
+    new Promise<string | undefined>((resolve) => {
+      const end = client.onMediaPlaybackStarted((status) => {
+        end();
+        resolve(status?.mediaInfo?.contentUrl);
+      });
+    });
+  return { ...backEnd, casting, client, loaded, lookups, onError };
+}
+
+afterEach(async () => {
+  overrideOs(undefined);
+  await cast.endCurrentSession(true);
+});
+
+const found: Reply = { body: { stream: { url: 'https://cdn/found.mpd' } } };
+
+test('a channel of the playout service is looked up until there is an address', async () => {
+  const { casting, loaded, lookups, onError, state } = await connect({ status: 500 }, found);
+  const address = loaded();
+  casting.castLiveItem({ id: 'news', channel_id: '12' });
+  expect(await address).toBe('https://cdn/found.mpd');
+  expect(lookups).toEqual(['/playout/channel/12', '/playout/channel/12']);
+  expect(onError).not.toHaveBeenCalled();
+  expect(selectPlayerConfig(state()).videoItem?.id).toBe('12');
+});
+
+test('without an address the channel plays from its own, and the failure is reported', async () => {
+  const { casting, loaded, lookups, onError } = await connect();
+  const address = loaded();
+  casting.castLiveItem({ id: '12' });
+  expect(await address).toBe('https://cdn/own.mpd');
+  expect(lookups).toHaveLength(3);
+  expect(onError).toHaveBeenCalledWith(expect.objectContaining({ errorCode: 'PS01', shouldDisplay: false }));
+});
+
+test('of two quick choices only the second reaches the receiver', async () => {
+  const { casting, loaded, lookups } = await connect(found);
+  const address = loaded();
+  casting.castLiveItem({ id: '12' });
+  casting.castLiveItem({ id: '13' });
+  expect(await address).toBe('https://cdn/two.mpd');
+  expect(lookups).toEqual([]);
+});
+
+test('what the receiver plays already goes on', async () => {
+  const { casting, client, loaded } = await connect();
+  const first = loaded();
+  const film = { id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] };
+  casting.castItem(film, 90);
+  expect(await first).toBe('https://cdn/film.mpd');
+  const onStatus = jest.fn();
+  client.onMediaStatusUpdated(onStatus);
+  casting.castItem(film, 0);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(onStatus).not.toHaveBeenCalled();
+  expect((await client.getMediaStatus())?.streamPosition).toBe(90);
+});
+
+test('iOS gets its own stream back when the receiver is left', async () => {
+  overrideOs('ios');
+  const { casting, loaded, dispatch, until } = await connect();
+  const started = loaded();
+  casting.castItem({ id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] }, 0);
+  await started;
+  dispatch(setPlayer({ videoItem: undefined }));
+  await cast.endCurrentSession(true);
+  await until((state) => selectPlayerConfig(state).videoItem?.id === 'film');
+  casting.release();
+});

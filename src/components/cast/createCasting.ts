@@ -1,0 +1,168 @@
+import { detailsRequest } from 'src/components/data/detailsRequest';
+import { loadDetails } from 'src/components/data/loadDetails';
+import { getCatchupPsumUrl, getLivePsumUrl } from 'src/components/player/usePlayerPsum';
+import { getDRMLevel } from 'src/platform/appOpener';
+import { type CastLoadRequest, type CastMediaStatus, type CastState, cast } from 'src/platform/cast';
+import { deviceInfo } from 'src/platform/device';
+import { isAndroid, isIos, osName } from 'src/platform/os';
+import { isVodData } from 'src/services/content/typeGuards';
+import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
+import { UUID } from 'src/services/device/randomText';
+import { PLAYER_ERRORS, type PlayerErrorRecord } from 'src/services/errors/playerErrors';
+import { selectEnvConfig } from 'src/store/config/selectors';
+import { store } from 'src/store/core/store';
+import { setPlayer } from 'src/store/player/actions';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectChannelById } from 'src/store/stripe/selectors';
+import {
+  selectAccessToken,
+  selectConvivaMonitoringSystem,
+  selectLanguage,
+  selectNPAWMonitoringSystem,
+  selectUserCountryCode,
+  selectUserEntitlementTag,
+} from 'src/store/user/selectors';
+import { type CastSender, liveCastLoad, onDemandCastLoad } from './castLoad';
+
+export type CastError = PlayerErrorRecord & { shouldDisplay?: boolean };
+
+interface CastingPorts {
+  /** Goes along with what the receiver reports of its own failures. */
+  newRelicBase(): object | undefined;
+  onError(castError: CastError): void;
+}
+
+/** A receiver that has just been connected needs a moment before it takes a channel. */
+const LIVE_WAIT_MS = 300;
+const LOOKUPS = 3;
+const LIVE_LOOKUP_FAILED = 996;
+const CATCHUP_LOOKUP_FAILED = 998;
+
+const client = () => cast.getCurrentSession()?.client;
+
+/** A receiver plays DASH: on iOS the channels that the phone itself plays are of no use to it. */
+const castChannel = (id: string | undefined) => selectChannelById(id, isIos())(store.getState());
+
+const currentMedia = async (): Promise<CastMediaStatus | null> => (await client()?.getMediaStatus()) ?? null;
+
+const drmLevel = () => (isAndroid() ? getDRMLevel().catch(() => null) : Promise.resolve(null));
+
+function sender(newRelicBase: object | undefined): CastSender {
+  const state = store.getState();
+  return {
+    accessToken: selectAccessToken(state),
+    language: selectLanguage(state),
+    countryCode: selectUserCountryCode(state),
+    deviceId: deviceInfo.uniqueId,
+    deviceOs: osName(),
+    sessionId: UUID(),
+    envConfig: selectEnvConfig(state),
+    conviva: selectConvivaMonitoringSystem(state),
+    npaw: selectNPAWMonitoringSystem(state),
+    newRelicBase,
+  };
+}
+
+/** Hands what a player shows to the connected cast receiver. Only the latest item counts: an older one is dropped. */
+export function createCasting({ newRelicBase, onError }: CastingPorts) {
+  let latestCall = 0;
+  /** What was cast on demand: iOS needs it back with a stream that it plays itself. */
+  let castDetails: ContentMetadata | undefined;
+
+  /** Asks again while there is no address. The receiver then gets the item's own. */
+  async function lookUp(ask: (level: string | null) => Promise<string | undefined>, failure: number) {
+    for (let attempt = 0; attempt < LOOKUPS; attempt += 1) {
+      const address = await ask(await drmLevel());
+      if (address) return address;
+    }
+    const record = PLAYER_ERRORS[failure];
+    if (record) onError({ ...record, shouldDisplay: false });
+    return undefined;
+  }
+
+  async function load(item: ContentMetadata, request: CastLoadRequest) {
+    const receiver = client();
+    // The receiver says itself whether it plays; what it played before may be gone already.
+    await receiver?.stop().catch(() => {});
+    store.dispatch(setPlayer({ videoItem: item }));
+    receiver?.loadMedia(request).catch(() => {});
+  }
+
+  async function castLive(item: ContentMetadata, isLatest: () => boolean) {
+    const media = (await currentMedia())?.mediaInfo;
+    await new Promise((resolve) => setTimeout(resolve, LIVE_WAIT_MS));
+    const channel = castChannel(item.channel_id ?? item.id);
+    if (!isLatest() || !channel) return;
+    if (media?.streamType === 'LIVE' && media.contentId === String(channel.streamId)) return;
+    const address = channel.psum
+      ? await lookUp((level) => getLivePsumUrl(channel.id, 'DASH', level, false), LIVE_LOOKUP_FAILED)
+      : undefined;
+    if (isLatest()) await load(channel, liveCastLoad(item, channel, address, sender(newRelicBase())));
+  }
+
+  async function detailsFor(item: ContentMetadata, isForCast: boolean): Promise<ContentMetadata> {
+    const state = store.getState();
+    const entitlementTag = selectUserEntitlementTag(state);
+    const source = detailsRequest(item, {
+      countryCode: selectUserCountryCode(state),
+      language: selectLanguage(state),
+      profile: selectActiveProfile(state),
+    });
+    // A programme that comes from the guide is all there is to know of it.
+    return source && entitlementTag ? loadDetails(item, source, entitlementTag, isForCast) : item;
+  }
+
+  function onDemandAddress(details: ContentMetadata, channel: ChannelMetadata | undefined) {
+    const isVod = isVodData(details);
+    if (isVod && !channel?.psum) return undefined;
+    return lookUp(
+      async (level) => (isVod ? undefined : getCatchupPsumUrl(details.id, 'DASH', level)),
+      CATCHUP_LOOKUP_FAILED,
+    );
+  }
+
+  async function castOnDemand(item: ContentMetadata, startSeconds: number, isLatest: () => boolean) {
+    const playing = (await currentMedia())?.mediaInfo?.customData?.assetId;
+    if (!isLatest() || (playing && playing === item.id)) return;
+    const details = await detailsFor(item, true);
+    const channel = castChannel(details.channel_id);
+    if (!isLatest() || (!isVodData(details) && !channel)) return;
+    castDetails = details;
+    const address = await onDemandAddress(details, channel);
+    if (!isLatest()) return;
+    await load(details, onDemandCastLoad(details, channel, address, startSeconds, sender(newRelicBase())));
+  }
+
+  /** A failing receiver or request leaves the player as it is: the user can choose again. */
+  function startCast(work: (isLatest: () => boolean) => Promise<void>) {
+    latestCall += 1;
+    const thisCall = latestCall;
+    work(() => thisCall === latestCall).catch(() => {});
+  }
+
+  const stopFollowing = cast.onCastStateChanged((state: CastState) => {
+    const item = castDetails;
+    if (state === 'CONNECTED' || !item) return;
+    castDetails = undefined;
+    if (!isIos()) return;
+    startCast(async (isLatest) => {
+      const videoItem = await detailsFor(item, false);
+      if (isLatest()) store.dispatch(setPlayer({ videoItem }));
+    });
+  });
+
+  return {
+    castItem: (item: ContentMetadata, startSeconds: number) =>
+      startCast((isLatest) => castOnDemand(item, startSeconds, isLatest)),
+    castLiveItem: (item: ContentMetadata) => startCast((isLatest) => castLive(item, isLatest)),
+    /** Ends what the receiver plays, not the session with it. */
+    terminateSession: () =>
+      void client()
+        ?.stop()
+        .catch(() => {}),
+    release() {
+      latestCall += 1;
+      stopFollowing();
+    },
+  };
+}

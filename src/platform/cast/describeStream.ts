@@ -1,0 +1,24 @@
+import type { CastMediaInfo, CastTrack } from './types';
+
+/** What a receiver learns of a DASH stream when it opens it: its length and its tracks. */
+export function describeManifest(manifest: string): Pick<CastMediaInfo, 'streamDuration' | 'mediaTracks'> {
+  const [, seconds] = /mediaPresentationDuration="PT([\d.]+)S"/.exec(manifest) ?? [];
+  const found = [...manifest.matchAll(/<AdaptationSet [^>]*contentType="(audio|text)"[^>]* lang="([^"]+)"/g)];
+  const names = [...new Set(found.map(([, type, language]) => `${type} ${language}`))];
+  return {
+    ...(seconds && { streamDuration: Number(seconds) }),
+    mediaTracks: names.map((name, index) => {
+      const [type, language] = name.split(' ');
+      return { id: index + 1, type: type as CastTrack['type'], language };
+    }),
+  };
+}
+
+export async function describeStream({ contentUrl }: CastMediaInfo) {
+  try {
+    const reply = await fetch(contentUrl ?? '');
+    return reply.ok ? describeManifest(await reply.text()) : {};
+  } catch {
+    return {};
+  }
+}
