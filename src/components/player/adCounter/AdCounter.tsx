@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { blackTransparent, COLOR } from 'src/config/colors';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { type AdCounterProps, adCounterText } from './adCounterText';
+
+export { useAdCounterState } from './useAdCounterState';
+
+/** Which ad of a break runs, and how long it still lasts. */
+export const AdCounter = (props: AdCounterProps) => (
+  <View style={styles.box}>
+    <StyledText style={styles.text}>{adCounterText(props, useTranslate())}</StyledText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    right: 48,
+    bottom: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 4,
+    backgroundColor: blackTransparent(0.5),
+    pointerEvents: 'none',
+  },
+  text: { color: COLOR.WHITE, fontFamily: Fonts.main.bold, fontSize: 16, textAlign: 'center' },
+});

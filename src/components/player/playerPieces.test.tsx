@@ -1,0 +1,95 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import { useReachability } from 'src/platform/reachability';
+import { PN14 } from 'src/services/errors/playerErrors';
+import { selectIsVideoHintDismissed } from 'src/store/user/selectors';
+import { ActionBannerNetwork } from './ActionBannerNetwork';
+import { PlaybackInternetConnectionView } from './errors/PlaybackInternetConnectionView';
+import { PlayerOverlayError } from './errors/PlayerOverlayError';
+import { useCallbackState } from './useCallbackState';
+
+jest.mock('src/platform/reachability', () => ({ useReachability: jest.fn() }));
+jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
+  const { View } = require('react-native');
+  return ({ ref, ...props }: object & { ref?: unknown }) => <View {...props} />;
+});
+
+const connection = (type: 'wifi' | 'cellular' | 'none', isConnected: boolean | null = true) =>
+  jest.mocked(useReachability).mockReturnValue({ type, isConnected, details: null });
+const wait = (durationMs: number) => act(() => jest.advanceTimersByTime(durationMs));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+describe('the hint about video quality', () => {
+  const hint = <ActionBannerNetwork pageStyle={DEFAULT_PAGE_STYLING} />;
+  const text = /adjust the video quality/;
+
+  test('shows for five seconds on mobile data, and then never again', () => {
+    connection('cellular');
+    const { state, redraw } = showComponent(hint);
+    wait(3000);
+    connection('wifi');
+    redraw(<ActionBannerNetwork pageStyle={{ ...DEFAULT_PAGE_STYLING }} />);
+    expect(screen.queryByText(text)).toBeNull();
+    wait(60_000);
+    expect(selectIsVideoHintDismissed(state())).toBe(false);
+
+    connection('cellular');
+    redraw(hint);
+    wait(4999);
+    screen.getByText(text);
+    wait(1);
+    expect(screen.queryByText(text)).toBeNull();
+    expect(selectIsVideoHintDismissed(state())).toBe(true);
+  });
+});
+
+describe('errors', () => {
+  test('a lost connection pauses, and asks what to do', () => {
+    const [onConnectionLost, onCancel, onAction] = [jest.fn(), jest.fn(), jest.fn()];
+    connection('none', null);
+    const view = () => (
+      <PlaybackInternetConnectionView
+        pageStyle={DEFAULT_PAGE_STYLING}
+        onConnectionLost={onConnectionLost}
+        onCancel={onCancel}
+        onAction={onAction}
+      />
+    );
+    const { redraw } = showComponent(view());
+    wait(10);
+    expect(onConnectionLost).not.toHaveBeenCalled();
+    connection('none', false);
+    redraw(view());
+    wait(10);
+    expect(onConnectionLost).toHaveBeenCalledTimes(1);
+    screen.getByText('The content cannot be played');
+    fireEvent.press(screen.getByText('Try again'));
+    fireEvent.press(screen.getByText('OK'));
+    expect([onAction.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 1]);
+  });
+
+  test('one to try again is a dialog, another a text with its code where it has one', () => {
+    const { redraw } = showComponent(<PlayerOverlayError friendlyError={PN14} />);
+    screen.getByText('Connection error');
+    redraw(<PlayerOverlayError friendlyError={{ errorCode: 'PN01', translationKey: 'PLAYER_ERROR_PN01' }} />);
+    screen.getByText("PN01 - Content can't be played");
+    redraw(<PlayerOverlayError friendlyError={{ translationKey: 'BLACKOUT_PROGRAM_MESSAGE' }} />);
+    expect(screen.queryByText(/Content can't be played/)).toBeNull();
+  });
+});
+
+test('callbacks of a state wait for the next new value', () => {
+  const { result } = renderHook(() => useCallbackState('none'));
+  const told: string[] = [];
+  const set = (value: string, name: string) => result.current[1](value, (now) => told.push(`${name}: ${now}`));
+  act(() => set('none', 'first'));
+  expect(told).toEqual([]);
+  act(() => {
+    set('one', 'second');
+    set('two', 'third');
+  });
+  expect(told).toEqual(['first: two', 'second: two', 'third: two']);
+});

@@ -1,0 +1,40 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { CloseIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { backgroundTransparent } from 'src/config/colors';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { PlayerModal } from '../PlayerModal';
+import { TrackSections } from './TrackSections';
+import type { TrackMenuProps } from './trackMenuProps';
+
+/** On phones: the menu covers the picture. */
+export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
+  isVisible,
+  onClose,
+  ...sections
+}: TrackMenuProps) {
+  const { left, right } = useSafeAreaInsets();
+  return (
+    <PlayerModal isVisible={isVisible} onBack={onClose}>
+      <View style={[styles.cover, { paddingLeft: left + 16, paddingRight: right + 16 }]}>
+        <TrackSections {...sections} columnStyle={styles.column} />
+        <SvgIconButton
+          Svg={CloseIcon}
+          fill={sections.bodyColor}
+          label={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
+          onPress={onClose}
+          style={[styles.close, { right: right + 22 }]}
+        />
+      </View>
+    </PlayerModal>
+  );
+});
+
+const styles = StyleSheet.create({
+  cover: { flex: 1, flexDirection: 'row', gap: 24, backgroundColor: backgroundTransparent(0.9) },
+  column: { flex: 1, marginTop: widthPercentageToDP(72) },
+  close: { position: 'absolute', top: 22 },
+});

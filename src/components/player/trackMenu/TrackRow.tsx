@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { CheckIcon } from 'src/components/images/icons';
+import { getCorrectTitle } from 'src/components/playerKit/tracks/getCorrectTitle';
+import type { MediaTrack } from 'src/components/playerKit/tracks/types';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { lightGrey } from 'src/config/colors';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+
+const { AUDIO_TRACK, SUBTITLE } = APPIUM_KEYS.AUDIO_AND_SUBTITLES;
+
+interface TrackRowProps {
+  track: MediaTrack;
+  isAudio: boolean;
+  isSelected: boolean;
+  bodyColor?: string;
+  onPress: (track: MediaTrack) => void;
+}
+
+export function TrackRow({ track, isAudio, isSelected, bodyColor, onPress }: TrackRowProps) {
+  const testID = `${isAudio ? AUDIO_TRACK : SUBTITLE}${track.language ?? 'off'}`;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      testID={isTablet ? testID : undefined}
+      onPress={() => onPress(track)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <StyledText numberOfLines={isTablet ? undefined : 2} style={[styles.text, isSelected && styles.selected]}>
+        <LocalizedText textKey={getCorrectTitle(track.title, track.language, isAudio) ?? ''} />
+      </StyledText>
+      {isSelected && <CheckIcon fill={bodyColor} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: isTablet ? 48 : widthPercentageToDP(48), flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pressed: isTablet ? { backgroundColor: lightGrey(0.1) } : { opacity: 0.5 },
+  text: { flex: 1, color: lightGrey(isTablet ? 0.5 : 0.7), fontSize: isTablet ? 16 : widthPercentageToDP(16) },
+  selected: { color: lightGrey() },
+});
