@@ -21,7 +21,7 @@ export function WebPageView({
       source={{ uri: isWebAddress(url) ? url : 'about:blank' }}
       style={style}
       incognito={incognito}
-      onNavigationStateChange={(event) => onNavigationChange?.(event.url)}
+      onNavigationStateChange={(event) => onNavigationChange?.(event.url, event.loading)}
       onLoadStart={() => onLoadStart?.()}
       onLoad={() => onLoad?.()}
       onLoadEnd={() => onLoadEnd?.()}

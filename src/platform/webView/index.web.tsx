@@ -36,7 +36,7 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
   const onFrameLoad = () => {
     const page = frame.current && readPage(frame.current);
     if (page) {
-      latest.current.onNavigationChange?.(page.url);
+      latest.current.onNavigationChange?.(page.url, false);
       latest.current.onProgress?.(page.url);
       frame.current?.contentWindow?.addEventListener('pagehide', () => latest.current.onLoadStart?.());
     }

@@ -5,7 +5,7 @@ export interface WebPageViewProps {
   style?: StyleProp<ViewStyle>;
   /** Keeps nothing of the visit where the platform can: a browser's frame cannot. */
   incognito?: boolean;
-  onNavigationChange?(url: string): void;
+  onNavigationChange?(url: string, isLoading: boolean): void;
   onLoadStart?(): void;
   /** The page has loaded. */
   onLoad?(): void;

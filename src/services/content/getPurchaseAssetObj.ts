@@ -15,21 +15,28 @@ export interface PurchaseOffer {
   rentalDuration?: string;
 }
 
+/** "49.00" */
+export const shownPrice = ({ price }: PurchaseOffer) => (Number(price) / 100).toFixed(2);
+
+/** The first number of the period; empty without one. */
+export const rentalHours = ({ rentalDuration }: PurchaseOffer) => rentalDuration?.match(/\d+/)?.[0] ?? '';
+
 /** What the purchase page fills its placeholders with. */
 export function getPurchaseAssetObj(offer: PurchaseOffer, title: string) {
   const isKnown = Object.hasOwn(PurchseOptionType, offer.type ?? '');
   const actionType = isKnown ? PurchseOptionType[offer.type as keyof typeof PurchseOptionType] : undefined;
-  const price = (Number(offer.price) / 100).toFixed(2);
-  const hours = offer.rentalDuration?.match(/\d+/)?.[0] ?? '0';
   // Given as functions, so that no "$" of a value is taken for a pattern.
   const priceText = (key: string) =>
     translate(key)
-      .replace('%price%', () => price)
+      .replace('%price%', () => shownPrice(offer))
       .replace('%currency%', () => offer.currency ?? '');
 
   const values = {
     movieTitle: title,
-    rentInfo1: translate(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_RENTAL_PERIOD_TEXT).replace('%hours%', hours),
+    rentInfo1: translate(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_RENTAL_PERIOD_TEXT).replace(
+      '%hours%',
+      rentalHours(offer) || '0',
+    ),
     purchaseInfo1: translate(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_BUY_PERIOD_TEXT),
     purchaseInfo2: translate(UI_TEXT_KEYS.SCREEN_PASSWORD_FORM_RENTAL_DEVICE_INFO),
     rentPriceAction:

@@ -1,5 +1,6 @@
 import { isAndroid } from 'src/platform/os';
 import { isTablet, screenHeight, screenWidth } from 'src/platform/screen/scaling';
+import { toBase64 } from 'src/services/http/toBase64';
 
 export interface DaiVideoSource {
   uri: string;
@@ -15,8 +16,6 @@ const device = () => {
   }
   return { type: isTablet ? 'ipad' : 'iphone', os: 'iOS' };
 };
-
-const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
 /** The source of a stream that carries ads for its viewer; the plain stream where the channel has no ad service. */
 export function getDaiVideoSrc(

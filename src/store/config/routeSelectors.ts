@@ -27,6 +27,7 @@ export const selectAuthenticationSSOLoginUrl = selectAuthRoute('authentication_s
 export const selectBookmarkURL = selectRoute('Vod', 'bookmark');
 export const selectContentProvidersURL = selectRoute('Vod', 'content_providers_index');
 export const selectStartPurchasedVideoURL = selectRoute('Vod', 'purchased_vod_view');
+export const selectPurchaseVerificationURL = selectRoute('Vod', 'purchase_verification');
 export const selectUserConsentsUrl = selectRoute('Monitoring', 'user_consents');
 export const selectUserMonitoringUrl = selectRoute('Monitoring', 'user_monitoring');
 export const selectUserEntitlementsUrl = selectRoute('User', 'user_entitlements');

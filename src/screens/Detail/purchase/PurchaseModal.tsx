@@ -1,0 +1,38 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { HEADER_HEIGHT } from 'src/components/header/headerHeight';
+import { SafeAreaView } from 'src/components/header/SafeAreaView';
+import { BackIcon } from 'src/components/images/icons';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { WebPageView } from 'src/platform/webView';
+
+interface PurchaseModalProps {
+  /** The operator's page; nothing while no purchase is open. */
+  url?: string;
+  isPaying: boolean;
+  onAddress: (address: string, isLoading: boolean) => void;
+  onLeave: () => void;
+  backgroundColor?: string;
+}
+
+/** Covers the screen with the page where the user agrees to pay, and then until the purchase is made. */
+export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundColor }: PurchaseModalProps) => (
+  <Modal transparent statusBarTranslucent visible={!!url || isPaying} onRequestClose={onLeave}>
+    <SafeAreaView edges={['top', 'bottom']} style={[commonStyles.flex, { backgroundColor }]}>
+      {url ? (
+        <>
+          <View style={[commonStyles.headerDefaultPaddingLeft, styles.header]}>
+            <SvgIconButton Svg={BackIcon} fill="white" onPress={onLeave} testID={APPIUM_KEYS.COMMON.BACK_BUTTON} />
+          </View>
+          <WebPageView incognito url={url} onNavigationChange={onAddress} style={{ backgroundColor }} />
+        </>
+      ) : (
+        <LoadingCircle style={commonStyles.flex} />
+      )}
+    </SafeAreaView>
+  </Modal>
+);
+
+const styles = StyleSheet.create({ header: { height: HEADER_HEIGHT, justifyContent: 'center' } });

@@ -1,0 +1,31 @@
+import { isPurchaseConfirmed, purchaseVerificationUrl } from './purchaseVerification';
+
+test('the page is asked for one offer, whatever signs the user’s name has', () => {
+  const url = purchaseVerificationUrl({
+    route: 'https://sso/purchase?lang=no',
+    session: { clientId: 'and-mob-vqno', userName: 'a+b&state=x@y.no' },
+    offer: { offerId: 'offer', type: 'RENTAL', price: '4900', currency: 'NOK', rentalDuration: '48 hours' },
+    title: 'Æ & Ø',
+    state: 'secret',
+    nowMs: 7,
+  });
+  const query = Object.fromEntries(new URL(url).searchParams);
+  expect(query).toMatchObject({ lang: 'no', username: 'a+b&state=x@y.no', offer_id: 'offer', state: 'secret', t: '7' });
+  const placeholders = JSON.parse(Buffer.from(query.asset ?? '', 'base64').toString('utf8'));
+  expect(placeholders).toHaveLength(11);
+  expect(placeholders[0]).toEqual({ type: 'placeholder', target: 'movieTitle', value: 'Æ & Ø' });
+  expect(isPurchaseConfirmed(url, 'secret')).toBe(false);
+});
+
+test.each([
+  ['with the page’s own secret', 'https://sso/done?code=c&state=secret', true],
+  ['of another page', 'https://sso/done?code=c&state=other', false],
+  ['without a secret', 'https://sso/done?code=c', false],
+  ['without a code', 'https://sso/done?code=&state=secret', false],
+])('an answer %s confirms: %s', (_answer, address, isConfirmed) => {
+  expect(isPurchaseConfirmed(address, 'secret')).toBe(isConfirmed);
+});
+
+test('a page without a secret takes no answer', () => {
+  expect(isPurchaseConfirmed('https://sso/done?code=c&state=', '')).toBe(false);
+});

@@ -1,0 +1,37 @@
+import { getPurchaseAssetObj, type PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
+import type { UserData } from 'src/services/data-manager/customer/types';
+import { withQuery } from 'src/services/http/createHttpClient';
+import { toBase64 } from 'src/services/http/toBase64';
+import { parseURLParams } from 'src/services/signOn/signOnAddresses';
+
+interface Verification {
+  /** The operator's page where a purchase is confirmed. */
+  route: string;
+  session: Pick<UserData, 'clientId' | 'userName'> | null | undefined;
+  offer: PurchaseOffer;
+  title: string;
+  /** The secret that only this page's answer can know. */
+  state: string;
+  nowMs: number;
+}
+
+export function purchaseVerificationUrl({ route, session, offer, title, state, nowMs }: Verification): string {
+  return withQuery(route, {
+    client_id: session?.clientId ?? '',
+    offer_id: offer.offerId ?? '',
+    username: session?.userName ?? '',
+    response_type: 'code',
+    scope: 'profile',
+    state,
+    asset: toBase64(JSON.stringify(getPurchaseAssetObj(offer, title))),
+    response_strategy: 'message',
+    verify_purchase: 'true',
+    t: nowMs,
+  });
+}
+
+/** Whether the page has gone to the address that says that the user has agreed. */
+export function isPurchaseConfirmed(address: string, state: string): boolean {
+  const answer = parseURLParams(address);
+  return !!answer.code && !!state && answer.state === state;
+}

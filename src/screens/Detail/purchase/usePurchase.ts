@@ -1,0 +1,111 @@
+import { useRef, useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
+import { useActionBanner } from 'src/components/banner/useActionBanner';
+import type { PageStyling } from 'src/config/types';
+import { purchaseTavorinAsset } from 'src/services/data-manager/purchase-data/purchaseRequests';
+import { UUID } from 'src/services/device/randomText';
+import { selectPurchaseVerificationURL } from 'src/store/config/routeSelectors';
+import type { StoreState } from 'src/store/state';
+import { getPurchasedContent } from 'src/store/stripe/actions';
+import { selectContentProvidersById } from 'src/store/stripe/selectors';
+import { selectAccessToken, selectUserData } from 'src/store/user/selectors';
+import { useTracking } from 'src/tracking/context/useTracking';
+import {
+  PURCHASE_RENT_FAILURE_RESPONSE,
+  SWRVE_BUY_NOW_SELECTED,
+  SWRVE_BUY_SUCCESSFUL,
+  SWRVE_BUY_UNSUCCESSFUL,
+  SWRVE_RENT_NOW_SELECTED,
+  SWRVE_RENT_SUCCESSFUL,
+  SWRVE_RENT_UNSUCCESSFUL,
+} from 'src/tracking/events/eventNames';
+import type { TrackingAttributes } from 'src/tracking/events/types';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { type OfferedItem, purchaseAttributes } from './purchaseAttributes';
+import { isPurchaseConfirmed, purchaseVerificationUrl } from './purchaseVerification';
+
+interface OpenPurchase extends OfferedItem {
+  verificationUrl: string;
+  state: string;
+}
+
+/** Only this answer means that the purchase is made. */
+const PURCHASED = 204;
+const BAD_REQUEST = 400;
+
+const events = {
+  rent: { selected: SWRVE_RENT_NOW_SELECTED, made: SWRVE_RENT_SUCCESSFUL, failed: SWRVE_RENT_UNSUCCESSFUL },
+  buy: { selected: SWRVE_BUY_NOW_SELECTED, made: SWRVE_BUY_SUCCESSFUL, failed: SWRVE_BUY_UNSUCCESSFUL },
+};
+
+/** The road from a pressed offer over the operator's page, where the user agrees, to the item that is owned. */
+export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
+  const store = useStore<StoreState>();
+  const dispatch = useDispatch();
+  const track = useTracking();
+  const { showBanner } = useActionBanner();
+  const [open, setOpen] = useState<OpenPurchase>();
+  const [isPaying, setIsPaying] = useState(false);
+  const [boughtId, setBoughtId] = useState<string>();
+  /** A web view reports one address several times, and a user agrees to pay once. */
+  const spentState = useRef<string>(undefined);
+
+  const report = (event: keyof typeof events.rent, offered: OfferedItem, more?: TrackingAttributes) => {
+    const provider = selectContentProvidersById(offered.item.contentProviderId)(store.getState());
+    track(events[offered.isRent ? 'rent' : 'buy'][event], {
+      ...purchaseAttributes(offered, provider?.name, new Date().getHours()),
+      ...more,
+    });
+  };
+
+  const start = (offered: OfferedItem) => {
+    report('selected', offered);
+    const state = UUID();
+    const route = selectPurchaseVerificationURL(store.getState());
+    if (!route) {
+      end(offered, undefined);
+      return;
+    }
+    const { item, offer } = offered;
+    const session = selectUserData(store.getState());
+    const page = { route, session, offer, title: item.title ?? '', state, nowMs: Date.now() };
+    setOpen({ ...offered, state, verificationUrl: purchaseVerificationUrl(page) });
+  };
+
+  const onAddress = async (address: string, isLoading: boolean) => {
+    if (!open || isLoading || spentState.current === open.state || !isPurchaseConfirmed(address, open.state)) return;
+    spentState.current = open.state;
+    setOpen(undefined);
+    setIsPaying(true);
+    const status = await purchaseTavorinAsset({
+      dataSource: { Service: 'Vod', request: { method: 'purchase_asset' } },
+      accessToken: selectAccessToken(store.getState()),
+      assetId: open.item.id ?? '',
+      offerId: open.offer.offerId ?? '',
+    });
+    setIsPaying(false);
+    end(open, status);
+  };
+
+  function end(offered: OfferedItem, status: number | undefined) {
+    if (status === PURCHASED) {
+      const icon = ActionBannerIcons.CHECKMARK;
+      showBanner({ message: UI_TEXT_KEYS.NOTIFICATION_PURCHASED_SUCCESFUL, icon, fillColor: 'transparent', pageStyle });
+      report('made', offered);
+      setBoughtId(offered.item.id);
+      dispatch(getPurchasedContent());
+      return;
+    }
+    const { bad_request, product_cant_be_purchased } = PURCHASE_RENT_FAILURE_RESPONSE;
+    showBanner({ message: UI_TEXT_KEYS.NOTIFICATION_PURCHASED_FAILED, pageStyle });
+    report('failed', offered, { failure_reason: status === BAD_REQUEST ? bad_request : product_cant_be_purchased });
+  }
+
+  return {
+    start,
+    /** Bought on this page, which the list of purchases may not tell yet. */
+    boughtId,
+    modal: { url: open?.verificationUrl, isPaying, onAddress, onLeave: () => setOpen(undefined) },
+  };
+}

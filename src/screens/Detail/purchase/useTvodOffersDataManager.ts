@@ -1,0 +1,43 @@
+import { useCallback, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
+import type { ContentMetadata } from 'src/services/content/types';
+import { getTavorinOffers } from 'src/services/data-manager/purchase-data/purchaseRequests';
+import type { StoreState } from 'src/store/state';
+import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
+
+/** What an item can be rented or bought for. `isFetching` is set from the start: until the first answer, nobody knows. */
+export function useTvodOffersDataManager() {
+  const store = useStore<StoreState>();
+  const [data, setData] = useState<PurchaseOffer[]>();
+  const [isFetching, setIsFetching] = useState(true);
+  const latestCall = useRef(0);
+
+  const getOffers = useCallback(
+    async (item: ContentMetadata) => {
+      const thisCall = ++latestCall.current;
+      const state = store.getState();
+      setIsFetching(true);
+      const offers = await getTavorinOffers({
+        dataSource: {
+          Service: 'Vod',
+          request: { method: 'purchase_offers' },
+          params: {
+            filter: [
+              `language[${selectLanguage(state)}]`,
+              `entitlementTag[${selectUserEntitlementTag(state)}]`,
+              `id[${item.id}]`,
+            ],
+          },
+        },
+        accessToken: selectAccessToken(state),
+      });
+      if (thisCall !== latestCall.current) return;
+      setData(offers);
+      setIsFetching(false);
+    },
+    [store],
+  );
+
+  return { data, getOffers, isFetching };
+}
