@@ -57,15 +57,24 @@ const lineup: [string, Theme][] = [
 
 const colours = ['#fd6100', '#3fb8c9', '#e0457b', '#6fbf73', '#f2b632', '#7f8cf5', '#d96f4a', '#4fa3ff', '#b56be0'];
 
-export const channels: Channel[] = lineup.map(([name, theme], index) => ({
-  id: String(101 + index),
-  position: index + 1,
-  name,
-  theme,
-  colour: colours[index % colours.length]!,
-  catchup: index % 4 !== 3,
-  startOver: index % 2 === 0,
-  psum: index % 10 === 1,
-}));
+/** What the largest package holds: the usual line-up, and sister channels of each. */
+const MOST_CHANNELS = 200;
 
-export const findChannel = (id: string | undefined) => channels.find((channel) => channel.id === id);
+export const largestLineup: Channel[] = Array.from({ length: MOST_CHANNELS }, (_, index) => {
+  const [name, theme] = lineup[index % lineup.length]!;
+  const sister = Math.floor(index / lineup.length);
+  return {
+    id: String(101 + index),
+    position: index + 1,
+    name: sister ? `${name} +${sister}` : name,
+    theme,
+    colour: colours[index % colours.length]!,
+    catchup: index % 4 !== 3,
+    startOver: index % 2 === 0,
+    psum: index % 10 === 1,
+  };
+});
+
+export const channels = largestLineup.slice(0, lineup.length);
+
+export const findChannel = (id: string | undefined) => largestLineup.find((channel) => channel.id === id);

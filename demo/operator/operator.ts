@@ -22,6 +22,7 @@ export const defaultSwitches: Switches = {
   refuseRefresh: false,
   withoutSegments: false,
   withoutHomePage: false,
+  manyChannels: false,
 };
 
 export const createOperator = (now: () => number): Operator => ({

@@ -66,6 +66,7 @@ export interface Switches {
   refuseRefresh: boolean;
   withoutSegments: boolean;
   withoutHomePage: boolean;
+  manyChannels: boolean;
 }
 
 export interface Fault {

@@ -1,4 +1,4 @@
-import { channels } from '../catalogue/channels';
+import { findChannel } from '../catalogue/channels';
 import { findItem, findItems } from '../catalogue/items';
 import { anyText, bodyRecord, languages, requireQuery, streamTypes } from '../http/checks';
 import { ErrorCode, Refusal } from '../http/refusal';
@@ -50,7 +50,7 @@ const withFirst = (ids: string[], id: string) => [id, ...without(ids, id)];
 function replaceChannels(request: DemoRequest) {
   checkParameters(request);
   const { channelIds } = bodyRecord(request);
-  if (!Array.isArray(channelIds) || !channelIds.every((id) => channels.some((channel) => channel.id === String(id)))) {
+  if (!Array.isArray(channelIds) || !channelIds.every((id) => findChannel(String(id)))) {
     throw new Refusal(400, 'Body field "channelIds" must list ids of channels');
   }
   const favourites = favouritesOf(request);
@@ -64,7 +64,7 @@ function row(request: DemoRequest) {
   if (request.query.favoriteType === 'channel') {
     return answerChannels(
       request,
-      favourites.channelIds.flatMap((id) => channels.filter((channel) => channel.id === id)),
+      favourites.channelIds.flatMap((id) => findChannel(id) ?? []),
     );
   }
   return answerItems(request, findItems([...favourites.seriesIds, ...favourites.assetIds, ...favourites.airingIds]));

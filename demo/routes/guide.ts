@@ -1,4 +1,4 @@
-import { type Channel, channels, findChannel } from '../catalogue/channels';
+import { type Channel, channels, findChannel, largestLineup } from '../catalogue/channels';
 import { DAY_MS, findProgramme, programmesBetween, programmesFrom } from '../catalogue/guide';
 import { providers } from '../catalogue/providers';
 import { programmeRecord, settingOf } from '../catalogue/records';
@@ -20,8 +20,11 @@ import { checkRowRequest, pageOf, parentalRules } from './rowRequest';
 
 const LONGEST_WINDOW_MS = 8 * DAY_MS;
 
-function askedChannels({ query }: DemoRequest): Channel[] {
-  if (query.channelIds === undefined) return channels;
+const lineupOf = ({ operator }: DemoRequest) => (operator.switches.manyChannels ? largestLineup : channels);
+
+function askedChannels(request: DemoRequest): Channel[] {
+  const { query } = request;
+  if (query.channelIds === undefined) return lineupOf(request);
   return query.channelIds.split(',').map((id) => {
     const channel = findChannel(id);
     if (!channel) throw new Refusal(404, `There is no channel ${id}`, ErrorCode.notFound);
@@ -32,7 +35,8 @@ function askedChannels({ query }: DemoRequest): Channel[] {
 function listChannels(request: DemoRequest) {
   checkRowRequest(request);
   checkQuery(request, { catchup: flag });
-  const listed = request.query.catchup === 'true' ? channels.filter(({ catchup }) => catchup) : channels;
+  const listed =
+    request.query.catchup === 'true' ? lineupOf(request).filter(({ catchup }) => catchup) : lineupOf(request);
   return answerChannels(request, listed);
 }
 
