@@ -1,0 +1,112 @@
+import { Fragment, memo, type ReactNode, useRef } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { cellsWithin } from './gridRules';
+import { recycledSlots } from './recycledSlots';
+import type { DrawnWindow } from './useDrawnWindow';
+import type { GridScroll } from './useGridScroll';
+
+interface Layout {
+  /** From the start of the content. */
+  x: number;
+  width: number;
+  height: number;
+}
+
+interface RecyclingGridProps<Cell, CellLayout extends Layout> {
+  scroll: GridScroll;
+  drawn: DrawnWindow;
+  /** Rows of cells in order of their place, and at the same places their rectangles. */
+  data: readonly (readonly Cell[])[];
+  layouts: readonly (readonly CellLayout[])[];
+  rowHeight: number;
+  width: number;
+  /** Places itself within its row by `placeOf(layout)`. At the left edge of the view it may be cut. */
+  renderCell: (cell: Cell, layout: CellLayout, isAtEdge: boolean) => ReactNode;
+  /** Seen where cells are still to be drawn. */
+  rowStyle?: ViewStyle;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/**
+ * Draws only the cells in the drawn window, and fills the components of those that left it with the ones that come. The
+ * content moves as one layer.
+ */
+export function RecyclingGrid<Cell, CellLayout extends Layout>(props: RecyclingGridProps<Cell, CellLayout>) {
+  const { scroll, drawn, data, layouts, rowHeight, width, renderCell, rowStyle, onLayout } = props;
+  const noteSize = (event: LayoutChangeEvent) => {
+    scroll.onLayout(event);
+    onLayout?.(event);
+  };
+  const { x, y } = scroll;
+  const place = useAnimatedStyle(() => ({ transform: [{ translateX: -x.value }, { translateY: -y.value }] }));
+  const { firstRow } = drawn;
+  const lastRow = Math.min(drawn.lastRow, data.length - 1);
+  const slots = useRef(new Map<number, number>());
+  slots.current = recycledSlots(slots.current, firstRow, lastRow);
+
+  return (
+    <View style={styles.view} onLayout={noteSize}>
+      <Animated.View style={[{ width, height: data.length * rowHeight }, place]}>
+        {rangeOf(firstRow, lastRow).map((row) => {
+          const cells = cellsWithin(layouts[row] ?? [], drawn.columns);
+          const atEdge = cellsWithin(layouts[row] ?? [], drawn.edge);
+          return (
+            <GridRow
+              key={slots.current.get(row)}
+              top={row * rowHeight}
+              cells={data[row] ?? []}
+              layouts={layouts[row] ?? []}
+              first={cells?.first ?? 0}
+              last={cells?.last ?? -1}
+              firstAtEdge={atEdge?.first ?? 0}
+              lastAtEdge={atEdge?.last ?? -1}
+              renderCell={renderCell as RenderAnyCell}
+              style={rowStyle}
+            />
+          );
+        })}
+      </Animated.View>
+    </View>
+  );
+}
+
+type RenderAnyCell = (cell: unknown, layout: Layout, isAtEdge: boolean) => ReactNode;
+
+interface GridRowProps {
+  top: number;
+  cells: readonly unknown[];
+  layouts: readonly Layout[];
+  first: number;
+  last: number;
+  firstAtEdge: number;
+  lastAtEdge: number;
+  renderCell: RenderAnyCell;
+  style?: ViewStyle;
+}
+
+const GridRow = memo(function GridRow({ top, cells, layouts, first, last, renderCell, style, ...edge }: GridRowProps) {
+  const slots = useRef(new Map<number, number>());
+  slots.current = recycledSlots(slots.current, first, last);
+  return (
+    <View style={[styles.row, style, { transform: [{ translateY: top }] }]}>
+      {rangeOf(first, last).map((index) => (
+        <Fragment key={slots.current.get(index)}>
+          {renderCell(cells[index], layouts[index] as Layout, index >= edge.firstAtEdge && index <= edge.lastAtEdge)}
+        </Fragment>
+      ))}
+    </View>
+  );
+});
+
+const rangeOf = (first: number, last: number) =>
+  Array.from({ length: Math.max(last - first + 1, 0) }, (_, index) => first + index);
+
+/** Where a cell stands in its row. */
+export const placeOf = ({ x, width, height }: Layout) =>
+  ({ position: 'absolute', top: 0, left: 0, width, height, transform: [{ translateX: x }] }) as const;
+
+const styles = StyleSheet.create({
+  view: { flex: 1, overflow: 'hidden' },
+  row: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,38 @@
+import { cellsWithin, dragAxis, drawnSpan, withinContent } from './gridRules';
+import { recycledSlots } from './recycledSlots';
+
+test('the grid stops where its content ends', () => {
+  expect([-5, 100, 900].map((offset) => withinContent(offset, 1000, 300))).toEqual([0, 100, 700]);
+  expect(withinContent(50, 200, 300)).toBe(0);
+});
+
+test('a straight drag keeps to its axis, a slanting one moves both ways', () => {
+  expect([dragAxis(20, -4), dragAxis(3, 20), dragAxis(-20, 15)]).toEqual(['x', 'y', 'both']);
+});
+
+test('what is drawn covers the visible part and the way ahead, and changes in steps', () => {
+  const spans = [500, 519, 521].map((offset) => drawnSpan(offset, 800, 250, 50));
+  expect(spans).toEqual([
+    { start: 250, end: 1550 },
+    { start: 250, end: 1600 },
+    { start: 250, end: 1600 },
+  ]);
+});
+
+test('the cells that touch a stretch are found, however long they are', () => {
+  const cells = [0, 100, 110, 400].map((x, index, all) => ({ x, width: (all[index + 1] ?? 500) - x }));
+  expect(cellsWithin(cells, { start: 100, end: 110 })).toEqual({ first: 1, last: 1 });
+  expect(cellsWithin(cells, { start: 200, end: 300 })).toEqual({ first: 2, last: 2 });
+  expect(cellsWithin(cells, { start: -100, end: 900 })).toEqual({ first: 0, last: 3 });
+  expect(cellsWithin(cells, { start: 500, end: 900 })).toBeUndefined();
+});
+
+test('items that come take the slots of those that left', () => {
+  const before = recycledSlots(new Map(), 0, 3);
+  const after = recycledSlots(before, 2, 5);
+  expect([after.get(2), after.get(3)]).toEqual([before.get(2), before.get(3)]);
+  expect([after.get(4), after.get(5)].sort()).toEqual([before.get(0), before.get(1)].sort());
+  const shrunk = recycledSlots(after, 5, 5);
+  const grown = recycledSlots(shrunk, 3, 8);
+  expect(new Set(grown.values()).size).toBe(6);
+});

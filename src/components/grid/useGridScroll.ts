@@ -1,0 +1,146 @@
+import { useRef } from 'react';
+import type { LayoutChangeEvent, View } from 'react-native';
+import { Gesture } from 'react-native-gesture-handler';
+import {
+  cancelAnimation,
+  Easing,
+  ReduceMotion,
+  type SharedValue,
+  useSharedValue,
+  withDecay,
+  withTiming,
+} from 'react-native-reanimated';
+import { type ScrollKey, useScrollInput } from 'src/platform/scrollInput';
+import { type DragAxis, dragAxis, withinContent } from './gridRules';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+interface GridScrollOptions {
+  content: Size;
+  /** Width of the column and height of the bar that frame the grid. Drags on them move it along their own axis only. */
+  frame: { left: number; top: number };
+  decelerationRate: number;
+  /** How far an arrow key goes. */
+  keyStep: Size;
+  isHorizontalEnabled?: boolean;
+  isVerticalEnabled?: boolean;
+}
+
+interface Place {
+  x?: number;
+  y?: number;
+}
+
+export type GridScroll = ReturnType<typeof useGridScroll>;
+
+const animationOf = (duration: number) => ({
+  duration,
+  easing: Easing.out(Easing.quad),
+  reduceMotion: ReduceMotion.System,
+});
+const toTarget = animationOf(400);
+const toNotch = animationOf(120);
+/** A mouse wheel sends a whole notch at once, a touchpad many small moves. */
+const NOTCH = 50;
+
+/**
+ * The place of a grid that moves both ways at once: by touch, mouse, wheel and keys. It lives on the UI thread. All that is
+ * drawn from `x` and `y` moves in the same frame and waits for no script.
+ */
+export function useGridScroll(options: GridScrollOptions) {
+  const { content, frame, decelerationRate, keyStep, isHorizontalEnabled = true, isVerticalEnabled = true } = options;
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  const width = useSharedValue(0);
+  const height = useSharedValue(0);
+  const axis = useSharedValue<DragAxis>('both');
+  const view = useRef<View>(null);
+  // The same for the script's own sums: what it writes to the UI thread it can't read back at once.
+  const size = useRef<Size>({ width: 0, height: 0 });
+  const wheel = useRef({ x: 0, y: 0, endsAtMs: 0 });
+
+  const move = (value: SharedValue<number>, target: number, animation: typeof toTarget | null) => {
+    value.value = animation ? withTiming(target, animation) : target;
+  };
+  const limited = (place: Place) => ({
+    x: withinContent(place.x ?? 0, content.width, size.current.width),
+    y: withinContent(place.y ?? 0, content.height, size.current.height),
+  });
+
+  function travelTo(place: Place, animation: typeof toTarget | null) {
+    const target = limited(place);
+    if (place.x !== undefined) move(x, target.x, animation);
+    if (place.y !== undefined) move(y, target.y, animation);
+    return target;
+  }
+
+  /** The result is where it leads. */
+  const scrollTo = (place: Place, isAnimated = true) => travelTo(place, isAnimated ? toTarget : null);
+
+  function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    size.current = layout;
+    width.value = layout.width;
+    height.value = layout.height;
+    // A turned or resized screen may leave less room to scroll.
+    travelTo({ x: x.value, y: y.value }, null);
+  }
+
+  useScrollInput(view, {
+    onWheel(byX, byY) {
+      const isNotch = Math.max(Math.abs(byX), Math.abs(byY)) >= NOTCH;
+      const from = Date.now() < wheel.current.endsAtMs ? wheel.current : { x: x.value, y: y.value };
+      const target = limited({ x: from.x + byX, y: from.y + byY });
+      wheel.current = { ...target, endsAtMs: isNotch ? Date.now() + toNotch.duration : 0 };
+      travelTo({ ...(byX !== 0 && { x: target.x }), ...(byY !== 0 && { y: target.y }) }, isNotch ? toNotch : null);
+    },
+    onKey(key) {
+      const places: Record<ScrollKey, Place> = {
+        left: { x: x.value - keyStep.width },
+        right: { x: x.value + keyStep.width },
+        up: { y: y.value - keyStep.height },
+        down: { y: y.value + keyStep.height },
+        pageUp: { y: y.value - size.current.height },
+        pageDown: { y: y.value + size.current.height },
+        start: { x: 0 },
+        end: { x: content.width },
+      };
+      travelTo(places[key], toNotch);
+    },
+  });
+
+  const gesture = Gesture.Pan()
+    .onBegin(() => {
+      // A finger stops a grid that still moves.
+      cancelAnimation(x);
+      cancelAnimation(y);
+    })
+    .onStart((event) => {
+      const isOnBar = event.y - event.translationY < frame.top;
+      const isOnColumn = event.x - event.translationX < frame.left;
+      const dragged = dragAxis(event.translationX, event.translationY);
+      axis.value = isOnBar ? 'x' : isOnColumn ? 'y' : dragged;
+    })
+    .onChange((event) => {
+      if (isHorizontalEnabled && axis.value !== 'y') {
+        x.value = withinContent(x.value - event.changeX, content.width, width.value);
+      }
+      if (isVerticalEnabled && axis.value !== 'x') {
+        y.value = withinContent(y.value - event.changeY, content.height, height.value);
+      }
+    })
+    .onEnd((event) => {
+      const fling = (velocity: number, contentLength: number, viewLength: number) =>
+        withDecay({
+          velocity: -velocity,
+          deceleration: decelerationRate,
+          clamp: [0, Math.max(contentLength - viewLength, 0)],
+        });
+      if (isHorizontalEnabled && axis.value !== 'y') x.value = fling(event.velocityX, content.width, width.value);
+      if (isVerticalEnabled && axis.value !== 'x') y.value = fling(event.velocityY, content.height, height.value);
+    });
+
+  return { x, y, width, height, size, view, gesture, onLayout, scrollTo };
+}

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { ScrollKey, UseScrollInput } from './types';
+
+export type { ScrollKey } from './types';
+
+const keys: Partial<Record<string, ScrollKey>> = {
+  ArrowLeft: 'left',
+  ArrowRight: 'right',
+  ArrowUp: 'up',
+  ArrowDown: 'down',
+  PageUp: 'pageUp',
+  PageDown: 'pageDown',
+  Home: 'start',
+  End: 'end',
+};
+
+const LINE_HEIGHT = 40;
+/** Further than a hand trembles on a click. */
+const DRAG_DISTANCE = 8;
+
+export const useScrollInput: UseScrollInput = (view, handlers) => {
+  const onWheel = useEffectEvent((event: WheelEvent) => {
+    // With this key the browser changes the size of the page.
+    if (event.ctrlKey) return;
+    event.preventDefault();
+    const unit = event.deltaMode === WheelEvent.DOM_DELTA_LINE ? LINE_HEIGHT : 1;
+    const isTurned = event.shiftKey && event.deltaX === 0;
+    const [x, y] = isTurned ? [event.deltaY, 0] : [event.deltaX, event.deltaY];
+    handlers.onWheel(x * unit, y * unit);
+  });
+  const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
+    const key = keys[event.key];
+    if (!key || event.altKey || event.ctrlKey || event.metaKey) return;
+    event.preventDefault();
+    handlers.onKey(key);
+  });
+
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement | null;
+    if (!element) return;
+    const ending = new AbortController();
+    const { signal } = ending;
+    const isCaptured = { signal, capture: true };
+    let pressedAt = { x: 0, y: 0 };
+
+    element.addEventListener('wheel', (event) => onWheel(event), { signal, passive: false });
+    element.addEventListener('keydown', (event) => onKeyDown(event), { signal });
+    element.addEventListener(
+      'pointerdown',
+      ({ clientX: x, clientY: y }) => {
+        pressedAt = { x, y };
+      },
+      isCaptured,
+    );
+    element.addEventListener(
+      'click',
+      (event) => {
+        // A click by keyboard has no place.
+        const isDrag = Math.hypot(event.clientX - pressedAt.x, event.clientY - pressedAt.y) > DRAG_DISTANCE;
+        if (event.detail > 0 && isDrag) event.stopPropagation();
+      },
+      isCaptured,
+    );
+    // The browser would carry a picture away and end the gesture.
+    element.addEventListener('dragstart', (event) => event.preventDefault(), isCaptured);
+    // Browsers push hidden parts into view when they get the focus, past the place that the gestures know.
+    element.addEventListener('scroll', ({ target }) => (target as Element).scrollTo(0, 0), isCaptured);
+    return () => ending.abort();
+  }, [view]);
+};
