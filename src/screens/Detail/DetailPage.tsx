@@ -132,7 +132,7 @@ function usePlayableItem(item: ContentMetadata): ContentMetadata | undefined {
     ? (getLatestWatchedEpisode(item as SeriesDetails) ?? item.seasons?.[0]?.episodes[0])
     : item;
   if (!candidate) return undefined;
-  const isOwned = candidate.vod_type !== VodTypes.TVOD || !!purchases?.some(({ assetId }) => assetId === candidate.id);
+  const isOwned = candidate.vod_type !== VodTypes.TVOD || purchases.some(({ assetId }) => assetId === candidate.id);
   const findChannel = (id: string | undefined) => selectChannelById(id)(store.getState());
   return isOwned && streamOf({ videoItem: candidate }, findChannel, Date.now()) ? candidate : undefined;
 }

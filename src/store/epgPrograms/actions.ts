@@ -11,9 +11,9 @@ export const getFullDayPrograms = (
   channelsIds: string[],
   { onFailure }: { onFailure?: () => void } = {},
 ) => ({ type: GET_FULL_DAY_PROGRAMS, payload: { date, channelsIds }, meta: { onFailure } });
-export const getFullDayProgramsSuccess = (programsRectangle: programsRectangle, date: Date) => ({
+export const getFullDayProgramsSuccess = (programsRectangle: programsRectangle, date: Date, audience: string) => ({
   type: GET_FULL_DAY_PROGRAMS_SUCCESS,
-  payload: { programsRectangle, date },
+  payload: { programsRectangle, date, audience },
 });
 export const getFullDayProgramsFailure = (error: unknown) => ({
   type: GET_FULL_DAY_PROGRAMS_FAILURE,

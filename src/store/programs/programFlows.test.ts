@@ -1,6 +1,6 @@
 import { getFullDayPrograms } from '../epgPrograms/actions';
 import { dayKey } from '../epgPrograms/dayKey';
-import { selectEpgProgramsByDate } from '../epgPrograms/selectors';
+import { selectEpgProgramsByDate, selectGuideDay } from '../epgPrograms/selectors';
 import { setActiveProfile } from '../profiles/actions';
 import { type Reply, startStore } from '../testing/startStore';
 import { logoutSuccess } from '../user/actions';
@@ -102,6 +102,16 @@ test('a whole day lists every channel that was asked for and outlives a logout',
   expect(sent).toMatchObject([{ query: { startTs: String(today(0)), endTs: String(today(24) - 1) } }]);
   const day = selectEpgProgramsByDate(state())[dayKey(midnight)];
   expect(idsOf(day?.programsByChannels)).toEqual({ nrk: ['news', 'sport'], empty: [], tv2: ['film'] });
+});
+
+test('a stored day is not shown to a viewer with other limits', async () => {
+  const { dispatch, state } = startStore(routes, { '/epg': () => reply });
+  dispatch(setActiveProfile({ id: 'parent', name: 'Parent', parentalLevel: 18 }));
+  dispatch(getFullDayPrograms(new Date(today(0)), ['nrk']));
+  await settle();
+  expect(selectGuideDay(today(14))(state())).toBeDefined();
+  dispatch(setActiveProfile({ id: 'kid', name: 'Kid', parentalLevel: 7, kids: true }));
+  expect(selectGuideDay(today(14))(state())).toBeUndefined();
 });
 
 test('a day goes by its date in UTC', () => {

@@ -34,7 +34,7 @@ export const stripeReducer = injectReducer<StripeSlice>(initialState, {
     contentProvidersRequest: succeeded,
   })),
   [type.GET_CONTENT_PROVIDERS_FAILURE]: change(({ error }) => ({ contentProvidersRequest: failed(error) })),
-  [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data }) => ({ purchasedTvods: data?.activeTvods })),
+  [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data }) => ({ purchasedTvods: data?.activeTvods ?? [] })),
   [type.START_PURCHASED_CONTENT_REQUEST]: change(() => ({ purchasedVideoStarted: pending })),
   [type.START_PURCHASED_CONTENT_SUCCESS]: change(() => ({ purchasedVideoStarted: succeeded })),
   [type.START_PURCHASED_CONTENT_ERROR]: change(({ error }) => ({ purchasedVideoStarted: failed(error) })),

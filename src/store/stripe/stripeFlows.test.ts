@@ -140,3 +140,10 @@ test.each([
   expect(sent[0]).toMatchObject({ method: 'POST', body: { assetId: 'film' }, authorization: 'Bearer access' });
   expect(selectors.selectStartPurchsedVideo(state()).status).toBe(status);
 });
+
+test('a reply without purchases is an empty list', async () => {
+  const { dispatch, state } = startStore(routes, { '/entitlements': () => ({ body: {} }) });
+  dispatch(actions.getPurchasedContent());
+  await settle();
+  expect(selectors.selectPurchasedContent(state())).toEqual([]);
+});

@@ -14,6 +14,5 @@ export interface StripeSlice {
   contentProvidersRequest: RequestState;
   /** The report that a purchased title has started to play. */
   purchasedVideoStarted: RequestState;
-  /** Nothing when the back end's last reply named none. */
-  purchasedTvods?: ActiveTvod[];
+  purchasedTvods: ActiveTvod[];
 }

@@ -1,7 +1,8 @@
 import { endOfDay } from 'date-fns/endOfDay';
 import { startOfDay } from 'date-fns/startOfDay';
-import { call, put } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { requestPrograms } from '../../programs/flows/requestPrograms';
+import { selectGuideAudience } from '../../programs/guideFilters';
 import type { ProgramsByChannels } from '../../programs/types';
 import { type getFullDayPrograms, getFullDayProgramsFailure, getFullDayProgramsSuccess } from '../actions';
 
@@ -9,12 +10,13 @@ export function* onGetFullDayPrograms({ payload: { date, channelsIds }, meta }: 
   try {
     const startTime = startOfDay(date).getTime();
     const endTime = endOfDay(date).getTime();
+    const audience: string = yield select(selectGuideAudience);
     const found: ProgramsByChannels | undefined = yield call(requestPrograms, channelsIds, startTime, endTime);
     if (!found) return;
     // A channel with an empty list is known to have no programmes; one without a list is not loaded.
     const programsByChannels = { ...Object.fromEntries(channelsIds.map((id) => [id, []])), ...found };
     const wholeDay = { prevStartTime: startTime, prevEndTime: endTime, startTime, endTime, programsByChannels };
-    yield put(getFullDayProgramsSuccess(wholeDay, date));
+    yield put(getFullDayProgramsSuccess(wholeDay, date, audience));
   } catch (error) {
     yield put(getFullDayProgramsFailure(error));
     meta.onFailure?.();

@@ -1,10 +1,8 @@
 import { call, select } from 'redux-saga/effects';
 import type { StripeData } from 'src/services/content/types';
 import { getEpgData } from 'src/services/data-manager/get-epg-data/getEpgData';
-import { getParentalProps } from 'src/services/http/filters';
-import type { Profile } from 'src/services/profiles/profileTypes';
-import { selectActiveProfile } from '../../profiles/selectors';
-import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from '../../user/selectors';
+import { selectUserEntitlementTag } from '../../user/selectors';
+import { selectGuideFilters } from '../guideFilters';
 import type { ProgramsByChannels } from '../types';
 
 /** What the active profile may see on the channels between two times; nothing without channels or without an answer. */
@@ -12,10 +10,7 @@ export function* requestPrograms(channelsIds: string[], startMs: number, endMs: 
   const channelIds = channelsIds.join(',');
   if (!channelIds) return undefined;
   const entitlementTag: string = yield select(selectUserEntitlementTag);
-  const language: string = yield select(selectLanguage);
-  const country: string = yield select(selectUserCountryCode);
-  const profile: Profile | undefined = yield select(selectActiveProfile);
-  const filter = [`country[${country}]`, `language[${language}]`, ...getParentalProps(profile)];
+  const filter: string[] = yield select(selectGuideFilters);
   const reply: StripeData | undefined = yield call(getEpgData, {
     dataSource: { Service: 'Tv', request: { method: 'epg_list' }, params: { filter } },
     channelIds,
