@@ -27,7 +27,7 @@ export interface ScreenRecord {
   isBare?: boolean;
 }
 
-export const getModularPage: Loader = () => require('src/screens/ModularPage/ModularPage').ModularPage;
+export const getModularPage: Loader = () => require('./stacks/ConfiguredPage').ConfiguredPage;
 export const getCollectionPage: Loader = () => require('src/screens/ModularPage/CollectionPage').CollectionPage;
 
 /** Every screen that has a fixed name, but for the tabs, which open some of these themselves. The first one is where the client starts. Code runs when a screen first opens. */

@@ -15,6 +15,8 @@ export const laterScreens: Partial<Record<string, () => Screen>> = {
   [SCREEN.CUSTOM_SCREEN]: () => require('src/screens/Settings/CustomPage').CustomPage,
   [SCREEN.DETAILS]: () => require('src/screens/Detail/DetailPage').DetailPage,
   [SCREEN.DEV_PAGE]: () => require('src/screens/Settings/DevPage').DevPage,
+  // What a page of this intent shows in place of its modules.
+  EPG: () => require('src/screens/EPG/EPGWrapper').EPGWrapper,
   [SCREEN.LANGUAGE]: () => require('src/screens/Settings/LanguagePage').LanguagePage,
   [SCREEN.NOW_NEXT_COLLECTION]: () => require('src/screens/ModularPage/NowNextCollection').NowNextCollection,
   [SCREEN.PARENT_MENU_SCREEN]: () => require('src/screens/Settings/ParentMenuPage').ParentMenuPage,

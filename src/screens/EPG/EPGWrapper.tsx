@@ -1,0 +1,148 @@
+import { addDays } from 'date-fns/addDays';
+import { isSameDay } from 'date-fns/isSameDay';
+import { isToday } from 'date-fns/isToday';
+import { startOfDay } from 'date-fns/startOfDay';
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { SafeAreaView } from 'src/components/header/SafeAreaView';
+import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
+import { isIos } from 'src/platform/os';
+import { isTablet } from 'src/platform/screen/scaling';
+import { useDebouncedCallback } from 'src/services/time/useDebouncedCallback';
+import { selectChannels } from 'src/store/stripe/selectors';
+import { selectUserCountryCode } from 'src/store/user/selectors';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { DatePickerEPG } from './days/DatePickerEPG';
+import { DatePickerEpgModal } from './days/DatePickerEpgModal';
+import { EpgJumpMarkers } from './days/EpgJumpMarkers';
+import { DetailsSheet } from './details/DetailsSheet';
+import { EPGGrid } from './engine/EPGGrid';
+import { EPGAlignment } from './engine/gridConfig';
+import type { EPGGridHandle } from './engine/useGridHandle';
+import { useFavoriteChannels } from './favourites/useFavoriteChannels';
+import { guideConfig } from './guideConfig';
+import type { GuideProgram } from './model/gridCells';
+import { createDataDayPicker, getTheDayName } from './model/guideDays';
+import { guideChannels, guidePrograms } from './model/guideRecords';
+import { primeTimeOf } from './model/primeTime';
+import { useGuideCells } from './useGuideCells';
+import { useGuideDay } from './useGuideDay';
+
+const SCROLL_REST_MS = 100;
+const LAYOUT_REST_MS = 500;
+
+/** The programme guide: one day of all channels. */
+export function EPGWrapper() {
+  const pageStyle = usePageStyleFromTitle();
+  const countryCode = useSelector(selectUserCountryCode);
+  const channelList = useSelector(selectChannels).items;
+  const grid = useRef<EPGGridHandle>(null);
+  const [config] = useState(guideConfig);
+  const [selectedDate, setSelectedDate] = useState(() => new Date());
+  const [isDatePickerVisible, setIsDatePickerVisible] = useState(false);
+  const [scrollPosition, setScrollPosition] = useState(0);
+  const [openProgram, setOpenProgram] = useState<GuideProgram>();
+  useHeaderConfig({ needsClose: false, needsCast: true, headerRight: drawRootHeaderRight });
+
+  const isShowingToday = isToday(selectedDate);
+  const { favoriteIds, setFavorite, getFavoritesList } = useFavoriteChannels(pageStyle);
+  const { shownPrograms, clearPrograms } = useGuideDay(selectedDate, () => {
+    if (isShowingToday) grid.current?.scrollToNow();
+    getFavoritesList();
+  });
+  const channels = useMemo(() => guideChannels(channelList, favoriteIds), [channelList, favoriteIds]);
+  const programs = useMemo(() => guidePrograms(shownPrograms), [shownPrograms]);
+  const cells = useGuideCells({ pageStyle, setFavorite, openProgram: setOpenProgram });
+
+  const noteScrollPosition = useDebouncedCallback(setScrollPosition, [], SCROLL_REST_MS);
+  const hasOpened = useRef(false);
+  const noteShown = useDebouncedCallback(
+    () => {
+      if (hasOpened.current) return;
+      hasOpened.current = true;
+      if (isShowingToday) {
+        TimeTrackingService.stopTrackTime(EventName.SHOW_FULL_EPG, undefined, NewRelicKPIKeys.SHOW_FULL_EPG);
+      }
+    },
+    [isShowingToday],
+    LAYOUT_REST_MS,
+  );
+
+  const dayStart = startOfDay(selectedDate).getTime();
+  const primeTime = primeTimeOf(countryCode, dayStart);
+  const showToday = () => {
+    setSelectedDate(new Date());
+    grid.current?.scrollToNow();
+  };
+  const pickDay = (date: Date) => {
+    if (!isSameDay(date, selectedDate)) {
+      clearPrograms();
+      setSelectedDate(date);
+    } else if (isToday(date)) grid.current?.scrollToNow();
+  };
+
+  return (
+    <SafeAreaView
+      edges={['left', 'right']}
+      style={[
+        styles.screen,
+        { backgroundColor: pageStyle.backgroundColor },
+        pageStyle.increasedTopMargin && { marginTop: topOffsetAndroid15 },
+      ]}
+    >
+      <EPGGrid
+        ref={grid}
+        config={config}
+        channels={channels}
+        programs={programs}
+        startTime={dayStart}
+        primeTimeHour={primeTime}
+        onHorizontalScroll={noteScrollPosition}
+        onLayout={() => {
+          // The first picture already shows the present.
+          if (!hasOpened.current && isShowingToday) grid.current?.scrollToNow(EPGAlignment.center, false);
+          noteShown();
+        }}
+        renderTopLeftAccessoryView={() => (
+          <DatePickerEPG
+            pageStyle={pageStyle}
+            selectedDate={selectedDate}
+            setIsDatePickerVisible={setIsDatePickerVisible}
+          />
+        )}
+        {...cells}
+        onNowMarkerPress={() => grid.current?.scrollToNow()}
+      />
+      <EpgJumpMarkers
+        config={config}
+        scrollPos={scrollPosition}
+        selectedDate={dayStart}
+        nextDateLabel={getTheDayName(addDays(dayStart, 1))}
+        prevDateLabel={getTheDayName(addDays(dayStart, -1))}
+        primeTime={new Date(primeTime).getHours()}
+        onPressNextDateJumpMarker={() => setSelectedDate(addDays(selectedDate, 1))}
+        onPressPrevDateJumpMarker={() => setSelectedDate(addDays(selectedDate, -1))}
+        onPressNowJumpMarker={showToday}
+        onPressPrimeTimeJumpMarker={() => grid.current?.scrollToTime(primeTime, EPGAlignment.center)}
+      />
+      <DatePickerEpgModal
+        isDatePickerVisible={isDatePickerVisible}
+        setIsDatePickerVisible={setIsDatePickerVisible}
+        dates={createDataDayPicker()}
+        selectedDate={selectedDate}
+        setSelectedDate={pickDay}
+      />
+      {openProgram && (
+        <DetailsSheet pageStyle={pageStyle} program={openProgram} onClose={() => setOpenProgram(undefined)} />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, marginBottom: isIos() && !isTablet ? 30 : 0 },
+});

@@ -1,0 +1,75 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { COLOR } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { selectChannelLogoById } from 'src/store/stripe/selectors';
+import { selectIfUserIsGuest } from 'src/store/user/selectors';
+import { FavoriteIcon, NotFavoriteIcon } from '../guideIcons';
+import type { GuideChannel } from '../model/guideRecords';
+
+interface ChannelCellProps {
+  channel: GuideChannel;
+  pageStyle: PageStyling;
+  onFavoriteChange: (channelId: string, isFavorite: boolean) => void;
+  onPlay: (channelId: string) => void;
+}
+
+export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: ChannelCellProps) {
+  const { id, name = '' } = channel;
+  const { position, isFavorite } = channel.extra;
+  const isGuest = useSelector(selectIfUserIsGuest);
+  const logo = useSelector(selectChannelLogoById(id));
+  const [hasLogoFailed, setHasLogoFailed] = useState(false);
+
+  const Star = isFavorite ? FavoriteIcon : NotFavoriteIcon;
+  return (
+    <View testID={`${APPIUM_KEYS.EPG.CHANNEL_NAME}${name.replace(/\s/g, '')}`} style={styles.cell}>
+      <Pressable style={styles.favorite} disabled={isGuest} onPress={() => onFavoriteChange(id, !isFavorite)}>
+        {!isGuest && (
+          <View testID={`${APPIUM_KEYS.EPG.CHANNEL_FAVORITE_ICON}${isFavorite ? 'FAVORITE' : 'NOT_FAVORITE'}`}>
+            <Star width={20} height={20} fill={pageStyle.bodyColor} />
+          </View>
+        )}
+        <StyledText testID={`${APPIUM_KEYS.EPG.CHANNEL_NUMBER}${position}`} style={styles.position}>
+          {position}
+        </StyledText>
+      </Pressable>
+      <Pressable role="button" aria-label={name} style={styles.logoArea} onPress={() => onPlay(id)}>
+        {hasLogoFailed || !logo ? (
+          <StyledText numberOfLines={2} style={styles.name}>
+            {name}
+          </StyledText>
+        ) : (
+          <Image
+            source={logo}
+            contentFit="contain"
+            style={styles.logo}
+            recyclingKey={id}
+            onError={() => setHasLogoFailed(true)}
+          />
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { flexDirection: 'row', alignItems: 'center', height: 48, marginRight: 2, backgroundColor: COLOR.CYAN_BLUE },
+  favorite: { paddingLeft: 12, alignItems: 'center', justifyContent: 'center', height: '100%', minWidth: 32 },
+  position: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 12, textAlign: 'center' },
+  logoArea: { flex: 1, height: '100%', alignItems: 'flex-end', justifyContent: 'center' },
+  logo: { width: 44, height: 32, marginHorizontal: 12 },
+  name: {
+    fontFamily: Fonts.main.regular,
+    width: 50,
+    marginLeft: 4,
+    color: COLOR.WHITE,
+    fontSize: 12,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,25 @@
+import { format } from 'date-fns/format';
+import { startOfDay } from 'date-fns/startOfDay';
+import { StyleSheet, View } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { COLOR } from 'src/config/colors';
+import { TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+
+const HALF_HOUR_MS = 1_800_000;
+
+/** An hour of the time bar: its beginning and its half. The day's first hour has no beginning to show. */
+export function HourCell({ time }: { time: number }) {
+  const isDayStart = time === startOfDay(time).getTime();
+  return (
+    <View style={styles.cell}>
+      <StyledText style={styles.time}>{isDayStart ? '' : format(time, TIME_FORMAT_HH_MM)}</StyledText>
+      <StyledText style={styles.time}>{format(time + HALF_HOUR_MS, TIME_FORMAT_HH_MM)}</StyledText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { flexDirection: 'row', left: -13 },
+  time: { flex: 1, fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 14, lineHeight: 19.6 },
+});

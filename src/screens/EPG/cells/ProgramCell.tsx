@@ -1,0 +1,56 @@
+import { format } from 'date-fns/format';
+import { Pressable, StyleSheet } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { COLOR } from 'src/config/colors';
+import { TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import type { GuideProgram } from '../model/gridCells';
+import { MissingDataCell } from './MissingDataCell';
+
+/** In a cell of so few minutes no title fits. */
+const SHORT_MS = 300_000;
+
+interface ProgramCellProps {
+  program: GuideProgram;
+  live: boolean;
+  selected: boolean;
+  handlePress: (program: GuideProgram) => void;
+}
+
+export function ProgramCell({ program, live, selected, handlePress }: ProgramCellProps) {
+  const { id, title, startTime, endTime } = program;
+  if (!id) return <MissingDataCell />;
+  const isShort = endTime - startTime <= SHORT_MS;
+  const ground = selected ? COLOR.primary : live ? COLOR.epgProgramLive : COLOR.CYAN_BLUE;
+  return (
+    <Pressable
+      role="button"
+      aria-label={title}
+      onPress={() => handlePress(program)}
+      style={({ pressed }) => [
+        styles.cell,
+        { backgroundColor: ground },
+        isShort && styles.short,
+        pressed && styles.pressed,
+      ]}
+    >
+      <StyledText numberOfLines={1} style={[styles.title, selected && styles.selected]}>
+        {isShort ? '...' : title}
+      </StyledText>
+      {!isShort && (
+        <StyledText numberOfLines={1} style={styles.times}>
+          {`${format(startTime, TIME_FORMAT_HH_MM)} - ${format(endTime, TIME_FORMAT_HH_MM)}`}
+        </StyledText>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, justifyContent: 'center', paddingHorizontal: 12, overflow: 'hidden' },
+  short: { paddingHorizontal: 0, alignItems: 'center' },
+  pressed: { opacity: 0.5 },
+  title: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 14, fontWeight: '400' },
+  selected: { fontFamily: Fonts.main.bold, fontWeight: '700' },
+  times: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 10 },
+});

@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { COLOR } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { DownIcon } from '../guideIcons';
+import { getTheDayName } from '../model/guideDays';
+
+interface DatePickerEPGProps {
+  pageStyle: PageStyling;
+  selectedDate: Date;
+  setIsDatePickerVisible: (isVisible: boolean) => void;
+}
+
+/** Says which day the guide shows, and opens the list of days. */
+export function DatePickerEPG({ pageStyle, selectedDate, setIsDatePickerVisible }: DatePickerEPGProps) {
+  return (
+    <Pressable
+      role="button"
+      testID={APPIUM_KEYS.EPG.DATE_PICKER}
+      onPress={() => setIsDatePickerVisible(true)}
+      style={[styles.button, { backgroundColor: pageStyle.backgroundColor }]}
+    >
+      <StyledText numberOfLines={2} style={styles.day}>
+        {getTheDayName(selectedDate).replace(', ', ',\n')}
+      </StyledText>
+      <DownIcon stroke={COLOR.WHITE} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 16 },
+  day: {
+    flexShrink: 1,
+    fontFamily: Fonts.main.bold,
+    color: COLOR.WHITE,
+    fontWeight: '700',
+    fontSize: 12,
+    lineHeight: 15.6,
+    paddingRight: 8,
+  },
+});

@@ -1,0 +1,75 @@
+import { useRef } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { CheckIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
+import { isTablet } from 'src/platform/screen/scaling';
+import { getTheDayName, getTheDayNameTestIds } from '../model/guideDays';
+
+const ROW_HEIGHT = 48;
+
+interface DatePickerEpgModalProps {
+  isDatePickerVisible: boolean;
+  setIsDatePickerVisible: (isVisible: boolean) => void;
+  dates: readonly Date[];
+  selectedDate: Date;
+  setSelectedDate: (date: Date) => void;
+}
+
+export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
+  const { isDatePickerVisible, setIsDatePickerVisible, dates, selectedDate, setSelectedDate } = props;
+  const { height } = useWindowDimensions();
+  const list = useRef<ScrollView>(null);
+  const close = () => setIsDatePickerVisible(false);
+  // No day of the month comes twice among so few days.
+  const selectedRow = dates.findIndex((date) => date.getDate() === selectedDate.getDate());
+
+  return (
+    <Modal
+      visible={isDatePickerVisible}
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={close}
+    >
+      <Pressable style={styles.backdrop} onPress={close}>
+        <ScrollView
+          ref={list}
+          style={[styles.panel, { maxHeight: height / 2 }]}
+          onLayout={({ nativeEvent: { layout } }) => {
+            if (selectedRow < 0) return;
+            list.current?.scrollTo({ y: (selectedRow + 0.5) * ROW_HEIGHT - layout.height / 2, animated: true });
+          }}
+        >
+          {dates.map((date, row) => (
+            <Pressable
+              key={date.getTime()}
+              role="option"
+              aria-selected={row === selectedRow}
+              testID={`${APPIUM_KEYS.EPG.DATE_PICKER_DAY}${getTheDayNameTestIds(date)}`}
+              style={[styles.row, row === selectedRow && styles.selected]}
+              onPress={() => {
+                setSelectedDate(date);
+                close();
+              }}
+            >
+              <StyledText style={styles.day}>{getTheDayName(date)}</StyledText>
+              {row === selectedRow && <CheckIcon fill={COLOR.WHITE} />}
+            </Pressable>
+          ))}
+        </ScrollView>
+      </Pressable>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', backgroundColor: blackTransparent(0.5) },
+  panel: { width: isTablet ? 480 : '100%', flexGrow: 0, borderRadius: 4, backgroundColor: COLOR.CYAN_BLUE },
+  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  selected: { backgroundColor: whiteTransparent(0.15) },
+  day: { flex: 1, fontFamily: Fonts.main.regular, color: COLOR.WHITE },
+});

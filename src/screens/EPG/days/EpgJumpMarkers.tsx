@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ticker$ } from 'src/services/time/ticker';
+import { ArrowDirection } from 'src/store/epg/guideConstants';
+import type { GridConfig } from '../engine/gridConfig';
+import { scrollPositionToTime } from '../engine/scrollPositionToTime';
+import { EpgJumpPrimeTimeMarker, EpgJumpToDayMarker, EpgNowJumpMarker } from './JumpMarkerShapes';
+import { type JumpTarget, jumpMarkers } from './jumpMarkers';
+
+const NOW_STEP_MS = 30_000;
+
+interface EpgJumpMarkersProps {
+  config: Pick<GridConfig, 'hourWidth' | 'channelWidth' | 'timebarHeight'>;
+  visible?: boolean;
+  scrollPos: number;
+  /** Local start of the day in the guide. */
+  selectedDate: number;
+  prevDateLabel: string;
+  nextDateLabel: string;
+  /** An hour of the device's clock. */
+  primeTime: number;
+  onPressNextDateJumpMarker: () => void;
+  onPressPrevDateJumpMarker: () => void;
+  onPressNowJumpMarker: () => void;
+  onPressPrimeTimeJumpMarker: () => void;
+}
+
+/** Lies over both ends of the time bar. */
+export function EpgJumpMarkers({ visible = true, config, scrollPos, selectedDate, ...props }: EpgJumpMarkersProps) {
+  const { hourWidth, channelWidth, timebarHeight } = config;
+  const { width } = useWindowDimensions();
+  const [nowMs, setNowMs] = useState(Date.now);
+  useEffect(() => {
+    const ticker = ticker$(NOW_STEP_MS).subscribe(() => setNowMs(Date.now()));
+    return () => ticker.unsubscribe();
+  }, []);
+  if (!visible) return null;
+
+  const timeAt = (offset: number) => scrollPositionToTime(selectedDate, offset / hourWidth);
+  const { left, right } = jumpMarkers({
+    nowMs,
+    dayStartMs: selectedDate,
+    leftMs: timeAt(scrollPos),
+    rightMs: timeAt(scrollPos + width - channelWidth),
+    primeTime: props.primeTime,
+  });
+  const markerTo = (target: JumpTarget | undefined, direction: ArrowDirection) => {
+    switch (target) {
+      case 'previousDay':
+        return <EpgJumpToDayMarker dateLabel={props.prevDateLabel} onPressMarker={props.onPressPrevDateJumpMarker} />;
+      case 'nextDay':
+        return (
+          <EpgJumpToDayMarker
+            dateLabel={props.nextDateLabel}
+            direction={direction}
+            onPressMarker={props.onPressNextDateJumpMarker}
+          />
+        );
+      case 'now':
+        return <EpgNowJumpMarker direction={direction} onPressMarker={props.onPressNowJumpMarker} />;
+      case 'primeTime':
+        return (
+          <EpgJumpPrimeTimeMarker
+            primeTime={props.primeTime}
+            direction={direction}
+            onPressMarker={props.onPressPrimeTimeJumpMarker}
+          />
+        );
+      default:
+        return null;
+    }
+  };
+  return (
+    <>
+      <View style={[styles.slot, { left: 2 + channelWidth, height: timebarHeight }]}>
+        {markerTo(left, ArrowDirection.LEFT)}
+      </View>
+      <View style={[styles.slot, { right: 2, height: timebarHeight }]}>{markerTo(right, ArrowDirection.RIGHT)}</View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  slot: { position: 'absolute', top: 0, justifyContent: 'center', alignItems: 'center' },
+});

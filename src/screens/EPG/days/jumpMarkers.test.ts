@@ -1,0 +1,29 @@
+import { jumpMarkers } from './jumpMarkers';
+
+const HOUR = 3_600_000;
+/** Two visible hours of a day counted from today, at 14:00 and with prime time at 21. */
+function markers(day: number, firstHour: number, lastHour = firstHour + 2) {
+  const dayStartMs = new Date(2026, 2, 10 + day).getTime();
+  const { left, right } = jumpMarkers({
+    nowMs: new Date(2026, 2, 10, 14).getTime(),
+    dayStartMs,
+    leftMs: dayStartMs + firstHour * HOUR,
+    rightMs: dayStartMs + lastHour * HOUR,
+    primeTime: 21,
+  });
+  return [left, right];
+}
+
+test.each([
+  ['the start of today', markers(0, 0), 'previousDay', 'now'],
+  ['the end of today', markers(0, 21.99), 'now', 'nextDay'],
+  ['this morning', markers(0, 8), undefined, 'now'],
+  ['now', markers(0, 13), undefined, 'primeTime'],
+  ['tonight', markers(0, 20), 'now', undefined],
+  ['the middle of tomorrow', markers(1, 10), 'now', 'primeTime'],
+  ['yesterday evening', markers(-1, 18), undefined, 'now'],
+  ['the start of the first day', markers(-7, 0), undefined, 'now'],
+  ['the end of the last day', markers(7, 21.99), 'now', undefined],
+])('%s', (_shown, offered, left, right) => {
+  expect(offered).toEqual([left, right]);
+});

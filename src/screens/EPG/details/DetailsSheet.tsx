@@ -1,0 +1,139 @@
+import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
+import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
+import { moreIconDots } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { lightGrey, whiteTransparent } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { isIos } from 'src/platform/os';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { formattingMetaData } from 'src/services/content/itemTexts';
+import { navigateToScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { useIsLive } from 'src/services/time/useIsLive';
+import { selectChannelById } from 'src/store/stripe/selectors';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { PlayIcon } from '../guideIcons';
+import type { GuideProgram } from '../model/gridCells';
+import { detailsItemOf, playLinkOf } from './programActions';
+import { SheetPicture } from './SheetPicture';
+
+interface DetailsSheetProps {
+  pageStyle: PageStyling;
+  program: GuideProgram;
+  /** The sheet has gone, whatever closed it. */
+  onClose: () => void;
+}
+
+/** What a programme of the guide is about, and what can be done with it. */
+export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps) {
+  const sheet = useRef<BottomSheet>(null);
+  const { bottom } = useSafeAreaInsets();
+  const { handleDeeplink } = useDeeplink();
+  const { data: details, getDetailsData } = useDetailPageDataManager();
+  const channel = useSelector(selectChannelById(program.channelId));
+  const isLive = useIsLive(program.startTime, program.endTime);
+  const item = useMemo(() => detailsItemOf(program), [program]);
+  const { backgroundColor, bodyColor } = pageStyle;
+
+  useEffect(() => {
+    getDetailsData({ item });
+    sheet.current?.expand();
+  }, [item, getDetailsData]);
+
+  const close = () => sheet.current?.close();
+  const playLink = playLinkOf(program, isLive, Date.now());
+  const play = () => {
+    close();
+    if (playLink) handleDeeplink(playLink);
+  };
+  const handleMorePress = () => {
+    TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'EPG' });
+    close();
+    navigateToScreen(SCREEN.DETAILS, { item });
+  };
+
+  const renderBackdrop = useCallback(
+    (props: BottomSheetBackdropProps) => (
+      // A press beside the sheet leaves it open.
+      <BottomSheetBackdrop {...props} opacity={0.85} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior={0} />
+    ),
+    [],
+  );
+  const metadata = formattingMetaData(item, channel?.title ?? '', details?.seasons?.length);
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      index={0}
+      enablePanDownToClose
+      backgroundComponent={null}
+      backdropComponent={renderBackdrop}
+      handleComponent={() => <SheetHandle onPress={close} />}
+      onClose={onClose}
+    >
+      <BottomSheetView style={[styles.body, { paddingBottom: isIos() ? 0 : bottom }]}>
+        <View style={[styles.panel, { backgroundColor }]}>
+          <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
+          <View style={styles.details}>
+            <StyledText role="heading" style={[styles.title, { color: bodyColor }]}>
+              {details?.title}
+            </StyledText>
+            {metadata ? (
+              <StyledText
+                numberOfLines={1}
+                testID={APPIUM_KEYS.DETAIL.METADATA}
+                accessibilityLabel={APPIUM_KEYS.DETAIL.METADATA}
+                style={styles.metadata}
+              >
+                {metadata}
+              </StyledText>
+            ) : null}
+            <View style={styles.actions}>
+              <View style={styles.group}>
+                {playLink && <SvgIconButton Svg={PlayIcon} {...icon} testID="epg_details_play" onPress={play} />}
+              </View>
+              <SvgIconButton Svg={moreIconDots} {...icon} testID="epg_details_more" onPress={handleMorePress} />
+            </View>
+          </View>
+        </View>
+      </BottomSheetView>
+    </BottomSheet>
+  );
+}
+
+const SheetHandle = ({ onPress }: { onPress: () => void }) => (
+  <Pressable role="button" testID="epg_details_handle" style={styles.handle} onPress={onPress}>
+    <View style={styles.handleBar} />
+  </Pressable>
+);
+
+const icon = { fill: lightGrey(), stroke: lightGrey(0.7) };
+
+const styles = StyleSheet.create({
+  handle: { height: 32, marginBottom: -40, zIndex: 1, alignItems: 'center', justifyContent: 'center' },
+  handleBar: { width: 40, height: 4, borderRadius: 2, backgroundColor: whiteTransparent(0.5) },
+  body: { alignItems: 'center' },
+  panel: {
+    width: '100%',
+    maxWidth: widthPercentageToDP(870, 870),
+    flexDirection: isTablet ? 'row' : 'column',
+    paddingTop: 40,
+    paddingHorizontal: (isTablet ? 40 : 16) + 16,
+    paddingBottom: 16,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+  },
+  details: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', marginHorizontal: isTablet ? 40 : 0 },
+  title: { fontFamily: Fonts.main.bold, marginTop: 12, fontWeight: '700', fontSize: 18 },
+  metadata: { fontFamily: Fonts.main.regular, marginTop: 4, fontSize: 14, lineHeight: 20, color: lightGrey(0.7) },
+  actions: { marginTop: 16, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  group: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,30 @@
+import { createContext, type ReactNode, type RefObject, useContext, useMemo, useRef, useState } from 'react';
+import type { GridCell } from '../model/gridCells';
+
+interface CellSelection {
+  selectedCell?: GridCell;
+  setSelectedCell: (cell: GridCell) => void;
+  /** The same cell, for callbacks: reading it draws nothing again. */
+  selectedCellRef: RefObject<GridCell | undefined>;
+}
+
+export const CellSelectionContext = createContext<CellSelection>({
+  setSelectedCell() {},
+  selectedCellRef: { current: undefined },
+});
+
+export const useCellSelectionContext = () => useContext(CellSelectionContext);
+
+/** One selected cell for each grid. */
+export function CellSelectionProvider({ children }: { children: ReactNode }) {
+  const [selectedCell, select] = useState<GridCell>();
+  const selectedCellRef = useRef(selectedCell);
+  const selection = useMemo(() => {
+    const setSelectedCell = (cell: GridCell) => {
+      selectedCellRef.current = cell;
+      select(cell);
+    };
+    return { selectedCell, setSelectedCell, selectedCellRef };
+  }, [selectedCell]);
+  return <CellSelectionContext value={selection}>{children}</CellSelectionContext>;
+}

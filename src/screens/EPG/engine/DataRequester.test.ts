@@ -1,0 +1,73 @@
+import { CellType, type GridCell } from '../model/gridCells';
+import { type CellsByRow, DataRequester, EPGRequestPriority } from './DataRequester';
+
+const { low, normal, high } = EPGRequestPriority;
+const rowRange = (first: number, last: number): CellsByRow =>
+  Array.from({ length: last + 1 }, (_, row) => (row >= first ? [aCell(row)] : []));
+const aCell = (rowIndex: number, id = `l-${rowIndex}`): GridCell => ({ id, rowIndex, type: CellType.Loading });
+
+/** Forty channels whose programmes have not arrived. */
+function aRequester(isTaken = true) {
+  const asked: [number[], EPGRequestPriority][] = [];
+  const requester = new DataRequester();
+  const channels = Array.from({ length: 40 }, (_, row) => ({ id: `${row}` }));
+  requester.needProgramsForChannels = (wanted, priority) => {
+    asked.push([wanted.map(({ id }) => Number(id)), priority]);
+    return isTaken;
+  };
+  requester.update(
+    channels,
+    channels.map((_, row) => [aCell(row)]),
+  );
+  return { requester, channels, asked };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('rows are asked for once scrolling rests, and only once', () => {
+  const { requester, asked } = aRequester();
+  for (let row = 0; row < 10; row++) {
+    requester.onIndexesChanged(rowRange(row, row + 2), rowRange(0, 20));
+    jest.advanceTimersByTime(50);
+  }
+  jest.advanceTimersByTime(50);
+  requester.onIndexesChanged(rowRange(10, 12), []);
+  jest.advanceTimersByTime(60_000);
+  expect(asked).toEqual([
+    [[9, 10, 11], high],
+    [[12], high],
+  ]);
+});
+
+test('a request that was turned down is made again', () => {
+  const { requester, asked } = aRequester(false);
+  for (let time = 0; time < 2; time++) {
+    requester.onIndexesChanged(rowRange(3, 3), []);
+    jest.advanceTimersByTime(100);
+  }
+  expect(asked).toEqual([
+    [[3], high],
+    [[3], high],
+  ]);
+});
+
+test('with preloading on, rows ahead follow, and then the nearest others while nothing happens', () => {
+  const { requester, channels, asked } = aRequester();
+  requester.preloadEnabled = true;
+  requester.onIndexesChanged(rowRange(10, 15), rowRange(9, 16));
+  requester.resetIdleTimer();
+  jest.advanceTimersByTime(5000);
+  expect(asked).toEqual([
+    [[10, 11, 12, 13, 14, 15], high],
+    [[9, 16], normal],
+    [[8, 17, 7, 18, 6, 19, 5, 20, 4, 21], low],
+  ]);
+  requester.update(
+    channels,
+    channels.map((_, row) => [aCell(row, 'a programme')]),
+  );
+  jest.advanceTimersByTime(60_000);
+  expect(asked).toHaveLength(3);
+  expect(jest.getTimerCount()).toBe(0);
+});

@@ -1,0 +1,76 @@
+import { memo, type ReactNode, useMemo } from 'react';
+import { Pressable, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { placeOf } from 'src/components/grid/RecyclingGrid';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { useIsLive } from 'src/services/time/useIsLive';
+import { type CellLayout, CellType, type GridCell } from '../model/gridCells';
+import { useCellSelectionContext } from './CellSelection';
+import type { GridConfig } from './gridConfig';
+
+export type RenderContent = (rowIndex: number, selected: boolean, live: boolean, cell: GridCell) => ReactNode;
+
+interface CellProps {
+  config: GridConfig;
+  item: GridCell;
+  layout: CellLayout;
+  renderContent: RenderContent;
+  /** For a cell that may begin left of what is visible: its text then stays in view. */
+  x?: SharedValue<number>;
+  selected?: boolean;
+  onPress?: (item: GridCell) => void;
+}
+
+function Cell({ config, item, layout, renderContent, x, selected = false, onPress }: CellProps) {
+  const live = useIsLive(item.startTime, item.endTime);
+  const content = useMemo(
+    () => renderContent(item.rowIndex, selected, live, item),
+    [renderContent, item, selected, live],
+  );
+  const isWholeRow = item.type === CellType.Loading || item.type === CellType.NoData;
+  const style = {
+    ...placeOf({ ...layout, height: config.rowHeight }),
+    justifyContent: 'center',
+    overflow: 'hidden',
+    // The gap to the next cell. What lies behind is the bar that stands for cells still to come.
+    borderRightWidth: isWholeRow ? 0 : config.padding,
+    borderRightColor: config.paddingColor,
+  } as const;
+  const shown = x ? (
+    <InView x={x} start={layout.x} width={layout.width}>
+      {content}
+    </InView>
+  ) : (
+    content
+  );
+  if (!onPress) return <View style={style}>{shown}</View>;
+  return (
+    <Pressable style={style} onPress={() => onPress(item)}>
+      {shown}
+    </Pressable>
+  );
+}
+
+interface InViewProps {
+  x: SharedValue<number>;
+  start: number;
+  width: number;
+  children: ReactNode;
+}
+
+function InView({ x, start, width, children }: InViewProps) {
+  const moved = useAnimatedStyle(() => ({
+    transform: [{ translateX: Math.min(Math.max(x.value - start, 0), width) }],
+  }));
+  return <Animated.View style={[commonStyles.flex, moved]}>{children}</Animated.View>;
+}
+
+/** A programme, or the time between two. Only programmes can be selected. */
+export const NormalCell = memo(function NormalCell({ onPress, ...props }: CellProps) {
+  const { selectedCell } = useCellSelectionContext();
+  const isProgram = props.item.type === CellType.Program;
+  return <Cell {...props} selected={selectedCell?.id === props.item.id} onPress={isProgram ? onPress : undefined} />;
+});
+
+/** A whole row, such as one whose programmes are on their way. */
+export const FloatingCell = memo(Cell);

@@ -1,0 +1,106 @@
+import { memo, type ReactNode, useState } from 'react';
+import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
+import { hoursInMilliseconds } from '../model/timeOffsets';
+import { EPGAlignment, type GridConfig } from './gridConfig';
+import { type MarkerBounds, markerPlace } from './markerPlace';
+
+/** To be laid on a marker's outermost view: the bar has to know its width. */
+export type RenderMarker = (onMarkerLayout: (event: LayoutChangeEvent) => void) => ReactNode;
+
+interface TimeBarProps {
+  config: GridConfig;
+  startTime: number;
+  x: SharedValue<number>;
+  xNowOffset: SharedValue<number>;
+  xPrimeTimeOffset: number;
+  renderCell: (time: number) => ReactNode;
+  renderNowMarker?: RenderMarker;
+  renderPrimeTimeMarker?: RenderMarker;
+  onNowMarkerPress?: () => void;
+  showNowMarker: boolean;
+}
+
+/** The hours above the grid, and on them the marks of now and of prime time. */
+export function TimeBar(props: TimeBarProps) {
+  const { config, startTime, x, xNowOffset, xPrimeTimeOffset, renderCell, showNowMarker } = props;
+  const { timebarHeight, channelWidth, hoursCount, hourWidth } = config;
+  const [barWidth, setBarWidth] = useState(0);
+  const [markerWidth, setMarkerWidth] = useState(0);
+  const place = useAnimatedStyle(() => ({ transform: [{ translateX: -x.value }] }));
+  const primeTime = useDerivedValue(() => xPrimeTimeOffset);
+
+  const { stickyMarker, stickyMarkerPadding, markerToLineAlignment } = config;
+  const alignments = {
+    [EPGAlignment.start]: markerWidth,
+    [EPGAlignment.center]: markerWidth / 2,
+    [EPGAlignment.end]: 0,
+  };
+  const bounds = {
+    barWidth,
+    markerWidth,
+    channelWidth,
+    leftAdjustment: alignments[markerToLineAlignment],
+    stickyPadding: stickyMarker ? stickyMarkerPadding : undefined,
+  };
+  const markerProps = {
+    x,
+    bounds,
+    onPress: props.onNowMarkerPress,
+    onMarkerLayout: ({ nativeEvent }: LayoutChangeEvent) => setMarkerWidth(nativeEvent.layout.width),
+  };
+
+  return (
+    <View
+      style={[styles.bar, { height: timebarHeight }]}
+      onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
+    >
+      <Animated.View style={[styles.hours, { left: channelWidth }, place]}>
+        {Array.from({ length: hoursCount }, (_, hour) => startTime + hoursInMilliseconds(hour)).map((time) => (
+          <TimeBarHourCell key={time} time={time} width={hourWidth} renderContent={renderCell} />
+        ))}
+      </Animated.View>
+      <TimeMarker {...markerProps} offset={primeTime} renderMarker={props.renderPrimeTimeMarker} />
+      {showNowMarker && <TimeMarker {...markerProps} offset={xNowOffset} renderMarker={props.renderNowMarker} />}
+    </View>
+  );
+}
+
+interface HourCellProps {
+  time: number;
+  width: number;
+  renderContent: (time: number) => ReactNode;
+}
+
+const TimeBarHourCell = memo(function TimeBarHourCell({ time, width, renderContent }: HourCellProps) {
+  return <View style={{ width, justifyContent: 'center' }}>{renderContent(time)}</View>;
+});
+
+interface TimeMarkerProps {
+  x: SharedValue<number>;
+  /** Of its time, from the start of the grid. */
+  offset: Readonly<SharedValue<number>>;
+  bounds: MarkerBounds;
+  renderMarker?: RenderMarker;
+  onMarkerLayout: (event: LayoutChangeEvent) => void;
+  onPress?: () => void;
+}
+
+function TimeMarker({ x, offset, bounds, renderMarker, onMarkerLayout, onPress }: TimeMarkerProps) {
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateX: markerPlace(offset.value - x.value, bounds) }],
+  }));
+  return (
+    <Animated.View style={[styles.marker, place]}>
+      <Pressable disabled={!onPress} onPress={onPress} style={{ marginLeft: -bounds.leftAdjustment }}>
+        {renderMarker?.(onMarkerLayout)}
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+  hours: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row' },
+  marker: { position: 'absolute', top: 0, left: 0, bottom: 0, justifyContent: 'center' },
+});

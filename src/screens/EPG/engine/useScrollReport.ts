@@ -1,0 +1,22 @@
+import { useEffectEvent } from 'react';
+import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { DataRequester } from './DataRequester';
+
+/** Tells the screen of an offset's changes; each counts as something that the user does. */
+export function useScrollReport(
+  offset: SharedValue<number>,
+  onScroll: ((offset: number) => void) | undefined,
+  requester: DataRequester,
+) {
+  const report = useEffectEvent((value: number) => {
+    onScroll?.(value);
+    requester.resetIdleTimer();
+  });
+  useAnimatedReaction(
+    () => offset.value,
+    (now, before) => {
+      if (before !== null && now !== before) scheduleOnRN(report, now);
+    },
+  );
+}

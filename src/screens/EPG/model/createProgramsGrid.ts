@@ -1,0 +1,87 @@
+import {
+  CellType,
+  createLoadingCellId,
+  createNoDataCellIdFromChannelId,
+  type GuideProgram,
+  type PlacedCell,
+} from './gridCells';
+import { convertTimeToOffset, hoursInMilliseconds } from './timeOffsets';
+
+export type GuidePrograms = Readonly<Record<string, readonly GuideProgram[] | undefined>>;
+
+export interface GridMeasures {
+  hourWidth: number;
+  hoursCount: number;
+  rowHeight: number;
+  /** Between rows. */
+  padding: number;
+}
+
+/** Cells by row, in order of time, and at the same places their rectangles. */
+export function createProgramsGrid(
+  channels: readonly { id: string }[],
+  programs: GuidePrograms,
+  startTime: number,
+  measures: GridMeasures,
+) {
+  const rows = channels.map(({ id }, rowIndex) => rowOf(id, rowIndex, programs[id], startTime, measures));
+  return {
+    data: rows.map((row) => row.map(({ item }) => item)),
+    layouts: rows.map((row) => row.map(({ layout }) => layout)),
+  };
+}
+
+function rowOf(
+  channelId: string,
+  rowIndex: number,
+  programs: readonly GuideProgram[] | undefined,
+  windowStart: number,
+  { hourWidth, hoursCount, rowHeight, padding }: GridMeasures,
+): PlacedCell[] {
+  const height = rowHeight + padding;
+  const width = hourWidth * hoursCount;
+  if (!programs) return [createLoadingItem(channelId, rowIndex, height, width)];
+  if (programs.length === 0) return [createNoDataItem(channelId, rowIndex, height, width)];
+
+  const windowEnd = windowStart + hoursInMilliseconds(hoursCount) - 1;
+  const place = (id: string, type: CellType, startTime: number, endTime: number, program?: GuideProgram) => ({
+    item: { id, rowIndex, type, startTime, endTime, ...(program && { program }) },
+    layout: {
+      x: convertTimeToOffset(windowStart, startTime, hourWidth),
+      y: rowIndex * height,
+      width: convertTimeToOffset(startTime, endTime, hourWidth),
+      height,
+      type,
+    },
+  });
+  const row: PlacedCell[] = [];
+  let coveredUntil = windowStart;
+  const fillUntil = (timeMs: number, programIndex: number) => {
+    if (timeMs <= coveredUntil) return;
+    const id = `${createNoDataCellIdFromChannelId(channelId)}-${programIndex}`;
+    row.push(place(id, CellType.MissingData, coveredUntil, timeMs));
+  };
+
+  programs.forEach((program, index) => {
+    const start = Math.max(program.startTime, windowStart);
+    const end = Math.min(program.endTime, windowEnd);
+    // Of two programmes at one time the earlier stays. One without a time has no place.
+    const isFree = row.length === 0 || program.startTime >= coveredUntil;
+    if (!isFree || end <= start) return;
+    fillUntil(start, index);
+    row.push(place(program.id ?? '', CellType.Program, start, end, program));
+    coveredUntil = program.endTime;
+  });
+  fillUntil(windowEnd, programs.length - 1);
+  return row;
+}
+
+function createWholeRow(type: CellType, id: string, rowIndex: number, height: number, width: number): PlacedCell {
+  return { item: { id, rowIndex, type }, layout: { x: 0, y: rowIndex * height, width, height, type } };
+}
+
+export const createLoadingItem = (channelId: string, rowIndex: number, height: number, width: number) =>
+  createWholeRow(CellType.Loading, createLoadingCellId(channelId), rowIndex, height, width);
+
+const createNoDataItem = (channelId: string, rowIndex: number, height: number, width: number) =>
+  createWholeRow(CellType.NoData, createNoDataCellIdFromChannelId(channelId), rowIndex, height, width);

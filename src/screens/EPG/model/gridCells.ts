@@ -1,0 +1,52 @@
+export enum CellType {
+  /** The whole row of a channel whose programmes have not arrived. */
+  Loading = 0,
+  /** The whole row of a channel without programmes. */
+  NoData = 1,
+  /** Time between programmes. */
+  MissingData = 2,
+  Program = 3,
+}
+
+/** Times are milliseconds since the epoch. */
+export interface GuideProgram {
+  id?: string;
+  channelId?: string;
+  title?: string;
+  startTime: number;
+  endTime: number;
+  series_id?: string;
+}
+
+export interface GridCell {
+  /** The spaces before and after a row's last programme share theirs. */
+  id: string;
+  /** The channel's place in the list. */
+  rowIndex: number;
+  type: CellType;
+  program?: GuideProgram;
+  /** Within the grid's day. Whole rows have no times. */
+  startTime?: number;
+  endTime?: number;
+}
+
+export interface CellLayout {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  type: CellType;
+}
+
+export interface PlacedCell {
+  item: GridCell;
+  layout: CellLayout;
+}
+
+const LOADING = 'l-';
+const NOT_AVAILABLE = 'na-';
+
+export const idIsLoadingCellId = (id: string) => id.startsWith(LOADING);
+export const createLoadingCellId = (channelId: string) => LOADING + channelId;
+export const channelIdFromLoadingCellId = (id: string) => id.slice(LOADING.length);
+export const createNoDataCellIdFromChannelId = (channelId: string) => NOT_AVAILABLE + channelId;

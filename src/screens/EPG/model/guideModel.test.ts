@@ -1,0 +1,80 @@
+import { switchLanguage } from 'src/services/locale/translationSetup';
+import { createProgramsGrid } from './createProgramsGrid';
+import { CellType, type GuideProgram } from './gridCells';
+import { createDataDayPicker, getTheDayName, getTheDayNameTestIds } from './guideDays';
+import { primeTimeOf } from './primeTime';
+
+const HOUR = 3_600_000;
+const midnight = new Date(2026, 2, 10).getTime();
+const at = (hours: number) => midnight + hours * HOUR;
+const aProgram = (id: string, startHour: number, endHour: number): GuideProgram => ({
+  id,
+  startTime: at(startHour),
+  endTime: at(endHour),
+});
+const measures = { hourWidth: 300, hoursCount: 24, rowHeight: 48, padding: 2 };
+const { Loading, NoData, MissingData, Program } = CellType;
+
+/** Each cell as id, type, start and width, in hours. */
+function rowOf(...programs: GuideProgram[]) {
+  const { data, layouts } = createProgramsGrid([{ id: 'c' }], { c: programs }, midnight, measures);
+  return data[0]?.map(({ id, type }, index) => {
+    const { x = 0, width = 0 } = layouts[0]?.[index] ?? {};
+    return [id, type, x / 300, Math.round((width / 300) * 1000) / 1000];
+  });
+}
+
+test('a channel without programmes is one wide cell, and so is one whose programmes are on their way', () => {
+  const { data, layouts } = createProgramsGrid([{ id: 'a' }, { id: 'b' }], { b: [] }, midnight, measures);
+  expect(data).toEqual([[{ id: 'l-a', rowIndex: 0, type: Loading }], [{ id: 'na-b', rowIndex: 1, type: NoData }]]);
+  expect(layouts[1]).toEqual([{ x: 0, y: 50, width: 7200, height: 50, type: NoData }]);
+});
+
+test.each([
+  [
+    'time around a single programme is covered',
+    [aProgram('p', 10, 11)],
+    [
+      ['na-c-0', MissingData, 0, 10],
+      ['p', Program, 10, 1],
+      ['na-c-0', MissingData, 11, 13],
+    ],
+  ],
+  ['programmes that reach into other days are cut', [aProgram('p', -2, 26)], [['p', Program, 0, 24]]],
+  [
+    'of two programmes at one time the earlier stays, and the next follows it',
+    [aProgram('p', 0, 10), aProgram('lost', 9, 12), aProgram('q', 10, 12), aProgram('lost too', 11, 24)],
+    [
+      ['p', Program, 0, 10],
+      ['q', Program, 10, 2],
+      ['na-c-3', MissingData, 12, 12],
+    ],
+  ],
+  [
+    'a programme without times has no place',
+    [{ id: 'x', startTime: 0, endTime: 0 }, aProgram('p', 0, 24)],
+    [['p', Program, 0, 24]],
+  ],
+])('%s', (_case, programs, cells) => {
+  expect(rowOf(...programs)).toEqual(cells);
+});
+
+test.each([
+  ['no', '2026-03-10T21:00:00+01:00'],
+  ['se', '2026-03-10T20:00:00+01:00'],
+  ['fi', '2026-03-10T21:00:00+02:00'],
+  ['gb', '2026-03-10T21:00:00+01:00'],
+])('prime time in %s is at %s', (country, time) => {
+  expect(primeTimeOf(country, at(14))).toBe(new Date(time).getTime());
+});
+
+test('a week lies on both sides of today, and the near days have names', async () => {
+  jest.useFakeTimers({ now: at(23.5) });
+  await switchLanguage('en');
+  const days = createDataDayPicker();
+  expect(days).toHaveLength(15);
+  expect(days.slice(6, 9).map(getTheDayNameTestIds)).toEqual(['yesterday', 'today', 'tomorrow']);
+  expect(days[7]?.getTime()).toBe(midnight);
+  expect(getTheDayName(new Date(2026, 2, 5))).toBe('Thu, 5 Mar');
+  jest.useRealTimers();
+});

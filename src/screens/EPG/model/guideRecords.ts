@@ -1,0 +1,44 @@
+import type { ChannelMetadata } from 'src/services/content/types';
+import type { ProgramsByChannels } from 'src/store/programs/types';
+import type { GuidePrograms } from './createProgramsGrid';
+
+export interface GuideChannel {
+  id: string;
+  name?: string;
+  extra: {
+    isBlackedOut: boolean;
+    logo?: string;
+    position?: number;
+    isFavorite: boolean;
+  };
+}
+
+export const guideChannels = (
+  channels: readonly ChannelMetadata[],
+  favoriteIds: readonly string[] = [],
+): GuideChannel[] =>
+  channels.flatMap(({ id, title, images, position }) =>
+    id
+      ? {
+          id,
+          name: title,
+          extra: { isBlackedOut: true, logo: images?.logo, position, isFavorite: favoriteIds.includes(String(id)) },
+        }
+      : [],
+  );
+
+/** The back end's air times are seconds; within the guide all times are milliseconds. */
+export const guidePrograms = (programs: Partial<ProgramsByChannels>): GuidePrograms =>
+  Object.fromEntries(
+    Object.entries(programs).map(([channelId, list = []]) => [
+      channelId,
+      list.map(({ id, channel_id, title, series_id, air_time_start = 0, air_time_end = 0 }) => ({
+        id,
+        channelId: channel_id,
+        title,
+        startTime: air_time_start * 1000,
+        endTime: air_time_end * 1000,
+        series_id,
+      })),
+    ]),
+  );

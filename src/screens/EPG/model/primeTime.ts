@@ -1,0 +1,23 @@
+import { TZDateMini } from '@date-fns/tz';
+
+interface PrimeTime {
+  timeZone: string;
+  hour: number;
+}
+
+const norway: PrimeTime = { timeZone: 'Europe/Oslo', hour: 21 };
+
+/** By the country code of the user. */
+export const countrySettings: Readonly<Record<string, PrimeTime | undefined>> = {
+  no: norway,
+  dk: { timeZone: 'Europe/Copenhagen', hour: 20 },
+  se: { timeZone: 'Europe/Stockholm', hour: 20 },
+  fi: { timeZone: 'Europe/Helsinki', hour: 21 },
+};
+
+/** When prime time begins in the user's country, on the calendar date that the device shows for `date`. */
+export function primeTimeOf(countryCode: string | undefined, date: Date | number): number {
+  const { timeZone, hour } = countrySettings[countryCode ?? ''] ?? norway;
+  const day = new Date(date);
+  return new TZDateMini(day.getFullYear(), day.getMonth(), day.getDate(), hour, timeZone).getTime();
+}

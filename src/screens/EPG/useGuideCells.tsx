@@ -1,0 +1,99 @@
+import { useCallback, useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { COLOR, whiteTransparent } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { selectChannelIds } from 'src/store/stripe/selectors';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { ChannelCell } from './cells/ChannelCell';
+import { HourCell } from './cells/HourCell';
+import { MissingDataCell } from './cells/MissingDataCell';
+import { ProgramCell } from './cells/ProgramCell';
+import type { RenderMarker } from './engine/TimeBar';
+import { NowMarkerIcon, PrimeTimeMarkerIcon } from './guideIcons';
+import type { GuideProgram } from './model/gridCells';
+import type { GuideChannel } from './model/guideRecords';
+import { liveLink, liveLinkFromRoot } from './model/playLinks';
+
+interface GuideCellsOptions {
+  pageStyle: PageStyling;
+  setFavorite: (channelId: string, isFavorite: boolean) => void;
+  openProgram: (program: GuideProgram) => void;
+}
+
+/** All that the grid shows. The functions change only when what they draw does: each change draws every cell again. */
+export function useGuideCells({ pageStyle, setFavorite, openProgram }: GuideCellsOptions) {
+  const { handleDeeplink } = useDeeplink();
+  const channelIds = useSelector(selectChannelIds);
+
+  const playChannel = useCallback(
+    (channelId: string) => {
+      TimeTrackingService.startTrackTime(
+        EventName.PLAY,
+        { type: 'LIVE OTT', info: 'Channel start' },
+        NewRelicKPIKeys.PLAY_LIVE_OTT_CHANNEL_START,
+      );
+      handleDeeplink(liveLink(channelId));
+    },
+    [handleDeeplink],
+  );
+  const renderChannelCell = useCallback(
+    (channel: GuideChannel) => (
+      <ChannelCell channel={channel} pageStyle={pageStyle} onFavoriteChange={setFavorite} onPlay={playChannel} />
+    ),
+    [pageStyle, setFavorite, playChannel],
+  );
+  const renderProgramCell = useCallback(
+    (program: GuideProgram, _rowIndex: number, selected: boolean, live: boolean) => (
+      <ProgramCell program={program} selected={selected} live={live} handlePress={openProgram} />
+    ),
+    [openProgram],
+  );
+  const renderMissingDataCell = useCallback(
+    (rowIndex: number) => (
+      <Pressable
+        style={commonStyles.flex}
+        onPress={() => {
+          const channelId = channelIds[rowIndex];
+          if (channelId) handleDeeplink(liveLinkFromRoot(channelId));
+        }}
+      >
+        <MissingDataCell />
+      </Pressable>
+    ),
+    [channelIds, handleDeeplink],
+  );
+  return useMemo(
+    () => ({
+      renderChannelCell,
+      renderProgramCell,
+      renderMissingDataCell,
+      renderNoDataRow: renderMissingDataCell,
+      ...unchanging,
+    }),
+    [renderChannelCell, renderProgramCell, renderMissingDataCell],
+  );
+}
+
+const unchanging = {
+  renderLoadingRow: () => <MissingDataCell textKey="EPG_LOADING" />,
+  renderHourCell: (time: number) => <HourCell time={time} />,
+  renderNowLine: () => <View style={styles.nowLine} />,
+  renderNowMarker: ((onMarkerLayout) => (
+    <View style={styles.marker} onLayout={onMarkerLayout}>
+      <NowMarkerIcon width={16} height={16} fill={COLOR.nowTimeline} />
+    </View>
+  )) satisfies RenderMarker,
+  renderPrimeTimeMarker: ((onMarkerLayout) => (
+    <View style={styles.marker} onLayout={onMarkerLayout}>
+      <PrimeTimeMarkerIcon width={14} height={14} fill={COLOR.primary} />
+    </View>
+  )) satisfies RenderMarker,
+};
+
+const styles = StyleSheet.create({
+  nowLine: { width: 0, marginTop: 48, borderLeftWidth: 1, borderLeftColor: whiteTransparent(0.5) },
+  marker: { marginTop: 30, justifyContent: 'flex-end' },
+});

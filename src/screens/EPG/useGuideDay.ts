@@ -1,0 +1,54 @@
+import { startOfDay } from 'date-fns/startOfDay';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from 'src/platform/logger';
+import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
+import { getFullDayPrograms } from 'src/store/epgPrograms/actions';
+import { selectGuideDay } from 'src/store/epgPrograms/selectors';
+import { selectGuideAudience } from 'src/store/programs/guideFilters';
+import type { ProgramsByChannels } from 'src/store/programs/types';
+import { selectChannelIds } from 'src/store/stripe/selectors';
+
+/** Longer than a request can take: a new one would end it. */
+const RETRY_MS = 65_000;
+const noPrograms: ProgramsByChannels = {};
+
+/** Loads a day's programmes, and shows those of the day before until they are there. */
+export function useGuideDay(selectedDate: Date, onFound: () => void) {
+  const dispatch = useDispatch();
+  const channelIds = useSelector(selectChannelIds);
+  const audience = useSelector(selectGuideAudience);
+  const day = useSelector(selectGuideDay(selectedDate));
+  const [shown, setShown] = useState({ programs: noPrograms, audience });
+  const isMissing = !day;
+
+  const load = useCallback(() => {
+    if (channelIds.length === 0) return;
+    const onFailure = () => log('Guide', 'failed');
+    dispatch(getFullDayPrograms(startOfDay(selectedDate), channelIds, { onFailure }));
+  }, [dispatch, selectedDate, channelIds]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another viewer gets other programmes.
+  useEffect(load, [load, audience]);
+  // A load that fails says nothing of it.
+  useNetInfoController({ handleInternetConnection: () => isMissing && load() });
+  useEffect(() => {
+    if (!isMissing) return;
+    const retry = setInterval(load, RETRY_MS);
+    return () => clearInterval(retry);
+  }, [isMissing, load]);
+
+  const show = useEffectEvent((programs: ProgramsByChannels) => {
+    setShown({ programs, audience });
+    onFound();
+  });
+  useEffect(() => {
+    if (day) show(day.programsByChannels);
+  }, [day]);
+
+  return {
+    // The next viewer may not be allowed to see them.
+    shownPrograms: shown.audience === audience ? shown.programs : noPrograms,
+    clearPrograms: () => setShown({ programs: noPrograms, audience }),
+  };
+}
