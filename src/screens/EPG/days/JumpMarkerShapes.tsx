@@ -28,9 +28,11 @@ export function EpgJumpToDayMarker({
       onPress={onPressMarker}
       style={[styles.row, isRight && styles.reversed]}
     >
-      <Svg width={10} height={24} viewBox="0 0 10 24" style={turned(direction)}>
-        <Path d="M10 0v24L0 12z" fill={COLOR.jumpToDayMarker} />
-      </Svg>
+      <View style={turned(direction)}>
+        <Svg width={10} height={24} viewBox="0 0 10 24">
+          <Path d="M10 0v24L0 12z" fill={COLOR.jumpToDayMarker} />
+        </Svg>
+      </View>
       <View style={[styles.dayBox, isRight ? styles.roundedLeft : styles.roundedRight]}>
         <StyledText numberOfLines={1} style={[styles.label, styles.day]}>
           {dateLabel}
@@ -45,9 +47,11 @@ export function EpgNowJumpMarker({ direction = ArrowDirection.LEFT, onPressMarke
   const isRight = direction === ArrowDirection.RIGHT;
   return (
     <Pressable role="button" testID={APPIUM_KEYS.EPG.NOW_MARKER} onPress={onPressMarker} style={styles.now}>
-      <Svg width={52} height={24} viewBox="0 0 52 24" style={{ ...shape, ...turned(direction) }}>
-        <Path d="M12 0h38a2 2 0 0 1 2 2v20a2 2 0 0 1-2 2H12L0 12z" fill={COLOR.nowTimeline} />
-      </Svg>
+      <View style={[styles.shape, turned(direction)]}>
+        <Svg width={52} height={24} viewBox="0 0 52 24">
+          <Path d="M12 0h38a2 2 0 0 1 2 2v20a2 2 0 0 1-2 2H12L0 12z" fill={COLOR.nowTimeline} />
+        </Svg>
+      </View>
       <StyledText numberOfLines={1} style={[styles.label, isRight ? styles.keptLeft : styles.keptRight]}>
         {translate('EPG_NOW_JUMPER').toUpperCase()}
       </StyledText>
@@ -67,15 +71,15 @@ export function EpgJumpPrimeTimeMarker({
       onPress={onPressMarker}
       style={styles.primeTime}
     >
-      <Svg width={56} height={48} viewBox="0 0 56 48" style={{ ...shape, ...turned(direction) }}>
-        <Path d="M14 10h38a4 4 0 0 1 4 4v20a4 4 0 0 1-4 4H14L0 24z" fill={COLOR.primary} />
-      </Svg>
+      <View style={[styles.shape, turned(direction)]}>
+        <Svg width={56} height={48} viewBox="0 0 56 48">
+          <Path d="M14 10h38a4 4 0 0 1 4 4v20a4 4 0 0 1-4 4H14L0 24z" fill={COLOR.primary} />
+        </Svg>
+      </View>
       <StyledText numberOfLines={1} style={styles.label}>{`${primeTime}:00`}</StyledText>
     </Pressable>
   );
 }
-
-const shape = { position: 'absolute', top: 0, left: 0 } as const;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -89,4 +93,5 @@ const styles = StyleSheet.create({
   keptLeft: { marginRight: '20%' },
   keptRight: { marginLeft: '20%' },
   primeTime: { width: 56, height: 48, alignItems: 'center', justifyContent: 'center' },
+  shape: { position: 'absolute', top: 0, left: 0 },
 });
