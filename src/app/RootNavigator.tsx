@@ -9,7 +9,9 @@ import { useProgramsRectanglesUpdate } from 'src/app/watchers/useProgramsRectang
 import { useUpdateConfigByInterval } from 'src/app/watchers/useUpdateConfigByInterval';
 import { useWarmStartTracker } from 'src/app/watchers/useWarmStartTracker';
 import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListener';
+import { useBackHandler } from 'src/components/header/useBackHandler';
 import { ExitKidsModal } from 'src/components/profiles/ExitKidsModal';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { navigateToScreen, navigationRef } from 'src/services/navigation/navigation';
 import { navigationService } from 'src/services/navigation/navigationService';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -19,9 +21,12 @@ import { GenericError } from './overlays/GenericError';
 import { LoadingModal } from './overlays/LoadingModal';
 import { NoInternetConnectionModal } from './overlays/NoInternetConnectionModal';
 import { rootRoutes } from './screens';
+import { boundedCard } from './stacks/boundedCard';
 
 const Stack = createStackNavigator();
 const tabsRoute = { name: SCREEN.ROOT, getComponent: () => require('./tabs/TabNavigator').TabNavigator };
+
+const goBackFromAnywhere = () => navigationRef.isReady() && leaveScreen(navigationRef);
 
 /** The full-screen routes, the dialogs that can cover them, and the services that run as long as the client. */
 export const RootNavigator = withForcedUpdate(function RootStack() {
@@ -34,6 +39,8 @@ export const RootNavigator = withForcedUpdate(function RootStack() {
     });
     return () => void dispatch(hidePlayer());
   }, [dispatch]);
+  // Phones go back by themselves; in a browser the key that stands for back needs this. Screens are asked first.
+  useBackHandler(goBackFromAnywhere);
   useProgramsRectanglesUpdate();
   useUpdateConfigByInterval();
   useDeeplinkListener();
@@ -41,7 +48,9 @@ export const RootNavigator = withForcedUpdate(function RootStack() {
 
   return (
     <>
-      <Stack.Navigator screenOptions={{ gestureEnabled: false, headerShown: false, animation: 'fade' }}>
+      <Stack.Navigator
+        screenOptions={{ gestureEnabled: false, headerShown: false, animation: 'fade', cardStyle: boundedCard }}
+      >
         {[...rootRoutes, tabsRoute].map((screen) => (
           <Stack.Screen key={screen.name} {...screen} />
         ))}

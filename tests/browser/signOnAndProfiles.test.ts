@@ -85,6 +85,24 @@ test('a new profile for a child, with a picture, is chosen and deleted again', a
   await isInTabs(page);
 });
 
+test('in a small window everything can be reached, and one press or key leaves one screen', async () => {
+  const page = await client.open({ viewport: { width: 360, height: 640 } });
+  await signIn(page, 'lindroth');
+  await edit(page, 1);
+  const nameField = page.getByTestId('profiles_edit_mode_profile_name_field');
+  await nameField.fill('Elias den store');
+  await page.getByTestId('profiles_edit_mode_icon').click();
+  await page.getByTestId('profiles_avatar_page_avatars_1').dblclick();
+  await page.getByTestId('profiles_avatar_page_avatars_1').waitFor({ state: 'detached' });
+  assert.equal(await nameField.inputValue(), 'Elias den store');
+  await page.getByTestId('profiles_edit_mode_save_button').scrollIntoViewIfNeeded();
+
+  await page.getByTestId('profiles_edit_mode_delete_button').waitFor();
+  await page.keyboard.press('Escape');
+  await nameField.waitFor({ state: 'detached' });
+  await page.getByTestId('profiles_manage_profile_profiles_1').waitFor();
+});
+
 test('a profile is renamed and made a child’s, another one deleted', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');

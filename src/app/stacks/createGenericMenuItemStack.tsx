@@ -2,6 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { AppPageConfig } from 'src/config/types';
 import { PAGE_TYPES } from 'src/services/locale/localeConstants';
 import { getModularPage, tabRoutes } from '../screens';
+import { boundedCard } from './boundedCard';
 import { firstScreenOf } from './firstScreen';
 import { withDistinctNames } from './withDistinctNames';
 
@@ -43,8 +44,7 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
         headerTitle: drawNothing,
         headerLeft: drawNothing,
         headerRight: drawNothing,
-        // Browsers would let a long page grow past the tab bar instead of scrolling in itself.
-        cardStyle: { backgroundColor: 'transparent', flex: 1, overflow: 'hidden' },
+        cardStyle: [boundedCard, { backgroundColor: 'transparent' }],
       }}
     >
       {withDistinctNames([...builtInScreens, ...pageScreens]).map(({ key, ...screen }) => (

@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { ActionButton } from 'src/components/buttons/ActionButton';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
+import { useHasAppeared } from 'src/components/dialogs/useHasAppeared';
 import { CloseIcon } from 'src/components/images/icons';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -46,17 +47,19 @@ export function ModalConsent(props: ModalConsentProps) {
   const insets = useSafeAreaInsets();
   const { isConnected } = useReachability();
   const [shouldReport, setShouldReport] = useState(true);
+  const hasAppeared = useHasAppeared();
 
   useEffect(() => {
     dispatch(setBlockFullscreen());
   }, [dispatch]);
   const answer = (handler: () => void) => () => {
+    if (!hasAppeared) return;
     dispatch(setUnblockFullscreen());
     handler();
   };
   const accept = answer(props.actionButtonOnPress);
   const decline = answer(props.cancelButtonOnPress);
-  const close = closeButtonOnPress ?? decline;
+  const close = closeButtonOnPress ? () => hasAppeared && closeButtonOnPress() : decline;
 
   if (isConnected === false) {
     return <NoInternetConnectionDialog shouldReport={shouldReport} setShouldReport={setShouldReport} />;
@@ -64,7 +67,11 @@ export function ModalConsent(props: ModalConsentProps) {
   return (
     <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={isLocalConsent ? accept : close}>
       <Pressable onPress={close} accessible={false} style={[StyleSheet.absoluteFill, styles.backdrop]} />
-      <View role="dialog" style={[styles.card, !isTablet && { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <View
+        role="dialog"
+        pointerEvents={hasAppeared ? 'auto' : 'none'}
+        style={[styles.card, !isTablet && { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+      >
         <View style={styles.header}>
           <StyledText role="heading" category="title2" style={[styles.title, { color: bodyColor }]}>
             <LocalizedText textKey={title} />

@@ -6,11 +6,12 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { HeaderNavigation, HeaderRoute } from './types';
 
 interface SimpleNavigationHeaderLeftProps {
   route: HeaderRoute;
-  navigation: Pick<HeaderNavigation, 'pop'>;
+  navigation: Pick<HeaderNavigation, 'isFocused' | 'canGoBack' | 'goBack'>;
   onCustomPress?: () => void;
   titleTestID?: string;
 }
@@ -23,7 +24,7 @@ export function SimpleNavigationHeaderLeft({
 }: SimpleNavigationHeaderLeftProps) {
   const { bodyColor } = usePageStyleFromTitle();
   const titleKey: string | undefined = route.params?.name || route.params?.title;
-  const goBack = onCustomPress ?? (() => navigation.pop());
+  const goBack = onCustomPress ?? (() => leaveScreen(navigation));
   return (
     <View style={[commonStyles.flexRow, commonStyles.headerDefaultPaddingLeft, styles.container]}>
       <SvgIconButton

@@ -4,6 +4,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import type { PageStyling } from 'src/config/types';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { getCCIntentFromScreen } from 'src/services/navigation/pageIntents';
 import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import { AnimatedHeaderBackground } from './AnimatedHeaderBackground';
@@ -80,12 +81,8 @@ export function useHeaderConfig({
   const isRoot = route.params?.isRoot === true;
 
   useBackHandler(
-    useCallback(() => {
-      // Covered screens and hidden tabs listen too; theirs is not the stack that the user sees.
-      if (!isBackHandler || !navigation.isFocused() || !navigation.canGoBack()) return false;
-      navigation.goBack();
-      return true;
-    }, [isBackHandler, navigation]),
+    // Covered screens and hidden tabs listen too; theirs is not the stack that the user sees.
+    useCallback(() => isBackHandler && leaveScreen(navigation), [isBackHandler, navigation]),
   );
 
   useLayoutEffect(() => {

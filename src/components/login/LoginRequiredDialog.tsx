@@ -9,6 +9,7 @@ import { useReachability } from 'src/platform/reachability';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import type { ContentMetadata } from 'src/services/content/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { logout } from 'src/store/user/actions';
@@ -52,7 +53,7 @@ export function LoginRequiredDialog({
   const cancel = () => {
     if (onCancel) onCancel(false);
     else if (route?.params?.customBackRoute) replaceCurrentScreen(route.params.customBackRoute);
-    else navigation.goBack();
+    else leaveScreen(navigation);
   };
 
   const logIn = async () => {

@@ -2,9 +2,10 @@ import type { OnHardwareBack } from './types';
 
 let handlers: (() => boolean)[] = [];
 
-// Escape stands for the back key. Whatever drew itself above the page may have used the key before it arrives here.
+// Escape stands for the back key. An open dialog closes when the key is released; until then it is the dialog's alone.
 globalThis.addEventListener?.('keydown', (event) => {
-  if (event.key === 'Escape' && !event.defaultPrevented) [...handlers].reverse().some((handler) => handler());
+  const isForPage = event.key === 'Escape' && !event.defaultPrevented && !document.querySelector('[aria-modal="true"]');
+  if (isForPage) [...handlers].reverse().some((handler) => handler());
 });
 
 export const onHardwareBack: OnHardwareBack = (handler) => {

@@ -23,6 +23,11 @@ function readPage(frame: HTMLIFrameElement): FramedPage | null {
   }
 }
 
+/** A framed page that has been clicked keeps all keys to itself, also the one that stands for the back key. */
+function passOnEscape({ key }: KeyboardEvent) {
+  if (key === 'Escape') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
+}
+
 export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const latest = useRef(handlers);
@@ -36,6 +41,7 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
   const onFrameLoad = () => {
     const page = frame.current && readPage(frame.current);
     if (page) {
+      frame.current?.contentWindow?.addEventListener('keydown', passOnEscape);
       latest.current.onNavigationChange?.(page.url, false);
       latest.current.onProgress?.(page.url);
       frame.current?.contentWindow?.addEventListener('pagehide', () => latest.current.onLoadStart?.());

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import type { UserConsent } from 'src/services/data-manager/customer/types';
 import { ApiError } from 'src/services/http/ApiError';
@@ -13,7 +13,13 @@ import { ConsentsScreen } from './ConsentsScreen';
 
 const track = jest.fn();
 jest.spyOn(tracking, 'useTracking').mockReturnValue(track);
-beforeEach(() => track.mockClear());
+beforeEach(() => {
+  jest.useFakeTimers();
+  track.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+const waitUntilAsked = () => act(() => void jest.advanceTimersByTime(500));
 
 const aConsent = (id: string, requestAnswer = true): UserConsent => ({
   id,
@@ -38,10 +44,15 @@ test('the open questions are asked one by one and answered in one request', () =
     aConsent('mail'),
     aConsent('polls'),
   ]);
+  waitUntilAsked();
+  fireEvent.press(screen.getByText('Accept'));
+  // The second press of a quick pair meets a question that nobody has read.
   fireEvent.press(screen.getByText('Accept'));
   screen.getByText('Allow mail?');
+  waitUntilAsked();
   fireEvent(screen.getByText('Allow mail?'), 'requestClose');
   expect(lastDispatched(UPDATE_USER_CONSENTS)).toBeUndefined();
+  waitUntilAsked();
   fireEvent.press(screen.getByText('Accept'));
   expect(screen.queryByText('Accept')).toBeNull();
   expect(lastDispatched(UPDATE_USER_CONSENTS)?.payload.consents).toEqual([

@@ -14,6 +14,7 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating, UserAvatar } from 'src/config/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -125,7 +126,7 @@ export function ProfileAdd() {
           </View>
         </View>
       </BaseKeyboardAwareScreen>
-      <CloseButton onPress={() => navigation.goBack()} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
+      <CloseButton onPress={() => leaveScreen(navigation)} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
       {isKids && (
         <ContentRatingModal
           isVisible={isRatingListOpen}

@@ -12,6 +12,7 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR } from 'src/config/colors';
 import type { UserAvatar } from 'src/config/types';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
 import { selectUserAvatars } from 'src/store/config/selectors';
 import { CloseButton } from './form/CloseButton';
@@ -29,8 +30,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
   const avatars = useSelector(selectUserAvatars);
 
   const pick = (avatar: UserAvatar) => {
-    navigation.goBack();
-    handleOnPress(avatar);
+    if (leaveScreen(navigation)) handleOnPress(avatar);
   };
 
   return (
@@ -63,7 +63,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
           </Pressable>
         )}
       />
-      <CloseButton onPress={() => navigation.goBack()} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
+      <CloseButton onPress={() => leaveScreen(navigation)} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
     </SafeAreaView>
   );
 }

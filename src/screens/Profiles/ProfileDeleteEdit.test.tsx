@@ -33,7 +33,7 @@ beforeEach(() => {
 
 function open(fields: Partial<Profile> = {}) {
   const profile = { id: '2', name: 'Kim', parentalLevel: 18, ...fields };
-  const navigation = { goBack: jest.fn() };
+  const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused: () => true };
   const closeEditMode = jest.fn();
   const shown = showComponent(
     <ProfileDeleteEdit navigation={navigation} route={{ params: { profile, closeEditMode } }} />,

@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { useBackHandler } from 'src/components/header/useBackHandler';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -11,6 +10,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR } from 'src/config/colors';
+import { type LeavableScreen, leaveScreen } from 'src/services/navigation/leaveScreen';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import type { ProfileAvatarCollectionParams, ProfileDeleteEditParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -34,7 +34,7 @@ import { TitleSection } from './form/TitleSection';
 import { ProfileItem } from './tile/ProfileItem';
 
 interface ProfileDeleteEditProps {
-  navigation: { goBack(): void };
+  navigation: LeavableScreen;
   route: { params: ProfileDeleteEditParams };
 }
 
@@ -54,16 +54,9 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   const [isDeleting, setIsDeleting] = useState(false);
 
   useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: 'EDIT_PROFILE' }), [track]);
-  useBackHandler(
-    useCallback(() => {
-      navigation.goBack();
-      return true;
-    }, [navigation]),
-  );
-
   const close = () => {
     closeEditMode?.();
-    navigation.goBack();
+    leaveScreen(navigation);
   };
   const closeWithFreshList = () => {
     void manager.getProfiles();

@@ -57,6 +57,7 @@ function open(params: ProfileSelectParams = {}, { canGoBack = false, actions = [
   const screenNavigation = {
     goBack: jest.fn(),
     canGoBack: () => canGoBack,
+    isFocused: () => true,
     addListener: (_event: string, listener: () => void) => {
       endTransition = listener;
       return () => {};

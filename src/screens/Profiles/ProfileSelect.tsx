@@ -12,6 +12,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { type LeavableScreen, leaveScreen } from 'src/services/navigation/leaveScreen';
 import { navigateToScreen, redirectTo } from 'src/services/navigation/navigation';
 import type { ProfileDeleteEditParams, ProfileSelectParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -30,7 +31,7 @@ import { useProfileChoice } from './select/useProfileChoice';
 import { ProfileItem } from './tile/ProfileItem';
 
 interface ProfileSelectProps {
-  navigation: TransitionNavigation & { goBack(): void; canGoBack(): boolean };
+  navigation: TransitionNavigation & LeavableScreen;
   route: { params?: ProfileSelectParams };
 }
 
@@ -45,7 +46,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
   const [isManaging, setIsManaging] = useState(false);
   const manager = useProfileDataManager();
 
-  const leave = () => (navigation.canGoBack() ? navigation.goBack() : redirectTo(SCREEN.ROOT));
+  const leave = () => (navigation.canGoBack() ? leaveScreen(navigation) : redirectTo(SCREEN.ROOT));
   const close = () => (isManaging ? setIsManaging(false) : leave());
   const { choose, isEntering, stopEntering } = useProfileChoice({ ...manager, deeplink, close });
 
