@@ -2,7 +2,14 @@ import { StatusBar } from 'react-native';
 import { getInitialUrl } from 'src/platform/linking';
 import { isAndroid } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
-import { isPlayerScreen, navigateToScreen, redirectTo, replaceCurrentScreen } from 'src/services/navigation/navigation';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
+import {
+  isPlayerScreen,
+  navigateToScreen,
+  navigationRef,
+  redirectTo,
+  replaceCurrentScreen,
+} from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { switchImmersiveModeOff } from 'src/services/orientation/immersiveMode';
 import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
@@ -74,6 +81,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
         return redirectTo(command.route, command.params);
       case 'replaceScreen':
         return replaceCurrentScreen(command.route, command.params);
+      case 'leavePlayer':
+        return void leaveScreen(navigationRef);
       case 'openTab':
         return navigateToScreen(SCREEN.ROOT, command.params);
       case 'resetPresentation':

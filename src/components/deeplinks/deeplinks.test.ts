@@ -41,6 +41,14 @@ test('a detail link opens the item in the tab, or in place of the player', () =>
   ]);
 });
 
+test.each(['tavorin://menu/1', 'tavorin://media-list/NEW'])('%s ends the player before it opens a page', (url) => {
+  expect(follow(url, { isPlayerOpen: true }).map((command) => command.do)).toEqual([
+    'resetPresentation',
+    'leavePlayer',
+    'openTab',
+  ]);
+});
+
 test.each([
   ['tavorin://menu/1', [resetPresentation, { do: 'openTab', params: { screen: 'FILMS' } }]],
   ['tavorin://menu/', [resetPresentation, { do: 'openTab', params: { screen: HOME } }]],

@@ -42,6 +42,8 @@ export type DeeplinkCommand =
   | { do: 'resetTo'; route: SCREEN; params?: RouteParams }
   | { do: 'replaceScreen'; route: SCREEN; params: RouteParams }
   | { do: 'openTab'; params: { screen: string } & Partial<RootParams> }
+  /** The player would play on below the page that opens. */
+  | { do: 'leavePlayer' }
   /** Leaves what only the player needs: a turned screen and hidden system bars. */
   | { do: 'resetPresentation' }
   | { do: 'findChannel'; link: Deeplink }
@@ -93,10 +95,10 @@ function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
         ...(link.subject === DEEPLINKS_ACTIONS.ACTION_LOGOUT ? [{ do: 'logOut' } as const] : []),
       ];
     case DEEPLINKS_ACTIONS.MEDIA_LIST:
-      return link.subject ? [{ do: 'resetPresentation' }, { do: 'openTab', params: mediaList(link.subject) }] : [];
+      return link.subject ? openTab(mediaList(link.subject), follower) : [];
     case DEEPLINKS_ACTIONS.MENU: {
       const screen = follower.mainMenu[Number.parseInt(link.subject || '0', 10)]?.title;
-      return [{ do: 'resetPresentation' }, ...(screen ? [{ do: 'openTab', params: { screen } } as const] : [])];
+      return screen ? openTab({ screen }, follower) : [{ do: 'resetPresentation' }];
     }
     case OPEN_APP:
       return [{ do: 'openApp', ...parseAppLink(link) }];
@@ -104,6 +106,12 @@ function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
       return [];
   }
 }
+
+const openTab = (params: { screen: string } & Partial<RootParams>, { isPlayerOpen }: Follower): DeeplinkCommand[] => [
+  { do: 'resetPresentation' },
+  ...(isPlayerOpen ? [{ do: 'leavePlayer' } as const] : []),
+  { do: 'openTab', params },
+];
 
 const isContentAction = (action: string) => action === DEEPLINKS_ACTIONS.DETAIL || action === DEEPLINKS_ACTIONS.PLAY;
 
