@@ -147,6 +147,23 @@ test('a profile that can’t be deleted stays, with the failure told apart', asy
   expect(profiles().activeProfile?.id).toBe('owner');
 });
 
+test('what was saved or deleted shows also where the list can’t be loaded again', async () => {
+  const { updateProfile, deleteProfile, profiles } = open({ '/profiles': () => ({ status: 500 }) });
+  await updateProfile({ name: 'Anne' }, 'owner');
+  expect(profiles().profiles).toEqual([{ ...owner, name: 'Anne' }, kid]);
+  await deleteProfile('kid', PROFILE_TYPE.KIDS);
+  expect(profiles().profiles).toEqual([{ ...owner, name: 'Anne' }]);
+});
+
+test('a list with the same contents replaces no record', async () => {
+  const { getProfiles, profiles } = open({}, [{ ...owner, parentalLevel: 18 }, kid]);
+  await getProfiles();
+  const { activeProfile, profiles: listed } = profiles();
+  await getProfiles();
+  expect(profiles().activeProfile).toBe(activeProfile);
+  expect(profiles().profiles).toBe(listed);
+});
+
 test('at the first use only what is missing is filled in, and the screen stays', async () => {
   const { updateAndInitializeFirstTimeUseProfileSettings, sent, requests, progress } = open({
     '/profiles/initialized': () => ({}),

@@ -74,6 +74,12 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     });
   const isActive = (id: string) => selectActiveProfile(store.getState())?.id === id;
 
+  /** What the back end has accepted shows at once, also where the list can't be loaded again. */
+  const changeList = (change: (profiles: Profile[]) => Profile[]) => {
+    const profiles = selectProfiles(store.getState());
+    if (profiles) store.dispatch(setProfiles(change(profiles)));
+  };
+
   const resetErrors = () =>
     report({
       error: undefined,
@@ -167,6 +173,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       const stored = selectProfiles(store.getState())?.find(({ id }) => id === profileId);
       const changesActive = isActive(profileId);
       track(SWRVE_PROFILE_UPDATED, updatedAttributes(profileId, stored, profileData, changesActive));
+      changeList((profiles) => profiles.map((one) => (one.id === profileId ? { ...one, ...profileData } : one)));
       await getProfiles(true);
       // Both decide which pages and rows the configuration shows.
       const changesContent = 'parentalLevel' in profileData || 'kids' in profileData;
@@ -192,6 +199,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
         profile_type: profileType,
         active_profile: deletesActive,
       });
+      changeList((profiles) => profiles.filter(({ id }) => id !== profileId));
       await getProfiles(true);
       if (deletesActive) store.dispatch(removeActiveProfile());
       onDone?.();

@@ -1,4 +1,5 @@
 import { change, injectReducer } from '../core/injectReducer';
+import { keepUnchanged } from '../core/keepUnchanged';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import * as type from './actions';
 import type { ProfilesSlice } from './types';
@@ -16,12 +17,14 @@ const initialState: ProfilesSlice = {
 };
 
 export const profilesReducer = injectReducer<ProfilesSlice>(initialState, {
-  [type.SET_PROFILES]: change(({ profiles }) => ({ profiles })),
+  [type.SET_PROFILES]: change(({ profiles }, state) => ({ profiles: keepUnchanged(state.profiles, profiles) })),
   [type.SET_INITIALIZED_PROFILE]: change(({ init }) => ({ initialized: init })),
-  [type.SET_ACTIVE_PROFILE]: change(({ profile }) => ({
-    activeProfile: { ...profile, parentalLevel: profile?.parentalLevel },
+  [type.SET_ACTIVE_PROFILE]: change(({ profile }, { activeProfile }) => ({
+    activeProfile: keepUnchanged(activeProfile, { ...profile, parentalLevel: profile?.parentalLevel }),
   })),
-  [type.UPDATE_PROFILE]: change(({ profile }) => ({ activeProfile: profile })),
+  [type.UPDATE_PROFILE]: change(({ profile }, { activeProfile }) => ({
+    activeProfile: keepUnchanged(activeProfile, profile),
+  })),
   [type.REMOVE_ACTIVE_PROFILE]: change(() => ({ activeProfile: undefined })),
   [type.SET_PROFILE_DELETED_ERROR]: change(({ error }) => ({ profileDeletedError: error })),
   [type.SHOW_EXIT_KIDS_MODAL]: change(() => ({ exitKidsModalVisible: true })),
