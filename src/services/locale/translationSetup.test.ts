@@ -1,4 +1,5 @@
-import { i18n, mergeTranslations, translate, translationReady } from './translationSetup';
+import * as dictionaries from 'src/translations/dictionaries';
+import { i18n, mergeTranslations, switchLanguage, translate, translationReady } from './translationSetup';
 
 beforeAll(() => translationReady);
 afterEach(() => i18n.changeLanguage('en'));
@@ -8,6 +9,15 @@ test('English is there at once; another language is loaded as it is switched to'
   expect(i18n.hasResourceBundle('sv', 'translation')).toBe(false);
   await i18n.changeLanguage('sv');
   expect(translate('CANCEL_BUTTON')).toBe('Avbryt');
+});
+
+test('a language that could not be loaded is asked for again when it is chosen again', async () => {
+  const load = jest.spyOn(dictionaries, 'loadDictionary').mockRejectedValue(new Error('offline'));
+  await switchLanguage('fi');
+  expect(translate('CANCEL_BUTTON')).toBe('Cancel');
+  load.mockRestore();
+  await switchLanguage('fi');
+  expect(translate('CANCEL_BUTTON')).toBe('Peruuta');
 });
 
 test('a text that is no key is shown as it is, whatever it holds', () => {

@@ -18,6 +18,8 @@ const dictionarySet = dictionarySetOf(buildSettings.ENV);
 
 const isAppLanguage = (language: string): language is DictionaryLanguage => LANGUAGES.some(({ id }) => id === language);
 
+const failedLanguages = new Set<string>();
+
 /** Brings a language's dictionary when it is first switched to: only English is there from the start. */
 const builtInDictionaries: BackendModule = {
   type: 'backend',
@@ -29,8 +31,14 @@ const builtInDictionaries: BackendModule = {
     }
     const tryAgain = true;
     loadedInTime(loadDictionary(dictionarySet, language)).then(
-      (dictionary) => done(null, dictionary),
-      (error) => done(error, tryAgain),
+      (dictionary) => {
+        failedLanguages.delete(language);
+        done(null, dictionary);
+      },
+      (error) => {
+        failedLanguages.add(language);
+        done(error, tryAgain);
+      },
     );
   },
 };
@@ -63,6 +71,8 @@ export const translationReady: Promise<unknown> = i18n
 
 /** The texts change once the language's dictionary is there. */
 export async function switchLanguage(language: string): Promise<void> {
+  // The library never asks again by itself for what has failed once.
+  if (failedLanguages.delete(language)) await i18n.reloadResources(language, NAMESPACE);
   await i18n.changeLanguage(language);
 }
 
