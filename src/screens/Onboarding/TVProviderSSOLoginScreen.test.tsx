@@ -42,6 +42,11 @@ test('the provider’s code is used for one login, which leads to the bootstrap'
   ]);
 });
 
+test('a provider that names only its client is asked about once', async () => {
+  provider.enqueueMetadataRequest.mockResolvedValue('{"clientId":"apple-tv"}');
+  expect((await open()).logins()).toBe(1);
+});
+
 test('a sign-on left over from an earlier run is taken up', async () => {
   provider.checkAccessStatus.mockReturnValue(new Promise(() => {}));
   const { logins } = await open({ actions: [setSsoAuthData({ code: 'old', client_id: 'apple-tv' })] });

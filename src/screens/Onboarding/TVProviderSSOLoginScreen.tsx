@@ -70,9 +70,9 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
   const isOpen = useRef(false);
   const usedCode = useRef<string>(undefined);
 
-  const logIn = useEffectEvent(({ code }: SsoData) => {
-    // A code works once. A second login with it would fail and end the session of the first.
-    if (code && code === usedCode.current) return;
+  const logIn = useEffectEvent(({ code = '' }: Partial<SsoData>) => {
+    // A code works once. A second login with it, or with none again, would fail and end the session of the first.
+    if (code === usedCode.current) return;
     usedCode.current = code;
     const onSuccess = () => {
       dispatch(loadApiConfig(false));
