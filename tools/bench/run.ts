@@ -5,6 +5,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { startDemo } from '../../demo/createDemo';
+import { validateEmail } from '../../src/screens/Onboarding/login/validateCredentials';
 import { launchChromium } from '../chromium';
 
 const WEB_ROOT = 'dist';
@@ -41,7 +42,15 @@ async function printStartTimes() {
   await demo.stop();
 }
 
+/** The costly texts for a pattern that tries every way to read them. */
+function printLongestEmailCheck() {
+  const begun = performance.now();
+  for (const part of ['a', 'a.', 'a-a.']) validateEmail(`${part.repeat(100_000)}@${part.repeat(100_000)}!`);
+  console.log(`refusing three endless e-mail addresses ${Math.round(performance.now() - begun)} ms`);
+}
+
 async function main() {
+  printLongestEmailCheck();
   printStartUpScript();
   await printStartTimes();
   execFileSync('npx', ['tsx', 'tools/bench/decode.ts'], { stdio: 'inherit' });

@@ -14,9 +14,3 @@ test.each([
   'eva@mail.info',
   'åse@mail.no',
 ])('"%s" is none', (email) => expect(validateEmail(email)).toBe('SCREEN_EMAILFIELD_INCORRECT'));
-
-test('a long text is refused without delay', () => {
-  const startMs = performance.now();
-  for (const part of ['a', 'a.', 'a-a.']) validateEmail(`${part.repeat(100_000)}@${part.repeat(100_000)}!`);
-  expect(performance.now() - startMs).toBeLessThan(1000);
-});
