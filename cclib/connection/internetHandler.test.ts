@@ -71,6 +71,16 @@ test('any answer to the probe proves the connection; a refusal or five silent se
   expect(await silent).toBe(false);
 });
 
+test('a probe that fails leaves the subscribers what the network says, and later changes reach them', async () => {
+  const internet: NetworkState[] = [];
+  const failing = { ping: () => Promise.reject(new Error('no answer')) };
+  new InternetHandler(0, failing).subscribeToInternetChanges((state) => internet.push(state));
+  await settled();
+  dispatchNetworkEvent(SYSTEM_EVENTS.DISCONNECT);
+  await settled();
+  expect(internet).toEqual([CONNECTED, DISCONNECTED]);
+});
+
 test('tells its subscribers each change once: by the network, by the probe and by every check', async () => {
   const handler = new InternetHandler(0, pinger);
   const network: NetworkState[] = [];

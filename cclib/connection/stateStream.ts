@@ -24,7 +24,10 @@ export const merged =
     };
   };
 
-/** Converts one state after the other, so that a slow answer never overtakes a later one. */
+/**
+ * Converts one state after the other, so that a slow answer never overtakes a later one. A conversion that fails leaves
+ * the state as it was.
+ */
 export const converted =
   (source: StateStream, convert: (state: NetworkState) => Promise<NetworkState>): StateStream =>
   (listener) => {
@@ -32,7 +35,7 @@ export const converted =
     let previous = Promise.resolve();
     const stop = source((state) => {
       previous = previous.then(async () => {
-        const answer = stopped ? state : await convert(state);
+        const answer = stopped ? state : await convert(state).catch(() => state);
         if (!stopped) listener(answer);
       });
     });

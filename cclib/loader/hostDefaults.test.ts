@@ -1,3 +1,4 @@
+import { inspect } from 'node:util';
 import { CCLogger, LoggingLevel } from 'cclib/ccLogger';
 import { ConfigParam } from 'cclib/configConfiguration';
 import { DefaultWebCacheResolver, WebFileReader } from './local/webDefaults';
@@ -25,12 +26,31 @@ test('the parameters join those of the address, and the later of two counts', as
   expect(response).toEqual({ body: '{"b":1.50}', statusCode: 200, eTag: '' });
 });
 
-test('a body that never ends runs into the time limit: one resolver fails, the other gives an empty answer', async () => {
-  const endless = new Response(new ReadableStream());
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => endless.clone());
+test('a silent service runs into the time limit: one resolver fails, the other gives an empty answer', async () => {
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   const request = aRequest('https://service.example');
   await expect(new FetchRemoteResolver(quiet).loadConfig(request)).rejects.toThrow('Timeout');
   expect(await new AxiosApiResolver(quiet).loadConfig(request)).toEqual({ body: '', statusCode: 0, eTag: '' });
+});
+
+test('a slow body runs into the time limit of the library’s own resolver only', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    const sendLate = (body: ReadableStreamDefaultController) =>
+      void setTimeout(() => {
+        body.enqueue(new TextEncoder().encode('{}'));
+        body.close();
+      }, 60);
+    return new Response(new ReadableStream({ start: sendLate }));
+  });
+  const request = aRequest('https://service.example');
+  expect(await new FetchRemoteResolver(quiet).loadConfig(request)).toMatchObject({ body: '{}', statusCode: 200 });
+  expect(await new AxiosApiResolver(quiet).loadConfig(request)).toEqual({ body: '', statusCode: 0, eTag: '' });
+});
+
+test('an unusable address fails without naming the key that it carries', async () => {
+  const failure = await new FetchRemoteResolver(quiet).loadConfig(aRequest('https://')).catch((error) => error);
+  expect(failure).toBeInstanceOf(Error);
+  expect(inspect(failure)).not.toContain('a%26b');
 });
 
 test('the default storage gives back a text, and the empty text for a key never written', async () => {

@@ -1,7 +1,7 @@
 import type { CCLogger } from 'cclib/ccLogger';
 import { ApiResolver } from './apiResolver';
 import type { RemoteResponse, RequestConfig } from './requestConfig';
-import { sendRequest } from './sendRequest';
+import { sendPatientRequest } from './sendRequest';
 
 /** Like the library's own resolver, but a request without an answer fails with its reason. */
 export class FetchRemoteResolver extends ApiResolver {
@@ -11,7 +11,7 @@ export class FetchRemoteResolver extends ApiResolver {
 
   async loadConfig(request: RequestConfig): Promise<RemoteResponse> {
     this.logger.logMessage(`executeRequest() - ${request}`);
-    const response = await sendRequest(request);
+    const response = await sendPatientRequest(request);
     this.logger.logMessage(`Response received: ${response}`);
     return response;
   }

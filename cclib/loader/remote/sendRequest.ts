@@ -10,14 +10,29 @@ function urlWithParams({ url, params }: RequestConfig): string {
   return query === '' ? url : `${url}${url.includes('?') ? '&' : '?'}${query}`;
 }
 
+/** Engines repeat an address that they cannot use in their message, which is logged; this one carries the API key. */
+async function ask(request: RequestConfig, signal: AbortSignal | undefined): Promise<Response> {
+  const address = urlWithParams(request);
+  const headers = Object.fromEntries(byKey(request.headers));
+  try {
+    return await fetch(address, createRequestInit({ method: request.method.name, mode: 'cors', headers, signal }));
+  } catch (error) {
+    if (String(error).includes(address)) throw new TypeError('The address of the configuration service is unusable');
+    throw error;
+  }
+}
+
+/** The text as it came: parsing and writing it again would lose the order of its keys. */
+const read = async (response: Response): Promise<RemoteResponse> => ({
+  body: await response.text(),
+  statusCode: response.status,
+  eTag: response.headers.get('etag') ?? '',
+});
+
 /** Rejects when no whole answer arrives within the request's time limit; any status is an answer. */
 export const sendRequest = (request: RequestConfig): Promise<RemoteResponse> =>
-  withinTimeLimit(request.timeout, async (signal) => {
-    const { headers, method } = request;
-    const response = await fetch(
-      urlWithParams(request),
-      createRequestInit({ method: method.name, mode: 'cors', headers: Object.fromEntries(byKey(headers)), signal }),
-    );
-    // The text as it came: parsing and writing it again would lose the order of its keys.
-    return { body: await response.text(), statusCode: response.status, eTag: response.headers.get('etag') ?? '' };
-  });
+  withinTimeLimit(request.timeout, async (signal) => read(await ask(request, signal)));
+
+/** As `sendRequest`, but a body that has begun to arrive may take its time. */
+export const sendPatientRequest = async (request: RequestConfig): Promise<RemoteResponse> =>
+  read(await withinTimeLimit(request.timeout, (signal) => ask(request, signal)));

@@ -6,27 +6,27 @@ import type { CcPageConfig } from '../pages';
 import { mapAppLink } from './items';
 import { lookUp } from './lookUp';
 
-type SubMenus = ReadonlyMap<string, MainMenu>;
+type SubMenus = ReadonlyMap<string, CcMainMenu>;
 
 const NO_SUB_MENUS: SubMenus = new Map();
 
-/** Converts menus; `pages` are those that the configuration shows. */
+/**
+ * Converts a menu; `pages` are those that the configuration shows. Sub-menus are converted before and have none of their
+ * own, which also ends menus that name each other.
+ */
 export function toCcMainMenu(
   menu: MainMenu,
   pages: ReadonlyMap<string, CcPageConfig>,
   logger: CCLogger,
-  subMenus: SubMenus,
+  subMenus: SubMenus = NO_SUB_MENUS,
 ): CcMainMenu {
-  const toCcMenuItem = (item: MenuItem): CcMenuItem => {
-    const subMenu = lookUp(subMenus, item.submenuId);
-    return new CcMenuItem({
+  const toCcMenuItem = (item: MenuItem): CcMenuItem =>
+    new CcMenuItem({
       ...item,
       page: lookUp(pages, item.pageId),
       appLink: mapAppLink(item),
-      // One level deep, which also ends menus that name each other.
-      subMenu: subMenu && toCcMainMenu(subMenu, pages, logger, NO_SUB_MENUS),
+      subMenu: lookUp(subMenus, item.submenuId),
     });
-  };
   return new CcMainMenu({
     ...menu,
     bindToPages: menu.bindToPages ?? false,

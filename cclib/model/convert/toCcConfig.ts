@@ -46,7 +46,11 @@ export function toCcConfig(config: Config, resolver: DisplayConditionResolver, l
   );
 
   const menus = [...config.menus];
-  const subMenus = new Map(menus.filter(([, { menuType }]) => menuType === CcMenuType.SUB_MENU));
+  // Once each: any number of entries may name the same one.
+  const subMenus = mapEntries(
+    menus.filter(([, { menuType }]) => menuType === CcMenuType.SUB_MENU),
+    (menu) => toCcMainMenu(menu, pages, logger),
+  );
   const topMenus = menus.filter(([, { menuType }]) => menuType !== CcMenuType.SUB_MENU);
   const shownMenus = shown(topMenus, Context.MENU).map(([, menu]) => toCcMainMenu(menu, pages, logger, subMenus));
 
