@@ -3,6 +3,7 @@ import { DisplayConditionResolver } from 'cclib/filters/displayConditionResolver
 import { toCcConfig } from 'cclib/model/convert/toCcConfig';
 import { readConfig } from 'cclib/serialization/readConfig';
 import { aDocument } from 'cclib/testing/aDocument';
+import { ENV_CONFIG } from 'src/environments/envConfig';
 import { deviceInfo } from 'src/platform/device';
 import { overrideOs } from 'src/platform/os';
 import { convertCCQConfigToDefault } from './convertConfig';
@@ -176,4 +177,20 @@ test('a tile opens an app of this platform, and a module that leads back to itse
   expect(tile()).toMatchObject({ type: 'editorialButton', action: { package: 'com.other', module: null } });
   overrideOs('ios');
   expect(tile()?.action?.package).toBe('other://');
+});
+
+test('modules that open each other all lead on, whichever is shown first', () => {
+  const opens = (moduleId: string) => ({ type: 'editorial', action: { actionType: 'APPLINK', moduleId } });
+  const [home] = convert({
+    pages: { home: { intent: 'HOME', modules: ['films', 'series'] } },
+    modules: { films: { items: ['toSeries'] }, series: { items: ['toFilms'] } },
+    items: { toSeries: opens('series'), toFilms: opens('films') },
+  }).content_config.configs;
+  expect(home?.modules.map(({ items }) => items?.[0]?.action?.module?.id)).toEqual(['series', 'films']);
+});
+
+test('the addresses of the texts, which are kept on the device, do not hold the service’s key', () => {
+  const url = `https://texts.example/no?apiKey=${ENV_CONFIG('PROD').CC_ANDROID_API_KEY}`;
+  const { languages } = convert({ languages: { no: { code: 'no', url } } });
+  expect(languages[0]?.url).toBe('https://texts.example/no?apiKey=<apiKey>');
 });

@@ -1,4 +1,5 @@
 import type { ConfigResponse } from 'cclib/loadResult';
+import { configurationKey, withoutKey } from 'src/config/configurationKey';
 import type {
   CCQCcConfig,
   CCQCcLanguage,
@@ -56,7 +57,7 @@ export function convertCCQConfigToDefault(
       main_menu: getMainMenu(menus),
       configs: getPages(config.pages, config.modules, defaultPageStyle),
     },
-    languages: config.languages.map(convertLanguage),
+    languages: config.languages.map((language) => convertLanguage(language, configurationKey(ENV_CONFIG(env)))),
     lastUpdate,
     envConfiguration: { ...ENV_CONFIG(env) },
     userProfiles: getUserProfiles(settings.getValue('userProfiles')),
@@ -91,10 +92,13 @@ const styleOf = ({ pageStyle, increasedTopMargin, backgroundImage }: CCQCcPageCo
     backgroundImage: backgroundImage ?? pageStyle.backgroundImage,
   });
 
-const convertLanguage = ({ code, default: isDefault, flag, url, language }: CCQCcLanguage): CcLanguage => ({
+const convertLanguage = (
+  { code, default: isDefault, flag, url, language }: CCQCcLanguage,
+  key: string,
+): CcLanguage => ({
   code,
   default: isDefault ?? undefined,
   flag: flag ?? undefined,
-  url: url ?? undefined,
+  url: url ? withoutKey(url, key) : undefined,
   language: language ?? undefined,
 });

@@ -40,13 +40,24 @@ function getCollection({ collectionPage }: CCQCcModule): ModuleCollection | unde
 /** Converts modules of one configuration, whose full list is `modules`: an item's action may open any of them. */
 export function moduleConverter(modules: readonly CCQCcModule[]) {
   const modulesById = new Map(modules.map((module) => [module.id, module]));
-  // Pages and actions share modules, and a module may lead back to itself: there the way ends.
-  const converted = new Map<CCQCcModule, AppModuleConfig | null>();
+  const shown = new Map<CCQCcModule, AppModuleConfig | null>();
+  /** What can be reached from the module that is being converted; nothing for those that are still under way. */
+  let reached = new Map<CCQCcModule, AppModuleConfig | null>();
+
+  /** A module may lead back to itself. There the way ends, but only for this module: others begin elsewhere. */
+  function convertShownModule(module: CCQCcModule): AppModuleConfig | null {
+    const known = shown.get(module);
+    if (known !== undefined) return known;
+    reached = new Map();
+    const result = convertModule(module);
+    shown.set(module, result);
+    return result;
+  }
 
   function convertModule(module: CCQCcModule): AppModuleConfig | null {
-    const known = converted.get(module);
+    const known = reached.get(module);
     if (known !== undefined) return known;
-    converted.set(module, null);
+    reached.set(module, null);
     const { items, template } = module;
     const result: AppModuleConfig = {
       id: module.id,
@@ -64,7 +75,7 @@ export function moduleConverter(modules: readonly CCQCcModule[]) {
       config: { autoScroll: module.autoScroll ?? undefined, topTen: module.topTen },
       hideContentMarker: module.hideContentMarker,
     };
-    converted.set(module, result);
+    reached.set(module, result);
     return result;
   }
 
@@ -104,5 +115,5 @@ export function moduleConverter(modules: readonly CCQCcModule[]) {
       return [{ ...source, editorialItem: { ...tile, title: tile.title ?? '', style } }];
     });
 
-  return convertModule;
+  return convertShownModule;
 }

@@ -9,6 +9,7 @@ import {
   FallbackConfiguration,
   RemoteConfiguration,
 } from 'cclib/index';
+import { configurationKey } from 'src/config/configurationKey';
 import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from 'src/config/fallbackFiles';
 import { AppCacheProvider, AppConditionResolver, AppFileReader, type Viewer } from 'src/config/hostAdapters';
 import { buildSettings } from 'src/environments/buildSettings';
@@ -22,9 +23,9 @@ const headers = () => [
   new ConfigHeader('x-client-app-version', correctVersion),
 ];
 
-function parameters({ ENV, CC_IOS_API_KEY, CC_ANDROID_API_KEY }: EnvConfiguration) {
-  const apiKey = new ConfigParam('apiKey', osName() === 'ios' ? CC_IOS_API_KEY : CC_ANDROID_API_KEY);
-  return ENV === 'STAGE' ? [apiKey, new ConfigParam('now', String(Date.now()))] : [apiKey];
+function parameters(env: EnvConfiguration) {
+  const apiKey = new ConfigParam('apiKey', configurationKey(env));
+  return env.ENV === 'STAGE' ? [apiKey, new ConfigParam('now', String(Date.now()))] : [apiKey];
 }
 
 /** A library for one request: it answers display conditions for the viewer of this moment. */
