@@ -57,8 +57,9 @@ export function simulatedReceiver(
     },
     play: () => change({ playerState: 'PLAYING' }),
     pause: () => change({ playerState: 'PAUSED' }),
+    /** What is stopped has not played to its end, which is all that `onMediaPlaybackEnded` tells. */
     async stop() {
-      if (status) end();
+      if (status) update(null);
     },
     seek: ({ position, resumeState }) =>
       change({

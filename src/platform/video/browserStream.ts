@@ -31,8 +31,9 @@ async function untilMeasured(video: HTMLVideoElement) {
 }
 
 /** Loads a plain file, which the element plays by itself. Its failures are the element's. */
-export async function openFile(video: HTMLVideoElement, uri: string): Promise<BrowserStream> {
+export async function openFile(video: HTMLVideoElement, uri: string, startAt = 0): Promise<BrowserStream> {
   video.src = uri;
+  video.currentTime = startAt;
   await untilMeasured(video);
   return {
     audioTracks: [],
@@ -54,15 +55,30 @@ interface StreamOptions {
   bufferConfig?: VideoBufferConfig;
   /** Of the stream as it plays on; `toFailure` reads it. */
   onFailure(error: unknown): void;
+  /** Seconds. Without it a recorded stream starts at its beginning, a live one at its edge. */
+  startAt?: number;
 }
 
 const MIME_TYPES: Record<string, string> = { mpd: 'application/dash+xml', m3u8: 'application/x-mpegurl' };
+
+const WIDEVINE = 'com.widevine.alpha';
+
+/** Told of a licence server it can't use, the engine refuses live streams, though they need no licence. */
+const canUseWidevine = () =>
+  navigator
+    .requestMediaKeySystemAccess(WIDEVINE, [
+      { initDataTypes: ['cenc'], videoCapabilities: [{ contentType: 'video/mp4; codecs="avc1.42E01E"' }] },
+    ])
+    .then(
+      () => true,
+      () => false,
+    );
 
 /** Loads a DASH or HLS stream. The engine is fetched with the first one: it is larger than the rest of the client. */
 export async function openStream(
   video: HTMLVideoElement,
   { uri, type = '', headers = {} }: VideoAddress,
-  { drm, bufferConfig, onFailure }: StreamOptions,
+  { drm, bufferConfig, onFailure, startAt }: StreamOptions,
 ): Promise<BrowserStream> {
   const { default: shaka } = await loadedInTime(import('shaka-player'));
   shaka.polyfill.installAll();
@@ -74,7 +90,9 @@ export async function openStream(
   });
   // A browser has no use for FairPlay: it shows iOS's look, not its streams.
   const widevine = drm?.type === 'widevine' ? drm : undefined;
-  if (widevine) player.configure({ drm: { servers: { 'com.widevine.alpha': widevine.licenseServer } } });
+  if (widevine && (await canUseWidevine())) {
+    player.configure({ drm: { servers: { [WIDEVINE]: widevine.licenseServer } } });
+  }
   if (bufferConfig) {
     player.configure({
       streaming: {
@@ -89,7 +107,7 @@ export async function openStream(
   });
   try {
     await player.attach(video);
-    await player.load(uri, null, MIME_TYPES[type]);
+    await player.load(uri, startAt ?? null, MIME_TYPES[type]);
     await untilMeasured(video);
   } catch (error) {
     await player.destroy();

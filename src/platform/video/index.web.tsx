@@ -27,7 +27,8 @@ function BrowserVideo(props: VideoViewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const latest = useRef(props);
   latest.current = props;
-  const stream = useBrowserStream(video, latest);
+  const startAt = useRef<number>(undefined);
+  const stream = useBrowserStream(video, latest, startAt);
   useStreamReports(video, stream, latest);
   useScriptedEvents(latest);
 
@@ -36,6 +37,7 @@ function BrowserVideo(props: VideoViewProps) {
     () => ({
       seek(seconds) {
         if (video.current && stream) video.current.currentTime = stream.seekRange().start + seconds;
+        else startAt.current = seconds;
       },
     }),
     [stream],

@@ -6,8 +6,15 @@ import type { VideoAddress, VideoSource, VideoViewProps } from './types';
 export const toAddress = (source: VideoSource): VideoAddress =>
   typeof source === 'object' ? source : { uri: String(source) };
 
-/** Opens the source that the element was made for, and releases it with the element. Nothing until it has loaded. */
-export function useBrowserStream(video: RefObject<HTMLVideoElement | null>, props: RefObject<VideoViewProps>) {
+/**
+ * Opens the source that the element was made for, and releases it with the element. Nothing until it has loaded. Whoever
+ * seeks before that has the video start there: `startAt`, in seconds.
+ */
+export function useBrowserStream(
+  video: RefObject<HTMLVideoElement | null>,
+  props: RefObject<VideoViewProps>,
+  startAt: RefObject<number | undefined>,
+) {
   const [stream, setStream] = useState<BrowserStream | null>(null);
   useEffect(() => {
     const { source, drm, bufferConfig, onLoadStart } = props.current;
@@ -21,8 +28,8 @@ export function useBrowserStream(video: RefObject<HTMLVideoElement | null>, prop
     };
     onLoadStart?.();
     const opening = isStream(address)
-      ? openStream(element, address, { drm, bufferConfig, onFailure })
-      : openFile(element, address.uri);
+      ? openStream(element, address, { drm, bufferConfig, onFailure, startAt: startAt.current })
+      : openFile(element, address.uri, startAt.current);
     opening.then((result) => {
       opened = result;
       if (isShown) {
@@ -35,6 +42,6 @@ export function useBrowserStream(video: RefObject<HTMLVideoElement | null>, prop
       isShown = false;
       opened?.release();
     };
-  }, [video, props]);
+  }, [video, props, startAt]);
   return stream;
 }

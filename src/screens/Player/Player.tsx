@@ -1,112 +1,82 @@
-import { useEffect, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch, useSelector, useStore } from 'react-redux';
-import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
-import { CloseIcon } from 'src/components/images/icons';
-import { LoadingCircle } from 'src/components/loading/LoadingCircle';
-import { LoginRequiredDialog } from 'src/components/login/LoginRequiredDialog';
-import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { PlaybackInternetConnectionView } from 'src/components/player/errors/PlaybackInternetConnectionView';
+import { PlayerAccessDenied } from 'src/components/playerKit/streamSession/PlayerAccessDenied';
 import { COLOR } from 'src/config/colors';
-import { type VideoFailure, VideoView } from 'src/platform/video';
-import type { ContentMetadata } from 'src/services/content/types';
+import type { VideoHandle } from 'src/platform/video';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import type { SCREEN } from 'src/services/navigation/screens';
-import { hidePlayer } from 'src/store/player/actions';
-import { selectPlayerConfig } from 'src/store/player/selectors';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
-import type { StoreState } from 'src/store/state';
-import { selectChannelById } from 'src/store/stripe/selectors';
-import { selectIfGeoblocked, selectIfUserIsGuest, selectUserCountryCode } from 'src/store/user/selectors';
+import { PiPState } from 'src/services/playback/playerConstants';
+import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
-import { refusalOf, streamOf } from './playback';
+import { CastPoster } from './CastPoster';
+import { PlayerControls } from './PlayerControls';
+import { PlayerVideo } from './PlayerVideo';
+import { usePlayerSession } from './usePlayerSession';
 
-/** Full-screen playback of what the store holds. All playback comes through here, so that limits are checked here. */
-export function Player({ navigation }: ScreenProps<SCREEN.PLAYER>) {
-  const { videoItem } = useSelector(selectPlayerConfig);
-  const dispatch = useDispatch();
-  const { top, left } = useSafeAreaInsets();
+const selectPageStyle = selectPageStylingByIntent('TV_PLAYER');
 
-  useEffect(
-    () => () => {
-      dispatch(hidePlayer());
-    },
-    [dispatch],
-  );
+/** Full-screen playback of what the store holds. What happens when is the session's; this draws what it has come to. */
+function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
+  const video = useRef<VideoHandle>(null);
+  const { session, player, state } = usePlayerSession(navigation, video);
+  const translate = useTranslate();
+  const pageStyle = useSelector(selectPageStyle);
+  const { facts } = player;
+  const { bodyColor = COLOR.WHITE, backgroundColor } = pageStyle;
+  const isInSmallWindow = state.pipState === PiPState.OPEN;
+  const close = () => player.closePlayer();
 
-  const close = () => navigation.goBack();
+  if (state.isClosing) return <View style={[styles.screen, { backgroundColor }]} />;
+  if (state.isDeviceLimit) {
+    return (
+      <PlayerAccessDenied
+        bodyColor={bodyColor}
+        error={state.concurrencyError}
+        isVod={facts.isVodAsset}
+        onPress={close}
+      />
+    );
+  }
+  const mayBeSeen = !facts.isBlackedOut && !facts.isParentalBlocked;
   return (
     <View style={styles.screen}>
-      {/* The screen opens before its item is there. */}
-      {videoItem ? <Playback key={videoItem.id} item={videoItem} onClose={close} /> : <LoadingCircle />}
-      <SvgIconButton
-        Svg={CloseIcon}
-        fill={COLOR.WHITE}
-        onPress={close}
-        testID={APPIUM_KEYS.PLAYER.CLOSE}
-        style={[styles.close, { top: top + 16, left: left + 16 }]}
+      {facts.isCasting ? <CastPoster /> : mayBeSeen && <PlayerVideo ref={video} player={player} />}
+      {!state.isOverlayHidden && !isInSmallWindow && <PlayerControls session={session} pageStyle={pageStyle} />}
+      <PlaybackInternetConnectionView
+        pageStyle={pageStyle}
+        onCancel={close}
+        onAction={player.onRetry}
+        onConnectionLost={state.pausedByUser || facts.isCasting ? undefined : player.onPlayPause}
       />
+      {state.castError?.shouldDisplay && (
+        <DialogView
+          title={`${translate(UI_TEXT_KEYS.ERR_CODE)}${state.castError.errorCode}`}
+          description={state.castError.translationKey}
+          actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+          actionButtonOnPress={close}
+          textStyle={{ color: bodyColor }}
+        />
+      )}
+      {state.isUnplayable && (
+        <DialogView
+          title={UI_TEXT_KEYS.DETAILS_ERROR_TITLE}
+          description={UI_TEXT_KEYS.DETAILS_ERROR_BODY}
+          errorCode="A016"
+          actionButtonTitle={UI_TEXT_KEYS.CLOSE_BUTTON}
+          actionButtonOnPress={close}
+          textStyle={{ color: bodyColor }}
+          showTappableErrorURL
+        />
+      )}
     </View>
   );
 }
 
-function Playback({ item, onClose }: { item: ContentMetadata; onClose: () => void }) {
-  const store = useStore<StoreState>();
-  const isGuest = useSelector(selectIfUserIsGuest);
-  const isGeoblocked = useSelector(selectIfGeoblocked);
-  const countryCode = useSelector(selectUserCountryCode);
-  const profile = useSelector(selectActiveProfile);
-  // Chosen once: a programme that ends while it is watched keeps its stream.
-  const [uri] = useState(() => {
-    const state = store.getState();
-    return streamOf(selectPlayerConfig(state), (id) => selectChannelById(id)(state), Date.now());
-  });
-  const [isWaiting, setIsWaiting] = useState(true);
-  const [failure, setFailure] = useState<VideoFailure>();
+export const Player = withErrorBoundary(FullScreenPlayer);
 
-  const refusal = refusalOf(item, { isGuest, isGeoblocked, countryCode, profile });
-  if (refusal === 'login') return <LoginRequiredDialog show item={item} onCancel={onClose} />;
-  if (refusal) return <DialogView {...refusalTexts[refusal]} actionButtonOnPress={onClose} />;
-  if (!uri || failure) {
-    const { errorCode, code } = failure?.error ?? {};
-    return (
-      <DialogView
-        title={UI_TEXT_KEYS.DETAILS_ERROR_TITLE}
-        description="PLAYER_ERROR_PG01"
-        errorCode={['PG01', errorCode ?? code].filter(Boolean).join(' - ')}
-        actionButtonTitle={UI_TEXT_KEYS.CLOSE_BUTTON}
-        actionButtonOnPress={onClose}
-      />
-    );
-  }
-  return (
-    <>
-      <VideoView
-        source={uri}
-        style={StyleSheet.absoluteFill}
-        onLoad={() => setIsWaiting(false)}
-        onBuffer={setIsWaiting}
-        onError={setFailure}
-        onEnd={onClose}
-      />
-      {isWaiting && <LoadingCircle />}
-    </>
-  );
-}
-
-const refusalTexts = {
-  blackout: {
-    title: UI_TEXT_KEYS.BLACKOUT_PROGRAM_ERROR_TITLE,
-    actionButtonTitle: UI_TEXT_KEYS.BLACKOUT_PROGRAM_CLOSE_BUTTON,
-  },
-  ageLimit: {
-    title: UI_TEXT_KEYS.PROFILE_BLOCK_PROGRAM_ERROR_MESSAGE,
-    actionButtonTitle: UI_TEXT_KEYS.CLOSE_BUTTON,
-  },
-};
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.BLACK },
-  close: { position: 'absolute' },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLOR.BLACK } });

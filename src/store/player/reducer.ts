@@ -5,6 +5,7 @@ import type { PlayerSlice } from './types';
 
 const initialState: PlayerSlice = {
   visible: false,
+  itemNumber: 0,
   videoItem: undefined,
   nowNextItem: undefined,
   playbackType: undefined,
@@ -19,8 +20,9 @@ const initialState: PlayerSlice = {
 
 export const playerReducer = injectReducer<PlayerSlice>(initialState, {
   [type.SHOW_PLAYER]: change(() => ({ videoItemFromGuestMode: undefined })),
-  [type.SHOW_PLAYER_SET]: change(({ config }) => ({
+  [type.SHOW_PLAYER_SET]: change(({ config }, { itemNumber }) => ({
     visible: true,
+    itemNumber: itemNumber + 1,
     videoItem: config.videoItem,
     nowNextItem: config.nowNextItem,
     playbackType: config.playbackType,
@@ -28,7 +30,8 @@ export const playerReducer = injectReducer<PlayerSlice>(initialState, {
     bookmark: config.bookmark,
     seasonsData: config.seasonsData,
   })),
-  [type.SET_PLAYER]: change(({ config }) => ({
+  [type.SET_PLAYER]: change(({ config }, { itemNumber }) => ({
+    itemNumber: itemNumber + 1,
     videoItem: config.videoItem,
     nowNextItem: config.nowNextItem,
     playbackType: config.playbackType,

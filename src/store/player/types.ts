@@ -23,6 +23,8 @@ export interface PlayerItemConfig {
 
 export interface PlayerSlice extends PlayerItemConfig {
   visible: boolean;
+  /** Counts the items that were set: the same one set again is to play again. */
+  itemNumber: number;
   /** A dialog is open: the embedded player stays out of full screen. */
   fullscreenBlocked: boolean;
   castItem?: ContentMetadata;

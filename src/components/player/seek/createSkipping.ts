@@ -49,12 +49,19 @@ export function createSkipping(ports: SkippingPorts) {
     ports.onChange(state);
   }
 
+  function cancelBurst() {
+    clearTimeout(commit);
+    commit = undefined;
+  }
+
   const hasArrived = (position: number) => target !== undefined && Math.abs(position - target) <= ARRIVED_WITHIN;
 
   function handleSeekStart(position: number, tolerance = 0, resumeState?: CastResumeState) {
+    // Whoever names a place means it, whatever was pressed before.
+    cancelBurst();
     pendingSeeks += 1;
     target = position;
-    change({ isSeeking: true, isCastSkipFinished: true });
+    change({ isSeeking: true, isCastSkipFinished: true, seekingTime: 0 });
     ports.showPosition(position);
     const seekReceiver = ports.seekReceiver?.();
     if (seekReceiver) {
@@ -67,11 +74,6 @@ export function createSkipping(ports: SkippingPorts) {
     } catch (error) {
       warn('Player is busy', error);
     }
-  }
-
-  function cancelBurst() {
-    clearTimeout(commit);
-    commit = undefined;
   }
 
   return {
@@ -91,11 +93,7 @@ export function createSkipping(ports: SkippingPorts) {
       ports.showPosition(shown);
       ports.seekReceiver?.()?.(shown);
       cancelBurst();
-      commit = setTimeout(() => {
-        commit = undefined;
-        change({ seekingTime: 0 });
-        handleSeekStart(committed);
-      }, COMMIT_MS);
+      commit = setTimeout(() => handleSeekStart(committed), COMMIT_MS);
     },
 
     handleSeekStart,
@@ -145,6 +143,8 @@ export function createSkipping(ports: SkippingPorts) {
     followPause(isPausedByUser: boolean) {
       pauseTicker?.unsubscribe();
       pauseTicker = undefined;
+      // A video that stands reports neither progress nor the end of its buffering.
+      if (isPausedByUser && pendingSeeks === 0 && !commit) change({ isSeeking: false });
       if (!isAndroid()) return;
       if (isPausedByUser) {
         pauseTicker = ticker$().subscribe(() =>

@@ -1,6 +1,12 @@
 import type { ButtonPosition } from 'src/components/player/overlayProps';
+import { initialSkipState, type SkipState } from 'src/components/player/seek/skipRules';
+import type { DRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
+import type { ReportFailure } from 'src/components/playerKit/streamSession/reportFailure';
+import { initialTracksState, type TracksState } from 'src/components/playerKit/tracks/createTracks';
+import type { AppStateName } from 'src/platform/appState';
+import type { CastSession, RemoteMediaClient } from 'src/platform/cast';
 import type { ContentMetadata } from 'src/services/content/types';
-import type { PlayerError } from 'src/services/errors/playerErrors';
+import type { PlayerError, PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import type { PiPState } from 'src/services/playback/playerConstants';
 
 /** What the video element opens. */
@@ -20,11 +26,38 @@ export interface AdItem {
   isthirdpartyad: 'no';
 }
 
+/** What the player is told by the device, and by the parts it is made of. */
+export interface PlayerSurroundings {
+  appState: AppStateName;
+  isOnline: boolean;
+  isCellular: boolean;
+  hasAirPlay: boolean;
+
+  castSession?: CastSession;
+  castClient?: RemoteMediaClient;
+  /** Also while the state is not known yet. */
+  isCastConnected: boolean;
+  castError?: PlayerErrorRecord & { shouldDisplay?: boolean };
+
+  seek: SkipState;
+  isAdBreakPlaying: boolean;
+  hasNextEpisode: boolean;
+  nextEpisodeData?: ContentMetadata;
+  tracks: TracksState;
+  /** Nothing until it is known how the stream's licence is come by: the video waits for that. */
+  DRM: DRMSettings;
+  /** Set while too many streams or devices are in use: nothing plays then. */
+  isDeviceLimit: boolean;
+  concurrencyError?: ReportFailure;
+  /** What every error record carries. */
+  newRelicBase: Readonly<Record<string, unknown>>;
+}
+
 /**
  * All that the player remembers while its screen is open. Positions and lengths are seconds, positions those of the
  * stream; points in time are seconds since the epoch.
  */
-export interface PlayerState {
+export interface PlayerState extends PlayerSurroundings {
   /** What is shown. A channel becomes its programme on air as soon as that is known. */
   currentItem?: ContentMetadata;
   liveProgram?: ContentMetadata;
@@ -98,6 +131,19 @@ export interface PlayerState {
 }
 
 export const initialPlayerState: PlayerState = {
+  appState: 'unknown',
+  isOnline: true,
+  isCellular: false,
+  hasAirPlay: false,
+  isCastConnected: false,
+  seek: initialSkipState,
+  isAdBreakPlaying: false,
+  tracks: initialTracksState,
+  DRM: undefined,
+  hasNextEpisode: false,
+  isDeviceLimit: false,
+  newRelicBase: {},
+
   lastLiveChannelId: '',
   daiRetryCount: 0,
   isCatchup: false,

@@ -1,0 +1,112 @@
+import { useEffect, useMemo } from 'react';
+import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { PlayerOverlay } from 'src/components/player/overlay/PlayerOverlay';
+import { skipButtons } from 'src/components/player/seek/skipRules';
+import { useProviderLogo } from 'src/components/provider/useProviderLogo';
+import type { PageStyling } from 'src/config/types';
+import { formattingSubtitle } from 'src/services/playback/formattingSubtitle';
+import type { PlayerSession } from './session/createPlayerSession';
+import { playerContentData } from './session/playerContentData';
+
+/** Positions on the slider that the UI thread moves by itself, without the screen being drawn again. */
+function useSliderValues({ player }: PlayerSession) {
+  const { playerCurrentTime, leftPaddingShare, rightPaddingShare } = player.state;
+  const position = useSharedValue(playerCurrentTime);
+  const width = useSharedValue(0);
+  const left = useSharedValue(0);
+  const right = useSharedValue(0);
+  const shares = useSharedValue({ left: 0, right: 0 });
+
+  useEffect(() => {
+    position.value = playerCurrentTime;
+  }, [position, playerCurrentTime]);
+  useEffect(() => {
+    shares.value = { left: leftPaddingShare, right: rightPaddingShare };
+  }, [shares, leftPaddingShare, rightPaddingShare]);
+  useAnimatedReaction(
+    () => ({ left: width.value * shares.value.left, right: width.value * shares.value.right }),
+    (paddings) => {
+      left.value = paddings.left;
+      right.value = paddings.right;
+    },
+  );
+  return {
+    animatedSharedSliderValue: position,
+    animatedSliderWidth: width,
+    animatedLeftPadding: left,
+    animatedRightPadding: right,
+  };
+}
+
+export function PlayerControls({ session, pageStyle }: { session: PlayerSession; pageStyle: PageStyling }) {
+  const { player } = session;
+  const { state, facts } = player;
+  const { currentItem, liveProgram, isStartOver, isAdBreakPlaying, seek } = state;
+  const { isLive, isCatchup, liveChannel } = facts;
+  const { logoUrl } = useProviderLogo(currentItem);
+  const slider = useSliderValues(session);
+  const inputs = session.skipInputs();
+  const skip = skipButtons(seek, inputs);
+  const setIsOverlayShown = useMemo(() => (isOverlayShown: boolean) => player.set({ isOverlayShown }), [player]);
+
+  const shown = (isLive && liveProgram) || currentItem;
+  const isBehindLive = isCatchup || isStartOver || (isLive && state.timeshift);
+  return (
+    <PlayerOverlay
+      {...slider}
+      pageStyle={pageStyle}
+      title={shown?.title}
+      subTitle={formattingSubtitle(shown, shown?.title)}
+      channelId={facts.channelId}
+      chLogoUrl={logoUrl}
+      channelNo={liveChannel?.channel_no}
+      channelName={liveChannel?.title}
+      duration={state.videoDuration}
+      timeShiftDuration={state.timeShiftDuration}
+      minValue={state.minSliderValue}
+      maxValue={state.maxSliderValue}
+      shouldMoveThumb={state.shouldMoveThumb}
+      readyToPlay={state.readyToPlay}
+      isPaused={state.isPaused}
+      isBuffering={state.isBuffering}
+      isLive={isLive}
+      isVodAsset={facts.isVodAsset}
+      videoDidEnd={state.videoDidEnd}
+      seeking={seek.isSeeking}
+      isAdBreakPlaying={isAdBreakPlaying && !!liveChannel?.antiFFW}
+      isCastConnected={facts.isCasting}
+      isJumpToLive={isBehindLive && !seek.isSeeking}
+      onJumpToLive={player.onJumpToLive}
+      onStartOver={state.isStartOverAvailable ? player.onStartOver : undefined}
+      errorMessage={state.errorMessage}
+      onRetry={player.onRetry}
+      newRelicObject={{ ...state.newRelicBase, ...playerContentData(state, facts) }}
+      hideControlsAfter={facts.settings.hide_controls_after}
+      canHide={!state.isVisible}
+      isOverlayShown={state.isOverlayShown}
+      setIsOverlayShown={setIsOverlayShown}
+      hidePlayerOverlay={state.showBingeWatching}
+      onInfo={player.onInfo}
+      onMoreIconPress={player.onInfo}
+      onPlayPause={() => player.onPlayPause()}
+      onSlidingStart={player.onSlidingStart}
+      onSlidingValueChanged={player.onSlidingValueChanged}
+      onSlidingComplete={player.onSlidingComplete}
+      onSkipForward={() => player.onSkip(inputs.skipForwardInterval)}
+      onSkipBackward={() => player.onSkip(-inputs.skipBackInterval)}
+      onSkipForwardValue={skip.skip_forward_time}
+      onSkipBackwardValue={skip.skip_back_time}
+      onSkipForwardDisable={skip.isSkipForwardAvailable}
+      onSkipBackwardDisable={skip.isSkipBackAvailable}
+      onCloseModal={() => player.closePlayer()}
+      onSubtitle={player.onSubtitle}
+      onMoreMedia={facts.hasSeasons ? player.toggleSeasons : undefined}
+      showSeasons={state.showSeasons}
+      closeSeasons={player.toggleSeasons}
+      seasonData={facts.seasonsData}
+      currentItem={currentItem}
+      handlePressPlayItem={player.handlePressPlayItem}
+      onMiniEpgPress={player.onMiniEpgPress}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import type { Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isIos } from 'src/platform/os';
+import { type VideoDrm, type VideoHandle, VideoView } from 'src/platform/video';
+import { bufferConfig, PiPState } from 'src/services/playback/playerConstants';
+import { selectNPAWMonitoringSystem, selectVideoQuality } from 'src/store/user/selectors';
+import { npawStatistics } from './npawStatistics';
+import type { Player } from './session/player';
+
+const hasSettings = (DRM: object | undefined): DRM is VideoDrm => !!DRM && 'type' in DRM;
+
+/** The picture itself. It reports to the session, which decides what follows. */
+export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Player }) {
+  const quality = useSelector(selectVideoQuality);
+  const statisticsSystem = useSelector(selectNPAWMonitoringSystem);
+  const { state, facts } = player;
+  const { source, DRM, tracks, pipState } = state;
+
+  // Nothing plays before its licence is settled. An element without a source shows black at once.
+  if (!source || !DRM) return null;
+  return (
+    <VideoView
+      ref={ref}
+      source={source}
+      attempt={state.maxForceRetryNumber + state.daiRetryCount}
+      drm={hasSettings(DRM) ? DRM : undefined}
+      style={StyleSheet.absoluteFill}
+      paused={state.isPaused || !state.isOnline || pipState === PiPState.CLOSE}
+      bufferConfig={bufferConfig}
+      allowsPictureInPicture={!facts.isPlayerUnavailable}
+      audioTrack={tracks.formattedSelectedAudioTrack}
+      textTrack={tracks.formattedSelectedTextTrack}
+      maxBitRate={state.isCellular ? (quality?.numericValue ?? 0) : 0}
+      statistics={statisticsSystem?.enabled ? npawStatistics(statisticsSystem.userId, state, facts) : undefined}
+      onLoadStart={player.onLoadStart}
+      onLoad={player.onLoad}
+      onProgress={player.onProgress}
+      onBuffer={player.onBuffer}
+      onSeek={(currentTime) => player.onSeek({ currentTime })}
+      onBandwidth={player.onBandwidth}
+      onPlaybackRate={isIos() ? player.onPlaybackRate : undefined}
+      onAudioInterruption={player.onAudioSessionInterruption}
+      onPictureInPicture={(isActive) => player.onPictureInPictureStatusChanged({ isActive })}
+      onAd={player.onAd}
+      onRefreshTokenNeeded={player.onRefreshTokenNeeded}
+      onEnd={player.onEnd}
+      onError={player.onError}
+    />
+  );
+}

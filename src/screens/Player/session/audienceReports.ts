@@ -1,0 +1,127 @@
+import { isIos } from 'src/platform/os';
+import { CLIENT_VERSION } from 'src/services/device/deviceInfo';
+import { selectPlayerConfig } from 'src/store/player/selectors';
+import { selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import {
+  AD_BREAK,
+  END_AD_BREAK,
+  SWRVE_VIDEO_END,
+  SWRVE_VIDEO_LOAD,
+  SWRVE_VIDEO_PAUSED,
+  SWRVE_VIDEO_RESUMED,
+} from 'src/tracking/events/eventNames';
+import { getNielsenMetadata, isMeasured } from './nielsenMetadata';
+import { nowInSeconds, type Player, type PlayerOperations } from './player';
+
+type AudienceOperations = Pick<
+  PlayerOperations,
+  'trackPosition' | 'nielsenPlayReport' | 'setLiveTimestamp' | 'restartNielsenContent' | 'resetTracking'
+>;
+
+/** No start of play has been reported yet. */
+const NOT_STARTED = -1;
+
+/** Tells the audience measurement what is watched, second by second. */
+export function audienceReports(player: Player) {
+  const { audience, store } = player.ports;
+  let isHeld = false;
+  /** The place on live television's own clock. It runs on by a second with each report. */
+  let liveTimestamp = 0;
+  let lastProgress = NOT_STARTED;
+
+  const instanceId = () => selectPlayerConfig(store.getState()).nielsenId;
+
+  function metadata(playheadStart: number) {
+    const { isLive, isCatchup, liveChannel } = player.facts;
+    const { currentItem, liveProgram, isAutoplay, nielsenDuration } = player.state;
+    const state = store.getState();
+    return getNielsenMetadata(
+      {
+        countryCode: selectUserCountryCode(state),
+        isLive,
+        isCatchup,
+        isAutoplay,
+        nielsenDuration,
+        item: currentItem,
+        liveProgram,
+        liveChannel,
+        userId: selectUserData(state)?.userId,
+        playerVersion: `Tavorin Mobile ${isIos() ? 'iOS' : 'Android'}`,
+        clientVersion: CLIENT_VERSION,
+      },
+      playheadStart,
+    );
+  }
+
+  const onAirAt = (position: number) => {
+    const start = player.state.liveProgram?.air_time_start;
+    return start ? start + position : nowInSeconds();
+  };
+
+  function nielsenPlayReport(playheadStart: number) {
+    const { isLive, liveChannel } = player.facts;
+    const { nielsenDuration, currentItem, url } = player.state;
+    const id = instanceId();
+    if (id && (nielsenDuration || isLive)) {
+      const channelName = liveChannel?.title ?? currentItem?.title ?? '';
+      audience.play(id, { channelName, ...(!liveChannel && { mediaUrl: url }) });
+      audience.loadMetadata(id, metadata(playheadStart));
+    }
+    isHeld = false;
+  }
+
+  const operations: AudienceOperations = {
+    nielsenPlayReport,
+
+    setLiveTimestamp(epochSeconds) {
+      liveTimestamp = epochSeconds;
+    },
+
+    trackPosition(position, skipPlayReport = false, reportOnly = false) {
+      if (lastProgress === NOT_STARTED && !skipPlayReport) {
+        nielsenPlayReport(Math.floor(onAirAt(position)));
+        lastProgress = 0;
+      }
+      if (reportOnly) return;
+      const { isLive } = player.facts;
+      const running = liveTimestamp ? liveTimestamp + 1 : onAirAt(position);
+      if (!liveTimestamp) liveTimestamp = running;
+      const playhead = Math.floor(isLive ? running : position);
+      const id = instanceId();
+      if (!(position >= 0) || !id || isHeld || playhead === lastProgress) return;
+      audience.setPlayheadPosition(id, playhead);
+      lastProgress = playhead;
+      if (isLive) liveTimestamp = playhead;
+    },
+
+    restartNielsenContent() {
+      const id = instanceId();
+      if (!id) return;
+      audience.loadMetadata(id, metadata(0));
+      audience.setPlayheadPosition(id, 0);
+    },
+
+    resetTracking() {
+      lastProgress = NOT_STARTED;
+      liveTimestamp = 0;
+    },
+  };
+
+  /** Pauses and ads, for the countries that measure, on live television and recordings of it. */
+  function followEvent(event: string) {
+    const { isLive, isCatchup } = player.facts;
+    if (!isMeasured(selectUserCountryCode(store.getState())) || !(isLive || isCatchup)) return;
+    const id = instanceId();
+    if (event === SWRVE_VIDEO_PAUSED || event === SWRVE_VIDEO_END) isHeld = true;
+    if (event === SWRVE_VIDEO_LOAD || event === SWRVE_VIDEO_RESUMED || event === AD_BREAK) isHeld = false;
+    if (!id) return;
+    if (event === SWRVE_VIDEO_PAUSED) audience.stop(id);
+    if (event === SWRVE_VIDEO_END) audience.end(id);
+    if (event === AD_BREAK || event === END_AD_BREAK) {
+      audience.stop(id);
+      audience.loadMetadata(id, event === AD_BREAK ? { ...player.state.adItem } : metadata(liveTimestamp));
+    }
+  }
+
+  return { operations, followEvent };
+}

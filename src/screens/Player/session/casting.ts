@@ -1,0 +1,130 @@
+import type { CastMediaStatus, CastTrack } from 'src/platform/cast';
+import { deviceInfo } from 'src/platform/device';
+import { MESSAGE_CHANNEL } from 'src/services/playback/playerConstants';
+import { removeCastItem, setCastItem } from 'src/store/player/actions';
+import type { ContentData } from 'src/tracking/monitoring/contentData';
+import { nowInSeconds, type Player } from './player';
+
+/** Receivers tell of a new item in steps: only what stays is another sender's. */
+const OTHER_SENDER_MS = 3000;
+
+/** Moves what plays to the receiver. What may not be watched here may not be watched there. */
+export function handOverToReceiver(player: Player) {
+  const { currentItem, castClient, playerCurrentTime } = player.state;
+  const { isLive, isBlackedOut, isParentalBlocked, isBookmarkFinished, bookmarkPosition } = player.facts;
+  if (!castClient || !currentItem || isBlackedOut || isParentalBlocked) return;
+  if (!currentItem.ignoreCast) {
+    const start = isBookmarkFinished ? 0 : playerCurrentTime || bookmarkPosition;
+    if (isLive) player.ports.cast.castLiveItem(currentItem);
+    else player.ports.cast.castItem(currentItem, start);
+  }
+  player.ports.store.dispatch(setCastItem(currentItem));
+}
+
+const tracksOf = (status: CastMediaStatus, kind: CastTrack['type']) =>
+  (status.mediaInfo?.mediaTracks ?? []).filter(({ type }) => type === kind);
+
+const toLoad = (status: CastMediaStatus) => ({
+  currentTime: status.streamPosition ?? 0,
+  duration: status.mediaInfo?.streamDuration,
+  audioTracks: tracksOf(status, 'audio'),
+  textTracks: tracksOf(status, 'text'),
+});
+
+function onCastPlaybackStarted(player: Player, status: CastMediaStatus | null) {
+  const { currentItem, videoDuration, tracks, castClient } = player.state;
+  if (!currentItem) return;
+  const { isLive } = player.facts;
+  player.set({
+    videoDuration: videoDuration || isLive ? videoDuration : (status?.mediaInfo?.streamDuration ?? 0),
+    readyToPlay: true,
+    isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
+    ...(isLive && { loadStartTimestamp: nowInSeconds() }),
+  });
+  if (!status) return;
+  player.onLoad(toLoad(status));
+  player.skipping.handleSeekComplete({ currentTime: status.streamPosition ?? 0 });
+  const idOf = (kind: CastTrack['type'], language?: string) => {
+    const tracks = tracksOf(status, kind);
+    return (tracks.find((track) => track.language === language) ?? tracks[0])?.id ?? 0;
+  };
+  const ids = [idOf('audio', tracks.selectedAudioTrack?.language), idOf('text', tracks.selectedTextTrack?.language)];
+  void castClient?.setActiveTrackIds(ids).catch(() => {});
+}
+
+function isOthersContent(player: Player, status: CastMediaStatus | null): boolean {
+  const { currentItem } = player.state;
+  const { customData } = status?.mediaInfo ?? {};
+  if (!customData || !currentItem || customData.deviceId === deviceInfo.uniqueId) return false;
+  return player.facts.isLive ? customData.channelId !== player.facts.channelId : customData.assetId !== currentItem.id;
+}
+
+/** Keeps in step with what the receiver plays, plays no more, or was sent by someone else. */
+export function followReceiver(player: Player): (() => void) | undefined {
+  const { castClient: client } = player.state;
+  if (!client || !player.facts.isCasting || !player.state.currentItem) return undefined;
+  let isFollowing = true;
+
+  void client
+    .getMediaStatus()
+    .catch(() => null)
+    .then((status) => {
+      const { streamDuration } = status?.mediaInfo ?? {};
+      if (!isFollowing || !status || !streamDuration) return;
+      player.set({ videoDuration: player.state.videoDuration || streamDuration });
+      player.onLoad(toLoad(status));
+    });
+
+  const endings = [
+    client.onMediaStatusUpdated((status) => {
+      if (status?.playerState === 'PLAYING') player.set({ isPaused: false, pausedByUser: false });
+      else if (status && status.playerState !== 'PAUSED') {
+        player.set({ isBuffering: true });
+        player.skipping.setIsSeeking(true);
+      }
+      player.later(OTHER_SENDER_MS, () => {
+        if (!isFollowing || !isOthersContent(player, status)) return;
+        player.ports.cast.openMultisenderCast();
+        onCastPlaybackStarted(player, null);
+      });
+    }),
+    client.onMediaPlaybackStarted((status) => onCastPlaybackStarted(player, status)),
+  ];
+  return () => {
+    isFollowing = false;
+    for (const end of endings) end();
+  };
+}
+
+export function followReceiversEnd(player: Player): (() => void) | undefined {
+  const { castClient: client, currentItem } = player.state;
+  if (!client || !player.facts.isCasting || !currentItem) return undefined;
+  return client.onMediaPlaybackEnded(() => {
+    const { hasNextEpisode, nextEpisodeData, isBingeDismissed } = player.state;
+    if ((hasNextEpisode || nextEpisodeData) && !isBingeDismissed) return;
+    player.ports.cast.terminateSession();
+    player.set({ videoDidEnd: true });
+    player.ports.store.dispatch(removeCastItem());
+    player.closePlayer();
+  });
+}
+
+export function followReceiversProgress(player: Player): (() => void) | undefined {
+  const { castClient: client, videoDuration } = player.state;
+  if (!client || !player.facts.isCasting || !videoDuration) return undefined;
+  return client.onMediaProgressUpdated((position) => {
+    const currentTime = Math.floor(position);
+    player.skipping.setIsSeeking(false);
+    player.set({ isBuffering: false, readyToPlay: true });
+    player.onProgress({ currentTime, contentTime: currentTime });
+  });
+}
+
+/** The receiver reports its own failures, about the same content. */
+export function sendContentData(player: Player, contentData: ContentData) {
+  const { castSession } = player.state;
+  if (!player.facts.isCasting) return;
+  void castSession
+    ?.sendMessage(MESSAGE_CHANNEL, { request: 'NEW_RELIC_CONTENT_DATA', contentData: { ...contentData } })
+    .catch(() => {});
+}

@@ -1,0 +1,133 @@
+import { isAndroid } from 'src/platform/os';
+import type { ContentMetadata } from 'src/services/content/types';
+import { TWO_MINUTES_IN_SECONDS } from 'src/services/playback/playerConstants';
+import { hidePlayer, setPlayer } from 'src/store/player/actions';
+import { selectPlayerConfig } from 'src/store/player/selectors';
+import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
+import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { EventName } from 'src/tracking/timing/timingNames';
+import type { Player, PlayerOperations } from './player';
+
+type ClosingOperations = Pick<
+  PlayerOperations,
+  'prepareForNewSession' | 'closePlayer' | 'onInfo' | 'onMiniEpgPress' | 'handlePressPlayItem' | 'playNextEpisode'
+>;
+
+/** A next episode's offer must not open again on what is left of the last one. */
+const DISMISSED_MS = 1000;
+
+/** The end of what plays: for something else, for its page, or for good. */
+export function closingOperations(player: Player): ClosingOperations {
+  const { ports } = player;
+
+  function prepareForNewSession(stopCast = true) {
+    player.skipping.reset();
+    player.cancelLookups();
+    ports.kit.onAdEvent({ type: 'breakEnd' });
+    player.set({
+      currentItem: undefined,
+      liveProgram: undefined,
+      url: undefined,
+      source: undefined,
+      lastLiveChannelId: '',
+      daiRetryCount: 0,
+      videoDuration: 0,
+      playerCurrentTime: 0,
+      videoDidEnd: false,
+      isPaused: true,
+      pausedByUser: false,
+      playerPausedTimeStamp: undefined,
+      readyToPlay: false,
+      errorMessage: undefined,
+      isUnplayable: false,
+      isStartOver: false,
+      isStartOverAvailable: false,
+      castStartOverPosition: undefined,
+      showBingeWatching: false,
+      isVisible: false,
+      shouldMoveThumb: true,
+    });
+    player.later(DISMISSED_MS, () => player.set({ isBingeDismissed: false }));
+    if (stopCast) void player.state.castClient?.stop().catch(() => {});
+  }
+
+  function leaveScreen(afterClose?: () => void) {
+    if (isAndroid()) {
+      ports.pictureInPicture.setPipFlag(false);
+      ports.pictureInPicture.setPipPlayStatus(false);
+    }
+    if (afterClose) afterClose();
+    else if (ports.navigation.canGoBack()) ports.navigation.goBack();
+    else ports.navigation.openRoot();
+    ports.leaveFullScreen();
+  }
+
+  function closePlayer(position = player.state.playerCurrentTime, afterClose?: () => void) {
+    if (player.state.isClosing) return;
+    // All that follows empties what it needs: the place and the report come first.
+    const { playerCurrentTime, isStartOver } = player.state;
+    player.set({ isClosing: true });
+    player.track(SWRVE_VIDEO_END);
+    if (playerCurrentTime > TWO_MINUTES_IN_SECONDS && !player.facts.isLive && !isStartOver) {
+      player.saveBookmark(position);
+    }
+    ports.kit.closeConcurrencySession();
+    prepareForNewSession();
+    player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
+    ports.kit.onDeviceLimitReset();
+    ports.store.dispatch(hidePlayer());
+    // The blank screen shows first.
+    setTimeout(() => leaveScreen(afterClose), 0);
+  }
+
+  function openDetailPage(item: ContentMetadata, isSlicesItem: boolean) {
+    if (!ports.navigation.cameFromDetails() || !isSlicesItem) {
+      TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'Player' });
+      ports.navigation.replaceWithDetails(item);
+    } else if (ports.navigation.canGoBack()) {
+      ports.navigation.goBack();
+    } else {
+      ports.navigation.openRoot();
+    }
+  }
+
+  return {
+    prepareForNewSession,
+    closePlayer,
+
+    onInfo() {
+      const { liveProgram, currentItem } = player.state;
+      const { isLive, liveChannel } = player.facts;
+      const item = (isLive && liveProgram) || currentItem;
+      if (!item) return;
+      const isSlicesItem = selectPlayerConfig(ports.store.getState()).videoItem?.id === item.id;
+      const playback_urls = isLive ? liveChannel?.playback_urls : item.playback_urls;
+      player.set({ isPaused: true, isVisible: false, isOverlayHidden: true });
+      closePlayer(undefined, () => openDetailPage({ ...item, playback_urls }, isSlicesItem));
+    },
+
+    onMiniEpgPress() {
+      player.track(SWRVE_VIDEO_END);
+      prepareForNewSession();
+      player.resetTracking();
+    },
+
+    handlePressPlayItem() {
+      player.track(SWRVE_VIDEO_END);
+      prepareForNewSession();
+      player.toggleSeasons();
+    },
+
+    playNextEpisode(position, next) {
+      const { currentItem } = player.state;
+      const { swrveData } = player.facts;
+      if (!currentItem?.series_id) return;
+      player.saveBookmark(position);
+      player.track(SWRVE_VIDEO_END);
+      prepareForNewSession();
+      player.set({ isAutoplay: true });
+      const { series_id, title } = currentItem;
+      ports.store.dispatch(setPlayer({ videoItem: { ...next, series_id, title }, swrveData: { ...swrveData } }));
+    },
+  };
+}

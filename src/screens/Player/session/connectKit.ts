@@ -1,0 +1,72 @@
+import { createDRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
+import { createConcurrencyAccess } from 'src/components/playerKit/streamSession/createConcurrencyAccess';
+import { createTracks } from 'src/components/playerKit/tracks/createTracks';
+import type { KitPort, Player } from './player';
+import { playerContentData } from './playerContentData';
+
+/** The parts that keep a state of their own: each is told what the player does, and tells what it has come to. */
+export function connectKit(player: () => Player) {
+  const tracks = createTracks({ onChange: (state) => player().set({ tracks: state }) });
+  const drm = createDRMSettings({
+    onChange: (DRM) => player().set({ DRM }),
+    setErrorMessage: (errorMessage) => player().set({ errorMessage }),
+  });
+  const concurrency = createConcurrencyAccess({
+    monitoringAttributes: () => ({
+      ...player().state.newRelicBase,
+      ...playerContentData(player().state, player().facts),
+    }),
+    setSessionId: (sessionId) => player().set({ sessionId }),
+    setPlayerPaused: (isPaused) => player().set({ isPaused }),
+    setReadyToPlay: (readyToPlay) => player().set({ readyToPlay }),
+    setErrorMessage: (errorMessage) => player().set({ errorMessage }),
+  });
+  const stopFollowingReports = concurrency.subscribe(() => {
+    const { isDeviceLimit, error } = concurrency.getState();
+    player().set({ isDeviceLimit, concurrencyError: error });
+  });
+
+  const port: KitPort = {
+    getDRM: (streamId, url) => void drm.getDRM(streamId, url),
+    onLoadData: tracks.onLoadData,
+    onSelectAudioTrack: tracks.onSelectAudioTrack,
+    onSelectTextTrack: tracks.onSelectTextTrack,
+    onAdEvent(event) {
+      if (event.type === 'marker') player().set({ isAdBreakPlaying: event.scteStart });
+      if (event.type === 'breakStart') player().set({ isAdBreakPlaying: true });
+      if (event.type === 'breakEnd') player().set({ isAdBreakPlaying: false });
+    },
+    closeConcurrencySession: concurrency.closeConcurrencySession,
+    onDeviceLimitReset: concurrency.onDeviceLimitReset,
+  };
+
+  return {
+    port,
+    /** To be called after every change of the player. */
+    update() {
+      const { state, facts } = player();
+      const { currentItem, liveProgram, readyToPlay, sessionId = '', isStartOver, pausedByUser, seek } = state;
+      const { liveChannel, isLive, isCatchup, isVodAsset, timeshiftInMin } = facts;
+      concurrency.update({
+        videoItem: (isLive && liveProgram) || currentItem,
+        liveChannel,
+        readyToPlay,
+        isCastConnected: facts.isCasting,
+        sessionId,
+        isLive,
+        isCatchup,
+        isStartOver,
+        isVodAsset,
+        timeshiftInMin,
+        pausedByUser,
+        seekedByUser: seek.isSeeking,
+      });
+    },
+    release() {
+      stopFollowingReports();
+      tracks.release();
+      drm.release();
+      concurrency.release();
+    },
+  };
+}

@@ -1,0 +1,33 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import type { EnvConfiguration } from 'src/environments/types';
+import { deviceInfo } from 'src/platform/device';
+import { osName } from 'src/platform/os';
+import { selectEnvConfig } from 'src/store/config/selectors';
+import { setNielsenIdAction } from 'src/store/player/actions';
+import { selectPlayerConfig } from 'src/store/player/selectors';
+import { selectUserCountryCode } from 'src/store/user/selectors';
+import type { Player } from './player';
+
+/** Only the countries that measure have a key. */
+function keyOf(env: EnvConfiguration, countryCode: string): string | undefined {
+  const name = `NIELSEN_${osName().toUpperCase()}_${countryCode.toUpperCase()}_KEY`;
+  return (env as unknown as Record<string, string | undefined>)[name];
+}
+
+/** The audience measurement has one instance for a run of the app: its id stays in the store. */
+export function createNielsenInstance({ ports: { audience, store }, state }: Player): (() => void) | undefined {
+  if (selectPlayerConfig(store.getState()).nielsenId || !state.currentItem) return undefined;
+  const stopListening = audience.onInstanceReady((id) => {
+    stopListening();
+    store.dispatch(setNielsenIdAction(id));
+  });
+  audience.createInstance({
+    appid: keyOf(selectEnvConfig(store.getState()), selectUserCountryCode(store.getState())),
+    appname: 'Tavorin',
+    hem_unknown: bytesToHex(md5(utf8ToBytes(deviceInfo.uniqueId))),
+    nol_devDebug: 'DEBUG',
+    enableFpid: 'true',
+  });
+  return stopListening;
+}

@@ -1,0 +1,173 @@
+import { createSkipping } from 'src/components/player/seek/createSkipping';
+import { skipIntervals } from 'src/components/player/seek/skipIntervals';
+import type { SkipInputs } from 'src/components/player/seek/skipRules';
+import { selectPlayerConfigSetting } from 'src/store/config/selectors';
+import { hidePlayer } from 'src/store/player/actions';
+import { adOperations } from './adOperations';
+import { audienceReports } from './audienceReports';
+import { blockingOperations } from './blocking';
+import { closingOperations } from './closing';
+import { liveOperations } from './liveOperations';
+import { liveProgramOperations } from './liveProgram';
+import { menuOperations } from './menus';
+import { pausingOperations } from './pausing';
+import { pictureInPictureOperations } from './pictureInPicture';
+import { playbackReports } from './playbackReports';
+import type { Player, PlayerOperations, PlayerPorts } from './player';
+import { type PlayerFacts, playerFacts } from './playerFacts';
+import { playerReactions } from './playerReactions';
+import { initialPlayerState, type PlayerState } from './playerState';
+import { createReactions } from './reactions';
+import { slidingOperations } from './slidingOperations';
+import { streamSourceOperations } from './streamSource';
+import { videoEventOperations } from './videoEvents';
+
+/**
+ * The full-screen player without its screen: one record of state, operations that change it, and reactions that follow
+ * from each change. It knows the outside by its ports alone.
+ */
+export function createPlayerSession(ports: PlayerPorts) {
+  const listeners = new Set<() => void>();
+  const timers = new Set<ReturnType<typeof setTimeout>>();
+  let state: PlayerState = initialPlayerState;
+  let isOpen = false;
+  let openOperations = 0;
+  let told = state;
+  let facts: { of: readonly unknown[]; value: PlayerFacts } | undefined;
+
+  /** Whatever an operation changes counts as one change: the reactions never see half of it. */
+  function within<Result>(operation: () => Result): Result {
+    openOperations += 1;
+    try {
+      const result = operation();
+      if (openOperations === 1 && isOpen) reactions.settle();
+      return result;
+    } finally {
+      openOperations -= 1;
+      if (openOperations === 0 && told !== state) {
+        told = state;
+        for (const listener of [...listeners]) listener();
+      }
+    }
+  }
+
+  function set(patch: Partial<PlayerState>) {
+    const isNew = (Object.keys(patch) as (keyof PlayerState)[]).some((key) => !Object.is(state[key], patch[key]));
+    if (!isNew) return;
+    within(() => {
+      state = { ...state, ...patch };
+    });
+  }
+
+  function currentFacts(): PlayerFacts {
+    const now = Date.now();
+    const store = ports.store.getState();
+    const of = [state, store, Math.floor(now / 1000)];
+    if (!facts?.of.every((value, index) => value === of[index])) facts = { of, value: playerFacts(state, store, now) };
+    return facts!.value;
+  }
+
+  function skipInputs(): SkipInputs {
+    const { skip_back_interval, skip_forward_interval } = skipIntervals(
+      selectPlayerConfigSetting(ports.store.getState()),
+    );
+    return {
+      ...state,
+      isLive: currentFacts().isLive,
+      skipBackInterval: skip_back_interval,
+      skipForwardInterval: skip_forward_interval,
+    };
+  }
+
+  const skipping = createSkipping({
+    read: skipInputs,
+    showPosition: (playerCurrentTime) => set({ playerCurrentTime }),
+    setShouldMoveThumb: (shouldMoveThumb) => set({ shouldMoveThumb }),
+    setPausedSince: (playerPausedTimeStamp) => set({ playerPausedTimeStamp }),
+    seekVideo: (position, tolerance) => ports.video.seek(position, tolerance),
+    seekReceiver() {
+      const { castClient } = state;
+      if (!currentFacts().isCasting || !castClient) return undefined;
+      return (position, resumeState) => void castClient.seek({ position, resumeState }).catch(() => {});
+    },
+    onChange: (seek) => set({ seek }),
+  });
+
+  const core = {
+    ports,
+    skipping,
+    set,
+    get state() {
+      return state;
+    },
+    get facts() {
+      return currentFacts();
+    },
+    later(delayMs: number, action: () => void) {
+      const timer = setTimeout(() => {
+        timers.delete(timer);
+        within(action);
+      }, delayMs);
+      timers.add(timer);
+      return () => {
+        clearTimeout(timer);
+        timers.delete(timer);
+      };
+    },
+  };
+  // The operations call each other, so each part is handed the whole before the whole is there.
+  const player = core as Player;
+  const audience = audienceReports(player);
+  const operations: PlayerOperations = {
+    ...liveProgramOperations(player),
+    ...blockingOperations(player),
+    ...streamSourceOperations(player),
+    ...videoEventOperations(player),
+    ...adOperations(player),
+    ...liveOperations(player),
+    ...slidingOperations(player),
+    ...pausingOperations(player),
+    ...pictureInPictureOperations(player),
+    ...menuOperations(player),
+    ...closingOperations(player),
+    ...audience.operations,
+    ...playbackReports(player, audience.followEvent),
+  };
+  for (const [name, operation] of Object.entries(operations)) {
+    const whole = (...details: never[]) => within(() => (operation as (...details: never[]) => unknown)(...details));
+    Object.assign(player, { [name]: whole });
+  }
+  const reactions = createReactions(playerReactions(player));
+
+  return {
+    player,
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    /** Runs until the result is called. */
+    open() {
+      isOpen = true;
+      const stopFollowingStore = ports.store.subscribe(() => within(() => {}));
+      within(() => {});
+      return () => {
+        isOpen = false;
+        stopFollowingStore();
+        // The screen may go without the player's doing, as with a logout.
+        if (!state.isClosing) {
+          ports.kit.closeConcurrencySession();
+          ports.store.dispatch(hidePlayer());
+          ports.leaveFullScreen();
+        }
+        reactions.end();
+        skipping.release();
+        for (const timer of timers) clearTimeout(timer);
+        timers.clear();
+      };
+    },
+    skipInputs,
+  };
+}
+
+export type PlayerSession = ReturnType<typeof createPlayerSession>;

@@ -1,0 +1,95 @@
+import type { ContentMetadata } from 'src/services/content/types';
+import { setPlayer } from 'src/store/player/actions';
+import { getPrograms } from 'src/store/programs/actions';
+import { selectProgramsRectangles } from 'src/store/programs/selectors';
+import type { programsRectangle } from 'src/store/programs/types';
+import type { Player, PlayerOperations } from './player';
+import { isScheduled } from './playerFacts';
+
+const programAt = (timeMs: number, programs: readonly ContentMetadata[] = []) =>
+  programs.find((program) => {
+    const seconds = Math.floor(timeMs / 1000);
+    return isScheduled(program) && program.air_time_start <= seconds && seconds < program.air_time_end;
+  });
+
+/**
+ * The programme on air by what the store holds. `loadFrom` is the time of the window to load where that is not enough: a
+ * programme may have begun in the window before.
+ */
+export function findProgram(
+  windows: readonly programsRectangle[],
+  channelId: string,
+  nowMs: number,
+): { program?: ContentMetadata; loadFrom?: number } {
+  const window = windows.find(({ startTime, endTime }) => startTime <= nowMs && nowMs < endTime);
+  if (!window) return { loadFrom: nowMs };
+  const program = programAt(nowMs, window.programsByChannels[channelId]);
+  if (program) return { program };
+  const previous = windows.find(
+    ({ startTime, endTime }) => startTime === window.prevStartTime && endTime === window.prevEndTime,
+  );
+  const programs = previous?.programsByChannels[channelId];
+  return programs ? { program: programAt(nowMs, programs) } : { loadFrom: window.prevStartTime };
+}
+
+/** The back end may have no answer: asked at every progress, it would be asked every second. */
+const ASK_AGAIN_MS = 10_000;
+
+const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
+
+/** Keeps up with what is on air on the channel that plays. */
+export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'refreshLiveProgram'> {
+  let lastAsked: { item?: ContentMetadata; atMs: number } = { atMs: 0 };
+
+  function showProgram(program: ContentMetadata | undefined) {
+    const { isLive, nowNextItem, liveChannel } = player.facts;
+    const { currentItem } = player.state;
+    if (!isScheduled(program)) {
+      // An ended programme would turn into its recording. What plays is the channel.
+      const hasEnded = isLive && isScheduled(currentItem) && currentItem.air_time_end * 1000 <= Date.now();
+      player.set({ liveProgram: undefined, currentItem: hasEnded ? (liveChannel ?? currentItem) : currentItem });
+      return;
+    }
+    player.onCloseSubtitle();
+    const isOther = program.id !== currentItem?.id;
+    player.set({
+      liveProgram: program,
+      videoDuration: program.air_time_end - program.air_time_start,
+      currentItem: isOther && isLive ? program : currentItem,
+    });
+    if (isOther && !isLive) {
+      player.ports.store.dispatch(setPlayer({ videoItem: { ...program, ignoreCast: true }, nowNextItem }));
+    }
+  }
+
+  function loadPrograms(channelId: string, loadFromMs: number) {
+    const item = player.state.currentItem;
+    const now = Date.now();
+    if (lastAsked.item === item && now - lastAsked.atMs < ASK_AGAIN_MS) return;
+    lastAsked = { item, atMs: now };
+    // Another channel may be on by the time the programmes arrive.
+    const showIfStillOn = (program?: ContentMetadata) => {
+      if (channelIdOf(player.state.currentItem) === channelId && player.facts.isLive) showProgram(program);
+    };
+    player.ports.store.dispatch(
+      getPrograms(loadFromMs, [channelId], {
+        onSuccess: ({ programsByChannels }) => showIfStillOn(programAt(now, programsByChannels[channelId])),
+        onFailure: () => showIfStillOn(undefined),
+      }),
+    );
+  }
+
+  return {
+    refreshLiveProgram() {
+      const channelId = channelIdOf(player.state.currentItem);
+      if (!player.facts.isLive || !channelId) {
+        showProgram(undefined);
+        return;
+      }
+      const windows = selectProgramsRectangles(player.ports.store.getState());
+      const { program, loadFrom } = findProgram(windows, channelId, Date.now());
+      if (loadFrom === undefined) showProgram(program);
+      else loadPrograms(channelId, loadFrom);
+    },
+  };
+}

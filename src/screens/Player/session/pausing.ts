@@ -1,0 +1,88 @@
+import { deviceInfo } from 'src/platform/device';
+import { isAndroid } from 'src/platform/os';
+import { randomUuid } from 'src/platform/random';
+import { hasPlayerError } from 'src/services/errors/playerErrors';
+import { PiPState, TWO_MINUTES_IN_SECONDS } from 'src/services/playback/playerConstants';
+import { SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
+import { nowInSeconds, type Player, type PlayerOperations } from './player';
+
+type PausingOperations = Pick<
+  PlayerOperations,
+  'saveBookmark' | 'onPlayPause' | 'onEnd' | 'followAppState' | 'followNetwork'
+>;
+
+/** Playing and standing still, and the place that is kept for the next time. */
+export function pausingOperations(player: Player): PausingOperations {
+  const { ports } = player;
+
+  function saveBookmarkIfFar() {
+    const { playerCurrentTime, isStartOver } = player.state;
+    if (playerCurrentTime > TWO_MINUTES_IN_SECONDS && !player.facts.isLive && !isStartOver) player.saveBookmark();
+  }
+
+  function onPlayPause(skipCast = false, silent = false) {
+    const { isPaused, castClient } = player.state;
+    saveBookmarkIfFar();
+    if (isAndroid()) ports.pictureInPicture.setPipFlag(isPaused);
+    player.set({ playerPausedTimeStamp: isPaused ? undefined : nowInSeconds() });
+    player.track(isPaused ? SWRVE_VIDEO_RESUMED : SWRVE_VIDEO_PAUSED, silent);
+    if (player.facts.isCasting && !skipCast) {
+      // The receiver's own status tells whether it did.
+      void (isPaused ? castClient?.play() : castClient?.pause())?.catch(() => {});
+    }
+    player.set({ isPaused: !isPaused, pausedByUser: !isPaused });
+  }
+
+  return {
+    onPlayPause,
+
+    saveBookmark(position = player.state.playerCurrentTime) {
+      const id = player.state.currentItem?.id;
+      if (!id || player.facts.isTrailer) return;
+      ports.saveBookmark({
+        currentPosition: position,
+        ...(player.facts.isVodAsset ? { assetId: id } : { airingId: id }),
+        sessionId: randomUuid(),
+        deviceId: deviceInfo.uniqueId,
+      });
+    },
+
+    onEnd() {
+      if (player.state.showBingeWatching) return;
+      if (player.state.pipState !== PiPState.OPEN) {
+        player.set({ videoDidEnd: true });
+        player.closePlayer();
+      } else if (isAndroid()) {
+        onPlayPause();
+        ports.pictureInPicture.setPipPlayStatus(false);
+        ports.pictureInPicture.setPipFlag(false);
+        player.skipping.handleSeekStart(0);
+      }
+    },
+
+    followAppState() {
+      const { appState, pipState, pausedByUser } = player.state;
+      const isInSmallWindow = pipState === PiPState.OPEN;
+      const play = { isPaused: false, pausedByUser: false };
+      if (appState === 'background') {
+        if (isInSmallWindow) player.set(play);
+        else if (pausedByUser) player.set({ isPaused: true });
+        saveBookmarkIfFar();
+      } else if (appState === 'active' && !player.facts.isCasting && !isInSmallWindow && !pausedByUser) {
+        player.set(play);
+      }
+    },
+
+    followNetwork() {
+      const { isOnline, pausedByUser, errorMessage, pipState } = player.state;
+      if (!isOnline) {
+        player.onCloseSubtitle();
+      } else {
+        if (pausedByUser) player.later(0, () => onPlayPause(true));
+        // What failed for want of a connection deserves another try.
+        if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
+      }
+      if (isAndroid() && pipState === PiPState.OPEN) ports.pictureInPicture.stopPip();
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { skipIntervals } from 'src/components/player/seek/skipIntervals';
+import { isAndroid, isIos } from 'src/platform/os';
+import { PiPActions, PiPState } from 'src/services/playback/playerConstants';
+import { selectPlayerConfigSetting } from 'src/store/config/selectors';
+import { SWRVE_PIP_ACTION } from 'src/tracking/events/eventNames';
+import type { Player, PlayerOperations } from './player';
+
+export function pictureInPictureOperations(player: Player): Pick<PlayerOperations, 'onPictureInPictureStatusChanged'> {
+  return {
+    /** iOS has the video itself open its small window. */
+    onPictureInPictureStatusChanged({ isActive, close }) {
+      const { appState, isPaused, pausedByUser } = player.state;
+      if (isIos() && close && appState === 'background') player.closePlayer();
+      else if (isActive) player.set({ pipState: PiPState.OPEN, isPaused: pausedByUser && isPaused });
+      else player.set({ pipState: PiPState.RESTORE, playbackRate: 1 });
+    },
+  };
+}
+
+/** Android's small window belongs to the app, and so do its buttons. */
+export function listenToSmallWindow(player: Player): (() => void) | undefined {
+  if (!isAndroid()) return undefined;
+  const { pictureInPicture, store } = player.ports;
+  const endModes = pictureInPicture.onModeChange((pipState: PiPState) => player.set({ pipState }));
+  const endActions = pictureInPicture.onAction((action) => {
+    const { pipSkipOffset } = player.state;
+    const { skip_back_interval, skip_forward_interval } = skipIntervals(selectPlayerConfigSetting(store.getState()));
+    if (action === PiPActions.PLAY_STATUS) player.onPlayPause();
+    if (action === PiPActions.FAST_FORWARD) player.set({ pipSkipOffset: pipSkipOffset + skip_forward_interval });
+    if (action === PiPActions.REWIND) player.set({ pipSkipOffset: pipSkipOffset - skip_back_interval });
+  });
+  return () => {
+    endModes();
+    endActions();
+  };
+}
+
+export function applySmallWindowSkip(player: Player) {
+  const { pipSkipOffset, playerCurrentTime, seek } = player.state;
+  if (!pipSkipOffset || seek.isSeeking || !player.ports.video.isThere()) return;
+  player.set({ pipSkipOffset: 0 });
+  player.ports.video.seek(Math.max(0, playerCurrentTime + pipSkipOffset));
+}
+
+export function followSmallWindow(player: Player) {
+  const { pipState } = player.state;
+  if (pipState === -1) return;
+  player.ports.track(SWRVE_PIP_ACTION, { 'Pip Action': pipState === PiPState.OPEN ? 'open' : 'close' });
+  if (pipState === PiPState.CLOSE) player.closePlayer();
+}

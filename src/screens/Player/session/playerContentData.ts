@@ -1,0 +1,38 @@
+import { checkVideoType } from 'src/tracking/events/videoTypes';
+import {
+  type ContentData,
+  contentTypeOf,
+  getVideoItemTitle,
+  namedById,
+  providerText,
+  sameForAllContent,
+} from 'src/tracking/monitoring/contentData';
+import type { PlayerFacts } from './playerFacts';
+import type { PlayerState } from './playerState';
+
+/** What error records tell of what plays here. */
+export function playerContentData(player: PlayerState, facts: PlayerFacts): ContentData {
+  const { currentItem, liveProgram, isStartOver, timeshift } = player;
+  const { isLive, isCatchup, liveChannel, contentProvider } = facts;
+  const shown = (isLive && liveProgram) || currentItem;
+  return {
+    ...sameForAllContent,
+    contentProvider: providerText({
+      id: currentItem?.contentProviderId || currentItem?.catchupInstance?.contentProviderId || contentProvider?.id,
+      name: contentProvider?.name,
+    }),
+    contentType: contentTypeOf(shown),
+    contentContext: checkVideoType({
+      isLive,
+      isCatchup,
+      isStartover: isStartOver,
+      vodType: currentItem?.vod_type,
+      timeshift,
+    }).toUpperCase(),
+    assetName: isLive
+      ? namedById(liveChannel?.id, liveChannel?.title)
+      : namedById(currentItem?.id, getVideoItemTitle(currentItem)),
+    drmType: (isLive ? liveChannel?.playback_urls?.[0]?.format : currentItem?.catchupInstance?.drmType) ?? '',
+    url: player.url,
+  };
+}

@@ -1,0 +1,312 @@
+import { isAndroid } from 'src/platform/os';
+import { isTablet } from 'src/platform/screen/scaling';
+import type { ContentMetadata } from 'src/services/content/types';
+import { hasPlayerError } from 'src/services/errors/playerErrors';
+import { translate } from 'src/services/locale/translationSetup';
+import { PiPState } from 'src/services/playback/playerConstants';
+import { ticker$ } from 'src/services/time/ticker';
+import { selectPageConfigByIntent } from 'src/store/config/selectors';
+import { selectPlayerConfig } from 'src/store/player/selectors';
+import { SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
+import { recordError } from 'src/tracking/monitoring/recordError';
+import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { EventName } from 'src/tracking/timing/timingNames';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { reportAd } from './adOperations';
+import {
+  followReceiver,
+  followReceiversEnd,
+  followReceiversProgress,
+  handOverToReceiver,
+  sendContentData,
+} from './casting';
+import { createNielsenInstance } from './createNielsenInstance';
+import { sendChosenTracks } from './menus';
+import { applySmallWindowSkip, followSmallWindow, listenToSmallWindow } from './pictureInPicture';
+import { trackScreencast } from './playbackReports';
+import type { Player } from './player';
+import { playerContentData } from './playerContentData';
+import { isScheduled } from './playerFacts';
+import type { Reaction } from './reactions';
+import { followPlaybackRate } from './videoEvents';
+
+/** After this long without a picture, something is wrong, and the user may try again. */
+const NO_PICTURE_MS = 30_000;
+
+/**
+ * What follows from a change of the player or of the store, in the order in which it follows. A reaction that watches
+ * nothing runs once, when the player opens.
+ */
+export function playerReactions(player: Player): Reaction[] {
+  const when = (watch: () => readonly unknown[], react: Reaction['react']): Reaction => ({ watch, react });
+  const atOpening = (react: Reaction['react']) => when(() => [], react);
+  const { ports } = player;
+  const slice = () => selectPlayerConfig(ports.store.getState());
+  const receiver = () => [player.facts.isCasting, player.state.castClient];
+
+  return [
+    ...openingReactions(player, atOpening),
+
+    when(
+      () => [slice().videoItem, slice().itemNumber],
+      () => showItemOfStore(player, slice().videoItem),
+    ),
+    when(
+      () => [player.state.currentItem],
+      () => takeInItem(player),
+    ),
+    when(
+      () => [player.state.isOnline],
+      (before) => {
+        if (before) player.followNetwork();
+      },
+    ),
+    when(
+      () => [player.state.errorMessage],
+      () => followError(player),
+    ),
+    when(
+      () => [!!player.state.currentItem],
+      () => createNielsenInstance(player),
+    ),
+    when(
+      () => [player.state.adItem],
+      () => reportAd(player),
+    ),
+    when(
+      () => [player.state.pipSkipOffset, player.state.seek.isSeeking],
+      () => applySmallWindowSkip(player),
+    ),
+    when(
+      () => [player.state.pausedByUser],
+      () => player.skipping.followPause(player.state.pausedByUser),
+    ),
+    when(
+      () => [needsTicker(player)],
+      () => runTicker(player),
+    ),
+    when(
+      () => {
+        const { isBlackedOut, isParentalBlocked } = player.facts;
+        return [isBlackedOut, isParentalBlocked, player.state.reportedBitrate, player.state.isBuffering];
+      },
+      () => player.checkBlocks(),
+    ),
+
+    when(
+      () => {
+        const { isLive, playbackType, liveChannel, isCatchup, isVodAsset } = player.facts;
+        const { currentItem, lastLiveChannelId } = player.state;
+        // A list that was loaded again holds the same channels in new records.
+        return [isLive, playbackType, currentItem?.id, liveChannel?.id, isCatchup, lastLiveChannelId, isVodAsset];
+      },
+      () => player.requestStream(),
+    ),
+    when(
+      () => [player.state.url, player.state.daiRetryCount],
+      () => player.buildSource(),
+    ),
+    when(
+      () => [isWaitingForPicture(player), player.state.maxForceRetryNumber, player.state.url],
+      () => limitWaiting(player),
+    ),
+
+    when(
+      () => [player.state.readyToPlay],
+      () => followReadiness(player),
+    ),
+    when(
+      () => {
+        const { liveChannel, contentProvider } = player.facts;
+        const { currentItem, liveProgram, videoDuration, readyToPlay } = player.state;
+        return [readyToPlay, currentItem?.id, liveProgram?.id, liveChannel?.id, videoDuration, contentProvider?.id];
+      },
+      () => {
+        if (!player.state.readyToPlay) return;
+        player.checkPlayableUrl();
+        player.track(SWRVE_VIDEO_PLAYED);
+      },
+    ),
+    when(
+      () => [player.state.liveProgram],
+      (before) => followLiveProgram(player, before?.[0] as ContentMetadata | undefined),
+    ),
+    when(
+      () => [player.state.isOverlayShown, player.state.concurrencyError],
+      () => {
+        const { isOverlayShown, concurrencyError, isVisible } = player.state;
+        if (isVisible && ((isTablet && !isOverlayShown) || concurrencyError)) player.onCloseSubtitle();
+      },
+    ),
+
+    when(
+      () => [player.state.pipState],
+      () => followSmallWindow(player),
+    ),
+    when(
+      () => [player.facts.isPlayerUnavailable],
+      () => {
+        if (isAndroid()) ports.pictureInPicture.setPipFlag(!player.facts.isPlayerUnavailable);
+      },
+    ),
+    when(
+      () => [player.state.playbackRate],
+      () => followPlaybackRate(player),
+    ),
+    when(
+      () => [player.state.appState, player.state.pipState],
+      () => player.followAppState(),
+    ),
+
+    when(
+      () => {
+        const { isLive, channelId, isBlackedOut, isParentalBlocked } = player.facts;
+        const { castClient, currentItem } = player.state;
+        // A receiver plays on through the programmes of a channel.
+        return [castClient, isLive ? channelId : currentItem?.id, isLive, isBlackedOut || isParentalBlocked];
+      },
+      () => handOverToReceiver(player),
+    ),
+    when(
+      () => [...receiver(), player.state.currentItem?.id],
+      () => followReceiver(player),
+    ),
+    when(
+      () => [...receiver(), player.state.currentItem?.id],
+      () => followReceiversEnd(player),
+    ),
+    when(
+      () => [...receiver(), !!player.state.videoDuration],
+      () => followReceiversProgress(player),
+    ),
+    when(
+      () => [player.state.tracks.selectedAudioTrack, player.state.tracks.selectedTextTrack, player.state.castClient],
+      () => sendChosenTracks(player),
+    ),
+    when(
+      () => [player.facts.isCasting, player.state.hasAirPlay, player.state.currentItem?.id],
+      () => trackScreencast(player),
+    ),
+    when(
+      () => [
+        player.facts.isCasting,
+        player.state.castSession,
+        ...Object.values(playerContentData(player.state, player.facts)),
+      ],
+      () => sendContentData(player, playerContentData(player.state, player.facts)),
+    ),
+    when(
+      () => [player.state.castError],
+      () => recordCastError(player),
+    ),
+  ];
+}
+
+function openingReactions(player: Player, atOpening: (react: Reaction['react']) => Reaction): Reaction[] {
+  const { ports } = player;
+  return [
+    atOpening(() => player.later(0, ports.enterFullScreen)),
+    atOpening(() => {
+      if (player.facts.isLive) TimeTrackingService.startTrackTime(EventName.SHOW_MINI_EPG);
+    }),
+    atOpening(() => {
+      if (isAndroid()) ports.pictureInPicture.setPipFlag(true);
+      return listenToSmallWindow(player);
+    }),
+  ];
+}
+
+/** The screen opens before its item is there, and the item may be replaced while it plays. */
+function showItemOfStore(player: Player, item: ContentMetadata | undefined) {
+  if (!item) return;
+  // The place belongs to the item; a receiver gives back the same one.
+  const isSame = item.id === player.state.currentItem?.id;
+  player.set({ currentItem: item, playerCurrentTime: isSame ? player.state.playerCurrentTime : 0 });
+}
+
+function takeInItem(player: Player) {
+  const { currentItem } = player.state;
+  if (!currentItem) return;
+  const isFollowedProgram = currentItem.id === player.state.liveProgram?.id;
+  player.set({
+    isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
+    isProgramlessWindowSet: false,
+    needsPrepadding: true,
+    castStartOverPosition: undefined,
+    isStartOver: isFollowedProgram && player.state.isStartOver,
+  });
+  player.refreshLiveProgram();
+}
+
+function followError(player: Player) {
+  if (!hasPlayerError(player.state.errorMessage)) return;
+  player.track(SWRVE_VIDEO_PLAYED);
+  if (isAndroid() && player.state.pipState === PiPState.OPEN) player.ports.pictureInPicture.stopPip();
+}
+
+/** What no progress reports while the video stands still. */
+function needsTicker(player: Player): boolean {
+  const { isLive, isCatchup, isBlackedOut, isParentalBlocked } = player.facts;
+  const { liveProgram, isPaused, seek } = player.state;
+  const stands = seek.isSeeking || isPaused || isBlackedOut || isParentalBlocked;
+  return isLive && !isCatchup && !!liveProgram && stands;
+}
+
+function runTicker(player: Player): (() => void) | undefined {
+  if (!needsTicker(player)) return undefined;
+  const ticker = ticker$().subscribe(() => {
+    const { liveProgram, isPaused, playerCurrentTime } = player.state;
+    const { isBlackedOut, isParentalBlocked } = player.facts;
+    const hasEnded = isScheduled(liveProgram) && liveProgram.air_time_end * 1000 <= Date.now();
+    // The next programme may be one that the user may watch.
+    if (hasEnded && (isBlackedOut || isParentalBlocked)) player.refreshLiveProgram();
+    player.updateLiveWindow();
+    if (isPaused && playerCurrentTime) player.updateTimeshift(playerCurrentTime);
+  });
+  return () => ticker.unsubscribe();
+}
+
+function isWaitingForPicture(player: Player): boolean {
+  const { readyToPlay, isBuffering, isPaused, isOnline, isClosing, isDeviceLimit } = player.state;
+  const isStalled = !readyToPlay || (isBuffering && !isPaused);
+  return (
+    isStalled &&
+    isOnline &&
+    !isClosing &&
+    !isDeviceLimit &&
+    !player.facts.isCasting &&
+    !player.facts.isPlayerUnavailable
+  );
+}
+
+/** Neither a lookup nor the video has a limit of its own. */
+function limitWaiting(player: Player): (() => void) | undefined {
+  if (!isWaitingForPicture(player)) return undefined;
+  return player.later(NO_PICTURE_MS, () => player.set({ errorMessage: UI_TEXT_KEYS.SLOW_INTERNET_ERROR }));
+}
+
+function followReadiness(player: Player): (() => void) | undefined {
+  const { readyToPlay, currentItem } = player.state;
+  if (!readyToPlay) return undefined;
+  player.set({ isPaused: false, pausedByUser: false });
+  if (currentItem) player.trackPage(selectPageConfigByIntent('TV_PLAYER')(player.ports.store.getState())?.title);
+  return player.later(0, () => {
+    if (player.state.nielsenDuration || player.facts.isLive) player.trackViewed();
+  });
+}
+
+function followLiveProgram(player: Player, before: ContentMetadata | undefined) {
+  const { liveProgram, readyToPlay, timeShiftDuration, liveEdgeAtLoad, isProgramlessWindowSet } = player.state;
+  if (before && liveProgram) player.followProgramChange(before);
+  // The stream may load before its programme is known.
+  const hasWindow = !!timeShiftDuration && !isProgramlessWindowSet;
+  if (liveProgram && readyToPlay && !hasWindow) player.setUpLiveWindow(liveEdgeAtLoad);
+  if (player.state.currentItem) player.checkPlayableUrl();
+}
+
+function recordCastError(player: Player) {
+  const { castError, newRelicBase } = player.state;
+  if (!castError) return;
+  const { errorCode = '', translationKey } = castError;
+  recordError(errorCode, translate(translationKey), errorCode, errorCode, newRelicBase);
+}

@@ -1,0 +1,268 @@
+import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
+import type { ContentMetadata } from 'src/services/content/types';
+import { setBookmarks } from 'src/store/bookmarks/actions';
+import { setPlayer } from 'src/store/player/actions';
+import { setActiveProfile } from 'src/store/profiles/actions';
+import {
+  aChannel,
+  aProgramme,
+  film,
+  NOW_MS,
+  otherFilm,
+  type WatchedPlayer,
+  watchedPlayer,
+} from './testing/watchedPlayer';
+
+let watched: WatchedPlayer;
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW_MS });
+});
+afterEach(() => {
+  watched.end();
+  jest.useRealTimers();
+});
+
+const channels = [aChannel('7'), aChannel('8')];
+const aReceiver = () => simulatedReceiver(async () => ({}));
+const programmes = [
+  aProgramme('7', -30, 30),
+  aProgramme('7', 30, 60),
+  aProgramme('8', -30, 30, { parental_rating: 18 }),
+  aProgramme('8', 30, 60),
+];
+
+test('plays an item that arrives after the screen has opened', async () => {
+  watched = watchedPlayer();
+  await watched.wait(2);
+  expect(watched.sees()).toBe('spinner');
+  watched.play(film);
+  await watched.wait(3);
+  expect(watched.sees()).toBe('plays');
+  expect(watched.player.state.playerCurrentTime).toBeGreaterThan(0);
+});
+
+test('goes on where the viewer left, and keeps the place when leaving', async () => {
+  watched = watchedPlayer();
+  watched.store.dispatch(setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 600 }] }));
+  watched.play(film);
+  await watched.wait(5);
+  expect(watched.player.state.playerCurrentTime).toBeGreaterThan(600);
+  watched.player.closePlayer();
+  await watched.wait(1);
+  expect(watched.bookmarks).toMatchObject([{ assetId: 'film', currentPosition: expect.any(Number) }]);
+  expect(watched.bookmarks[0]?.currentPosition).toBeGreaterThan(600);
+  expect(watched.left).toEqual(['back']);
+});
+
+test('a channel is asked for once, while its programmes change', async () => {
+  watched = watchedPlayer([aChannel('7', { psum: true })], programmes);
+  watched.answers.playout = async () => 'https://b/7.mpd';
+  watched.play(channels[0]!);
+  await watched.wait(5);
+  expect(watched.player.state.currentItem?.id).toBe('7@-30');
+  await watched.wait(31 * 60);
+  expect(watched.player.state.currentItem?.id).toBe('7@30');
+  expect(watched.sees()).toBe('plays');
+  expect(watched.lookups).toEqual(['7']);
+});
+
+test('zapping away and back at once plays the channel again', async () => {
+  watched = watchedPlayer(channels, programmes);
+  watched.play(channels[0]!);
+  await watched.wait(5);
+  const same = watched.player.state.currentItem;
+  watched.player.onMiniEpgPress();
+  watched.store.dispatch(setPlayer({ videoItem: same }));
+  await watched.wait(3);
+  expect(watched.sees()).toBe('plays');
+});
+
+test('an answer for what was left behind changes nothing', async () => {
+  watched = watchedPlayer([aChannel('7', { psum: true }), aChannel('8')], []);
+  let answer: (url: string) => void = () => {};
+  watched.answers.playout = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+  watched.play(channels[0]!);
+  await watched.wait(1);
+  watched.player.onMiniEpgPress();
+  watched.store.dispatch(setPlayer({ videoItem: channels[1] }));
+  await watched.wait(3);
+  answer('https://b/7.mpd');
+  await watched.wait(1);
+  expect(watched.player.state.url).toBe('https://a/8.mpd');
+});
+
+test('a programme above the age limit says so, and the next one plays', async () => {
+  watched = watchedPlayer(channels, programmes);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  watched.play(channels[1]!);
+  await watched.wait(5);
+  expect(watched.player.state.errorMessage).toBe('PROFILE_BLOCK_PROGRAM_MESSAGE');
+  watched.player.set({ castClient: aReceiver(), isCastConnected: true });
+  expect(watched.cast).toEqual([]);
+  watched.player.set({ castClient: undefined, isCastConnected: false });
+  await watched.wait(31 * 60);
+  expect(watched.sees()).toBe('plays');
+});
+
+test('a trailer plays itself, from its start, and leaves no place behind', async () => {
+  watched = watchedPlayer();
+  watched.store.dispatch(setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 600 }] }));
+  const trailer = { type: 'trailer', url: 'https://a/trailer.mpd', streamId: 'trailer' } as const;
+  const videoItem = { ...film, playback_urls: [...film.playback_urls!, trailer] };
+  watched.play({ videoItem, playbackType: 'trailer' });
+  await watched.wait(200);
+  expect(watched.player.state.url).toBe(trailer.url);
+  expect(watched.player.state.playerCurrentTime).toBeLessThan(201);
+  watched.player.closePlayer();
+  expect(watched.bookmarks).toEqual([]);
+});
+
+test.each([
+  ['no answer at all', () => new Promise<undefined>(() => {}), 'SLOW_INTERNET_ERROR'],
+  ['no address', async () => undefined, { error: { code: -996, errorCode: 996 } }],
+])('a lookup with %s ends in an error', async (_reason, playout, error) => {
+  watched = watchedPlayer([aChannel('7', { psum: true, playback_urls: [] })]);
+  watched.answers.playout = playout;
+  watched.play(channels[0]!);
+  await watched.wait(31);
+  expect(watched.player.state.errorMessage).toEqual(error);
+});
+
+test('"Try again" plays what has failed', async () => {
+  watched = watchedPlayer();
+  watched.screen.failing.add('https://a/film.mpd');
+  watched.play(film);
+  await watched.wait(2);
+  expect(watched.sees()).toBe('error');
+  watched.screen.failing.clear();
+  watched.player.onRetry();
+  await watched.wait(3);
+  expect(watched.sees()).toBe('plays');
+});
+
+test('a stream with ads that fails three times plays without them', async () => {
+  const dai = { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/' } };
+  watched = watchedPlayer([aChannel('7', dai)], programmes);
+  watched.screen.failing.add('https://a/7.mpd');
+  watched.play(channels[0]!);
+  const seen: (string | undefined)[] = [];
+  for (let step = 0; step < 8; step++) {
+    await watched.wait(0.2);
+    seen.push(watched.player.state.source?.headers?.retryCount);
+    if (!watched.player.state.source?.headers) watched.screen.failing.clear();
+  }
+  await watched.wait(3);
+  expect([...new Set(seen)]).toEqual(['0', '1', '2', undefined]);
+  expect(watched.sees()).toBe('plays');
+});
+
+test('the connection that comes back plays on, also what failed without it', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  watched.player.set({ isOnline: false });
+  await watched.wait(5);
+  watched.player.set({ isOnline: true });
+  await watched.wait(5);
+  expect(watched.sees()).toBe('plays');
+});
+
+test('an episode dragged to its end keeps its place and plays the next', async () => {
+  const episode = { ...film, type: 'episode', series_id: 's', title: 'Series' };
+  watched = watchedPlayer();
+  watched.play(episode);
+  await watched.wait(3);
+  watched.player.set({ hasNextEpisode: true, nextEpisodeData: { ...otherFilm, title: undefined } });
+  watched.player.onSlidingStart();
+  watched.player.onSlidingComplete(1800);
+  await watched.wait(3);
+  expect(watched.bookmarks).toMatchObject([{ assetId: 'film', currentPosition: 1800 }]);
+  expect(watched.player.state.currentItem).toMatchObject({ id: 'other', series_id: 's', title: 'Series' });
+  expect(watched.sees()).toBe('plays');
+});
+
+test('a skip from a long pause starts at what is seen', async () => {
+  watched = watchedPlayer(channels, programmes);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  watched.player.onPlayPause();
+  await watched.wait(300);
+  const paused = watched.screen.position.seconds;
+  watched.player.onSkip(-10);
+  await watched.wait(0.99);
+  expect(watched.screen.position.seconds).toBeCloseTo(paused - 10, -1);
+});
+
+type Step = (player: WatchedPlayer['player']) => void;
+const zapTo =
+  (item: ContentMetadata): Step =>
+  (player) => {
+    player.onMiniEpgPress();
+    player.ports.store.dispatch(setPlayer({ videoItem: item }));
+  };
+const steps: Record<string, Step> = {
+  pause: (player) => player.onPlayPause(),
+  forward: (player) => player.onSkip(10),
+  back: (player) => player.onSkip(-10),
+  drag(player) {
+    player.onSlidingStart();
+    player.onSlidingValueChanged(player.state.playerCurrentTime / 2);
+    setTimeout(() => player.onSlidingComplete(player.state.playerCurrentTime / 2), 700);
+  },
+  startOver: (player) => player.onStartOver(),
+  jumpToLive: (player) => player.onJumpToLive(),
+  seven: zapTo(channels[0]!),
+  eight: zapTo(channels[1]!),
+  recording: zapTo(
+    aProgramme('7', -90, -60, { catchup: true, catchupInstance: { url: 'https://a/cu?t=1', streamId: 'c' } }),
+  ),
+  film: zapTo(film),
+  offline: (player) => player.set({ isOnline: false }),
+  online: (player) => player.set({ isOnline: true }),
+  background: (player) => player.set({ appState: 'background' }),
+  foreground: (player) => player.set({ appState: 'active' }),
+  cast: (player) => player.set({ castClient: aReceiver(), isCastConnected: true }),
+  uncast: (player) => player.set({ castClient: undefined, isCastConnected: false }),
+  retry: (player) => player.onRetry(),
+  seasons: (player) => player.toggleSeasons(),
+  slow: (player) => player.onBandwidth(100_000),
+  fast: (player) => player.onBandwidth(5_000_000),
+  fails: (player) => player.onError({ error: { errorCode: 1002 } }),
+};
+
+/** Draws the same order for the same number, everywhere. */
+function order(seed: number, length: number): [string, number][] {
+  let state = seed * 2_654_435_761;
+  const draw = (below: number) => {
+    state = (Math.imul(state ^ (state >>> 15), 2_246_822_519) + 0x9e3779b9) >>> 0;
+    return state % below;
+  };
+  const names = Object.keys(steps);
+  return Array.from({ length }, () => [names[draw(names.length)]!, [0, 0.05, 0.4, 1.5, 5][draw(5)]!]);
+}
+
+test('whatever happens in whatever order, the viewer is left with a picture or a reason', async () => {
+  const stuck: string[] = [];
+  for (let seed = 1; seed <= 200; seed++) {
+    watched?.end();
+    watched = watchedPlayer(channels, programmes);
+    watched.play(seed % 2 ? channels[0]! : film);
+    const happened = order(seed, 8);
+    for (const [name, pause] of happened) {
+      steps[name]!(watched.player);
+      await watched.wait(pause);
+    }
+    for (const calm of ['online', 'foreground', 'uncast', 'fast']) steps[calm]!(watched.player);
+    await watched.wait(20);
+    const before = watched.screen.position.seconds;
+    await watched.wait(20);
+    const seen = watched.sees();
+    const stands = seen === 'plays' && !watched.player.facts.isLive && watched.screen.position.seconds === before;
+    if (stands || ['spinner', 'stands still'].includes(seen)) {
+      stuck.push(`${seed} ${seen}: ${happened.map(([name, pause]) => `${name} ${pause}`).join(', ')}`);
+    }
+  }
+  expect(stuck).toEqual([]);
+});

@@ -1,0 +1,58 @@
+import { isAndroid } from 'src/platform/os';
+import { SWRVE_VIDEO_PAUSED } from 'src/tracking/events/eventNames';
+import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { EventName, NewRelicKPIKeys } from 'src/tracking/timing/timingNames';
+import { nowInSeconds, type Player, type PlayerOperations } from './player';
+
+type SlidingOperations = Pick<
+  PlayerOperations,
+  'onSkip' | 'onSlidingStart' | 'onSlidingValueChanged' | 'onSlidingComplete'
+>;
+
+/** The user moves within the video. */
+export function slidingOperations(player: Player): SlidingOperations {
+  return {
+    onSkip(delta) {
+      const { pausedByUser, playerPausedTimeStamp, playerCurrentTime } = player.state;
+      if (isAndroid() && player.facts.isLive && pausedByUser && playerPausedTimeStamp) {
+        // Positions count from the window's start, which has moved on since: the same picture is now further back.
+        const now = nowInSeconds();
+        player.set({
+          playerCurrentTime: Math.max(0, playerCurrentTime - (now - playerPausedTimeStamp)),
+          playerPausedTimeStamp: now,
+        });
+      }
+      player.skipping.handleSkip(delta);
+    },
+
+    onSlidingStart() {
+      const { playerPausedTimeStamp, isPaused } = player.state;
+      player.set({
+        isPaused: player.facts.isCasting ? isPaused : true,
+        playerPausedTimeStamp: playerPausedTimeStamp ?? nowInSeconds(),
+      });
+    },
+
+    onSlidingValueChanged: () => player.skipping.setIsSeeking(true),
+
+    onSlidingComplete(value) {
+      const { videoDuration, hasNextEpisode, nextEpisodeData } = player.state;
+      const { isLive, isVodAsset, isCasting } = player.facts;
+      const kpi = isVodAsset ? NewRelicKPIKeys.PLAY_VOD_SEEK_TO : undefined;
+      TimeTrackingService.startTrackTime(EventName.SEEK_TO, undefined, kpi);
+      const isAtEnd = !isLive && value >= videoDuration;
+      if (isAtEnd && hasNextEpisode && nextEpisodeData) {
+        player.playNextEpisode(videoDuration, nextEpisodeData);
+        return;
+      }
+      if (isAtEnd) {
+        if (isCasting) player.ports.cast.terminateSession();
+        player.closePlayer(value);
+        return;
+      }
+      player.skipping.handleSeekStart(value);
+      player.updateStartOverAvailability(value);
+      player.track(SWRVE_VIDEO_PAUSED, true);
+    },
+  };
+}

@@ -1,0 +1,178 @@
+import { isAndroid } from 'src/platform/os';
+import { getPsumError } from 'src/services/errors/applicationErrors';
+import {
+  INVALID_STREAM_ERROR,
+  PLAYER_REFRESH_ERROR,
+  type PlayerFailure,
+  playerErrorRecordOf,
+} from 'src/services/errors/playerErrors';
+import { streamType } from 'src/services/locale/localeConstants';
+import { translate } from 'src/services/locale/translationSetup';
+import { encodeUrlWithTime } from 'src/services/playback/encodeUrlWithTime';
+import { getDaiVideoSrc } from 'src/services/playback/getDaiVideoSrc';
+import { handleRefreshToken } from 'src/store/user/actions';
+import { selectDaiSystem } from 'src/store/user/selectors';
+import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
+import { NR_MessageTypes } from 'src/tracking/monitoring/messageTypes';
+import { recordError } from 'src/tracking/monitoring/recordError';
+import type { Player, PlayerOperations } from './player';
+import { chooseStream, hasInsertedAds } from './streamChoice';
+
+const MOST_ATTEMPTS = 3;
+const BEHIND_LIVE_WINDOW = 1002;
+/** A live stream that fails again this soon would do so for ever. */
+const REOPEN_AGAIN_MS = 10_000;
+/** The error must be gone before the video element is told to try again. */
+const RETRY_DELAY_MS = 10;
+
+type StreamOperations = Pick<
+  PlayerOperations,
+  'requestStream' | 'loadStreamUrl' | 'cancelLookups' | 'buildSource' | 'onError' | 'onRefreshTokenNeeded' | 'onRetry'
+>;
+
+/** From the item to what the video element opens, and what happens when that fails. */
+export function streamSourceOperations(player: Player): StreamOperations {
+  const { ports } = player;
+  let latestLookup = 0;
+  let reopenedAtMs = 0;
+
+  const needsLookup = () => !!player.facts.liveChannel?.psum && !!player.state.currentItem && !player.facts.isVodAsset;
+
+  async function lookUp(startOver: boolean): Promise<string | undefined> {
+    const level = isAndroid() ? await ports.playout.getDRMLevel().catch(() => null) : null;
+    const { isLive, isCatchup, channelId } = player.facts;
+    const { currentItem, liveProgram } = player.state;
+    if (isLive) {
+      const airingId = (liveProgram ?? currentItem)?.id;
+      return ports.playout.getLivePsumUrl(channelId, streamType, level, startOver, airingId);
+    }
+    return isCatchup ? ports.playout.getCatchupPsumUrl(currentItem?.id, streamType, level) : undefined;
+  }
+
+  function play(url: string, streamId: string | undefined) {
+    if (url && !streamId) {
+      // Without its id there is no licence to ask for, and the video would wait for one for ever.
+      player.set({ url, errorMessage: INVALID_STREAM_ERROR });
+      return;
+    }
+    ports.kit.getDRM(streamId, url);
+    player.set({ url, daiRetryCount: 0 });
+  }
+
+  /** The known address may still play; then only the operator hears of it. */
+  function noteFailedLookup(failure: PlayerFailure) {
+    const { errorCode = '', translationKey = '' } = playerErrorRecordOf(failure) ?? {};
+    const attributes = { ...player.state.newRelicBase, messageType: NR_MessageTypes.SILENT_ERROR };
+    recordError(errorCode, translate(translationKey), errorCode, errorCode, attributes, true);
+  }
+
+  async function resolve(url: string, streamId: string | undefined, startOver: boolean) {
+    latestLookup += 1;
+    const thisLookup = latestLookup;
+    for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
+      const found = await lookUp(startOver);
+      // The user has moved on to something else.
+      if (thisLookup !== latestLookup) return;
+      if (found) {
+        play(found, streamId);
+        return;
+      }
+    }
+    const failure = getPsumError(player.facts.isLive, startOver);
+    if (url) {
+      noteFailedLookup(failure);
+      play(url, streamId);
+    } else {
+      player.set({ errorMessage: failure, url: undefined, source: undefined, daiRetryCount: 0 });
+    }
+  }
+
+  return {
+    requestStream() {
+      const choice = chooseStream(player.state.currentItem, player.facts);
+      if (choice?.channelId && choice.channelId === player.state.lastLiveChannelId) return;
+      player.set({ lastLiveChannelId: choice?.channelId ?? '' });
+      if (player.state.currentItem) player.checkPlayableUrl();
+      if (choice) player.loadStreamUrl(choice.url, choice.streamId);
+    },
+
+    loadStreamUrl(url = '', streamId, startOver = false) {
+      if (needsLookup()) {
+        void resolve(url, streamId, startOver);
+      } else {
+        latestLookup += 1;
+        play(url, streamId);
+      }
+    },
+
+    cancelLookups() {
+      latestLookup += 1;
+      ports.kit.getDRM(undefined, undefined);
+    },
+
+    buildSource() {
+      const { url, daiRetryCount, source, currentItem } = player.state;
+      if (!url) return;
+      const { isLive, isCatchup, liveChannel } = player.facts;
+      const hasAds = hasInsertedAds(player.facts);
+      let next: typeof source = { uri: url };
+      if (hasAds && daiRetryCount < MOST_ATTEMPTS) {
+        const system = selectDaiSystem(ports.store.getState());
+        next = {
+          ...getDaiVideoSrc(
+            daiRetryCount,
+            url,
+            isLive,
+            isLive ? liveChannel?.daiStream?.url : liveChannel?.daiStream?.cuBaseUrl,
+            system?.userId,
+            liveChannel?.daiChannelId,
+            isLive ? liveChannel?.id : currentItem?.sourceCrid,
+            system?.attributes?.segmentData,
+          ),
+        };
+      } else if (isCatchup && daiRetryCount >= MOST_ATTEMPTS) {
+        ports.kit.getDRM(currentItem?.catchupInstance?.streamId, url);
+      }
+      if (source?.uri && next.uri !== source.uri && next.uri !== encodeUrlWithTime(source.uri)) {
+        player.track(SWRVE_VIDEO_END);
+      }
+      player.set({ source: next });
+    },
+
+    onError(failure) {
+      const { source, daiRetryCount, maxForceRetryNumber } = player.state;
+      const isBehindWindow = isAndroid() && Number(failure.error.errorCode) === BEHIND_LIVE_WINDOW;
+      if (isBehindWindow && player.facts.isLive && Date.now() - reopenedAtMs > REOPEN_AGAIN_MS) {
+        // The element has stopped, so that no seek could bring it back to the live edge.
+        reopenedAtMs = Date.now();
+        player.onJumpToLive();
+        player.set({ maxForceRetryNumber: maxForceRetryNumber + 1 });
+      } else if (source?.headers?.daiUrl && daiRetryCount < MOST_ATTEMPTS) {
+        player.set({ daiRetryCount: daiRetryCount + 1 });
+      } else {
+        player.set({ errorMessage: failure });
+      }
+    },
+
+    onRefreshTokenNeeded() {
+      ports.store.dispatch(
+        handleRefreshToken(false, {
+          onSuccess: () => player.set({ forceRetry: false }),
+          onFailure: () => player.set({ errorMessage: PLAYER_REFRESH_ERROR }),
+        }),
+      );
+    },
+
+    onRetry() {
+      player.set({ errorMessage: undefined, reportedBitrate: undefined });
+      player.later(RETRY_DELAY_MS, () => {
+        const { source, maxForceRetryNumber } = player.state;
+        player.set({ maxForceRetryNumber: maxForceRetryNumber + 1 });
+        if (source) return;
+        // It never came as far as a stream.
+        player.set({ lastLiveChannelId: '' });
+        player.requestStream();
+      });
+    },
+  };
+}

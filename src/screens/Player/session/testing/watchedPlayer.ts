@@ -1,0 +1,255 @@
+import type { ContentMetadata } from 'src/services/content/types';
+import { hasPlayerError } from 'src/services/errors/playerErrors';
+import { showPlayerSetItem } from 'src/store/player/actions';
+import type { PlayerItemConfig } from 'src/store/player/types';
+import { getProgramsSuccess } from 'src/store/programs/actions';
+import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
+import { startStore } from 'src/store/testing/startStore';
+import { createPlayerSession } from '../createPlayerSession';
+import type { BookmarkRecord, PlayerPorts } from '../player';
+
+export const NOW_MS = Date.UTC(2026, 2, 14, 19, 30);
+const NOW = NOW_MS / 1000;
+const MINUTE = 60;
+const LIVE_WINDOW = 3600;
+
+export const film: ContentMetadata = {
+  id: 'film',
+  item_type: 'VOD',
+  type: 'other',
+  title: 'Film',
+  playback_urls: [{ type: 'movie', url: 'https://a/film.mpd', streamId: 'film' }],
+};
+export const otherFilm: ContentMetadata = {
+  ...film,
+  id: 'other',
+  playback_urls: [{ type: 'movie', url: 'https://a/other.mpd', streamId: 'other' }],
+};
+export const aChannel = (id: string, more: ContentMetadata = {}): ContentMetadata => ({
+  id,
+  type: 'tv_channel',
+  title: `Channel ${id}`,
+  streamId: id,
+  playback_urls: [{ type: 'movie', url: `https://a/${id}.mpd` }],
+  startOver: true,
+  startOverWindowLength: 4 * LIVE_WINDOW,
+  ...more,
+});
+/** Times are minutes from the test's beginning. */
+export const aProgramme = (
+  channelId: string,
+  from: number,
+  to: number,
+  more: ContentMetadata = {},
+): ContentMetadata => ({
+  id: `${channelId}@${from}`,
+  item_type: 'EPG',
+  type: 'program',
+  title: `From ${from}`,
+  channel_id: channelId,
+  air_time_start: NOW + from * MINUTE,
+  air_time_end: NOW + to * MINUTE,
+  ...more,
+});
+
+/** Plays by the clock, as the screen's video element does with what the session gives it. */
+function createScreen(session: ReturnType<typeof createPlayerSession>) {
+  const { player } = session;
+  let opened = '';
+  let isLoaded = false;
+  let drm: object | undefined;
+  let drmTimer: ReturnType<typeof setTimeout> | undefined;
+  const position = { seconds: 0 };
+  const failing = new Set<string>();
+
+  const isMounted = () => {
+    const { isBlackedOut, isParentalBlocked, isCasting } = player.facts;
+    return !player.state.isClosing && !isBlackedOut && !isParentalBlocked && !isCasting;
+  };
+
+  function draw() {
+    const { source, maxForceRetryNumber, daiRetryCount } = player.state;
+    const wanted = isMounted() && drm && source ? `${source.uri} ${maxForceRetryNumber} ${daiRetryCount}` : '';
+    if (wanted === opened) return;
+    opened = wanted;
+    isLoaded = false;
+    position.seconds = 0;
+    if (!wanted || !source) return;
+    player.onLoadStart();
+    setTimeout(() => {
+      if (opened !== wanted) return;
+      if (failing.has(source.uri) || !player.state.isOnline) {
+        player.onError({ error: { errorCode: 2001 } });
+        return;
+      }
+      isLoaded = true;
+      if (player.facts.isLive) position.seconds = LIVE_WINDOW;
+      player.onLoad({
+        currentTime: position.seconds,
+        duration: player.facts.isLive ? LIVE_WINDOW : 1800,
+        nielsenDuration: 1800,
+        audioTracks: [],
+        textTracks: [],
+      });
+    }, 300);
+  }
+  session.subscribe(draw);
+
+  const clock = setInterval(() => {
+    const { isPaused, isOnline, appState } = player.state;
+    if (!isLoaded || !isMounted()) return;
+    const stands = isPaused || !isOnline || appState === 'background';
+    const { isLive } = player.facts;
+    // Live positions count from the start of the window, which moves on.
+    position.seconds += (stands ? 0 : 1) - (isLive ? 1 : 0);
+    if (stands) return;
+    if (!isLive && position.seconds >= 1800) {
+      player.onEnd();
+      return;
+    }
+    player.onProgress({
+      currentTime: position.seconds,
+      contentTime: position.seconds,
+      seekableDuration: isLive ? LIVE_WINDOW : 1800,
+      playableDuration: isLive ? LIVE_WINDOW : 1800,
+    });
+  }, 1000);
+
+  return {
+    position,
+    failing,
+    draw,
+    getDRM(streamId?: string, url?: string) {
+      clearTimeout(drmTimer);
+      drm = undefined;
+      draw();
+      if (!streamId || !url) return;
+      drmTimer = setTimeout(() => {
+        drm = {};
+        draw();
+      }, 50);
+    },
+    seek(seconds: number) {
+      position.seconds = seconds;
+      if (!isLoaded) return;
+      setTimeout(() => player.onSeek({ currentTime: seconds }), 100);
+    },
+    isLoaded: () => isLoaded,
+    end: () => clearInterval(clock),
+  };
+}
+
+/** A player with a store, a video and a device of its own, all of them run by the test's clock. */
+export function watchedPlayer(channels: ContentMetadata[] = [], programmes: ContentMetadata[] = []) {
+  const backEnd = startStore({}, {});
+  const bookmarks: BookmarkRecord[] = [];
+  const events: string[] = [];
+  const left: string[] = [];
+  const lookups: string[] = [];
+  const answers: { playout: (id?: string) => Promise<string | undefined> } = { playout: async () => undefined };
+  const cast: string[] = [];
+
+  const byChannel = Object.fromEntries(
+    channels.map(({ id = '' }) => [id, programmes.filter(({ channel_id }) => channel_id === id)]),
+  );
+  backEnd.dispatch(
+    getChannelsStripeSuccess({ items: channels }),
+    getProgramsSuccess({
+      prevStartTime: 0,
+      prevEndTime: 0,
+      startTime: NOW_MS - 6 * LIVE_WINDOW * 1000,
+      endTime: NOW_MS + 6 * LIVE_WINDOW * 1000,
+      programsByChannels: byChannel,
+    }),
+  );
+
+  let screen: ReturnType<typeof createScreen>;
+  const playout = (id?: string) => {
+    lookups.push(id ?? '');
+    return answers.playout(id);
+  };
+  const ports: PlayerPorts = {
+    store: backEnd.store,
+    video: { isThere: () => true, seek: (seconds) => screen.seek(seconds) },
+    cast: {
+      castItem: (item, start) => cast.push(`${item.id} ${start}`),
+      castLiveItem: (item) => cast.push(`${item.channel_id ?? item.id} live`),
+      terminateSession: () => cast.push('end'),
+      openMultisenderCast: () => cast.push('other sender'),
+    },
+    kit: {
+      getDRM: (streamId, url) => screen.getDRM(streamId, url),
+      onLoadData: () => {},
+      onSelectAudioTrack: () => {},
+      onSelectTextTrack: () => {},
+      onAdEvent: () => {},
+      closeConcurrencySession: () => {},
+      onDeviceLimitReset: () => {},
+    },
+    playout: { getDRMLevel: async () => null, getLivePsumUrl: playout, getCatchupPsumUrl: playout },
+    pictureInPicture: {
+      setPipFlag: () => {},
+      setPipPlayStatus: () => {},
+      setIsAdPlaying: () => {},
+      stopPip: () => {},
+      onModeChange: () => () => {},
+      onAction: () => () => {},
+    },
+    audience: {
+      onInstanceReady: () => () => {},
+      createInstance: () => {},
+      play: () => {},
+      loadMetadata: () => {},
+      setPlayheadPosition: () => {},
+      stop: () => {},
+      end: () => {},
+    },
+    navigation: {
+      canGoBack: () => true,
+      goBack: () => left.push('back'),
+      openRoot: () => left.push('root'),
+      replaceWithDetails: (item) => left.push(`details of ${item.id}`),
+      cameFromDetails: () => false,
+    },
+    saveBookmark: (bookmark) => bookmarks.push(bookmark),
+    track: (event) => events.push(event),
+    enterFullScreen: () => {},
+    leaveFullScreen: () => {},
+  };
+  const session = createPlayerSession(ports);
+  const { player } = session;
+  screen = createScreen(session);
+  const close = session.open();
+
+  return {
+    player,
+    screen,
+    store: backEnd,
+    bookmarks,
+    events,
+    left,
+    lookups,
+    answers,
+    cast,
+    play: (config: PlayerItemConfig | ContentMetadata) =>
+      backEnd.dispatch(showPlayerSetItem('videoItem' in config ? config : { videoItem: config as ContentMetadata })),
+    wait: (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000),
+    /** What a person would see. */
+    sees() {
+      const { isClosing, errorMessage, isUnplayable, pausedByUser, isPaused, readyToPlay } = player.state;
+      if (isClosing) return 'closed';
+      if (hasPlayerError(errorMessage)) return 'error';
+      if (isUnplayable) return 'unplayable';
+      if (player.facts.isCasting) return 'casting';
+      if (!readyToPlay || player.state.seek.isSeeking || player.state.isBuffering) return 'spinner';
+      if (isPaused) return pausedByUser ? 'paused' : 'stands still';
+      return 'plays';
+    },
+    end() {
+      screen.end();
+      close();
+    },
+  };
+}
+
+export type WatchedPlayer = ReturnType<typeof watchedPlayer>;

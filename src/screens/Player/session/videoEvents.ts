@@ -1,0 +1,184 @@
+import { isAndroid, isIos } from 'src/platform/os';
+import { randomUuid } from 'src/platform/random';
+import { startPurchasedVideo } from 'src/store/stripe/actions';
+import { selectPurchasedContent } from 'src/store/stripe/selectors';
+import { SWRVE_VIDEO_LOAD, SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
+import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { EventName } from 'src/tracking/timing/timingNames';
+import { nowInSeconds, type Player, type PlayerOperations } from './player';
+import { isScheduled } from './playerFacts';
+
+type VideoOperations = Pick<
+  PlayerOperations,
+  | 'onLoadStart'
+  | 'onLoad'
+  | 'onProgress'
+  | 'onSeek'
+  | 'onBuffer'
+  | 'onBandwidth'
+  | 'onPlaybackRate'
+  | 'onAudioSessionInterruption'
+>;
+
+/** What the video reports, or a cast receiver in its place. */
+export function videoEventOperations(player: Player): VideoOperations {
+  const { ports } = player;
+
+  function notePurchasedView() {
+    const { currentItem } = player.state;
+    const purchases = selectPurchasedContent(ports.store.getState());
+    if (currentItem?.id && purchases?.some(({ assetId }) => assetId === currentItem.id)) {
+      ports.store.dispatch(startPurchasedVideo(currentItem.id));
+    }
+  }
+
+  /** Moves the slider, unless the user holds it. */
+  function updateCurrentTime(position: number) {
+    const { videoDuration, lastProgressTime, isBuffering, seek } = player.state;
+    if (!videoDuration) return;
+    if (position !== lastProgressTime && isBuffering) player.set({ isBuffering: false });
+    if (seek.isSeeking) return;
+    player.set({ lastProgressTime: position, playerCurrentTime: position });
+    if (player.state.liveProgram) player.updateLiveWindow();
+  }
+
+  /** Without programmes to span the slider, it spans what can be sought. */
+  function followStreamAlone(position: number, seekableDuration: number) {
+    const { isProgramlessWindowSet, timeShiftDuration, loadStartTimestamp = 0 } = player.state;
+    if (!isProgramlessWindowSet) {
+      player.set({
+        minSliderValue: 0,
+        maxSliderValue: position,
+        timeShiftDuration: seekableDuration,
+        videoDuration: seekableDuration,
+        leftPaddingShare: 0,
+        rightPaddingShare: 0,
+        isProgramlessWindowSet: true,
+      });
+      return;
+    }
+    if (isIos() && timeShiftDuration) {
+      const playedSince = nowInSeconds() - loadStartTimestamp;
+      player.set({ minSliderValue: playedSince, maxSliderValue: timeShiftDuration + playedSince });
+    }
+    updateCurrentTime(position);
+  }
+
+  return {
+    onLoadStart() {
+      const { playerCurrentTime, videoDuration } = player.state;
+      const { bookmarkPosition, isBookmarkFinished, isLive, isCasting, isTrailer } = player.facts;
+      player.skipping.reset();
+      // A stream that is loaded again goes on where it was.
+      const mayResume = !isLive && !isTrailer && !isCasting;
+      const resumeAt = mayResume ? playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition) : 0;
+      if (resumeAt && ports.video.isThere()) ports.video.seek(resumeAt);
+      player.set({
+        showBingeWatching: false,
+        readyToPlay: false,
+        videoDuration: isCasting ? videoDuration : 0,
+        playerCurrentTime: resumeAt,
+        lastProgressTime: 0,
+        playerPausedTimeStamp: undefined,
+        loadStartTimestamp: nowInSeconds(),
+      });
+    },
+
+    onLoad({ currentTime = 0, duration = 0, nielsenDuration = 0, audioTracks, textTracks }) {
+      const { loadStartTimestamp, currentItem, liveProgram } = player.state;
+      player.track(SWRVE_VIDEO_LOAD);
+      TimeTrackingService.stopTrackTime(EventName.PLAY);
+      player.skipping.setIsSeeking(false);
+      notePurchasedView();
+      player.set({ nielsenDuration });
+      if (!(ports.video.isThere() && loadStartTimestamp) && !player.facts.isCasting) return;
+
+      player.set({ errorMessage: undefined, liveEdgeAtLoad: currentTime });
+      ports.kit.onLoadData({ audioTracks, textTracks });
+      if (player.facts.isLive) player.set({ playerCurrentTime: currentTime });
+      if (player.facts.isLive && isScheduled(liveProgram)) {
+        player.setUpLiveWindow(currentTime);
+      } else {
+        const length = Math.floor(duration) || currentItem?.run_length || 0;
+        player.set({
+          minSliderValue: 0,
+          maxSliderValue: length,
+          videoDuration: length,
+          timeShiftDuration: undefined,
+          leftPaddingShare: 0,
+          rightPaddingShare: 0,
+        });
+      }
+      player.set({ sessionId: randomUuid(), readyToPlay: true, isBuffering: false });
+    },
+
+    onProgress({ currentTime = 0, contentTime = currentTime, seekableDuration = 0, playableDuration = 0 }) {
+      const { isLive, liveChannel } = player.facts;
+      const { isPaused, videoDuration, isAdBreakPlaying, liveProgram, maxSliderValue, isStartOver } = player.state;
+      player.skipping.handleProgress(currentTime);
+      if (!contentTime || !currentTime || !videoDuration || (isLive && isPaused)) return;
+      if (!player.state.seek.isSeeking) {
+        if (liveChannel?.measurementId && (isLive || !isAdBreakPlaying)) player.trackPosition(contentTime);
+        player.updateStartOverAvailability(currentTime);
+      }
+
+      if (isLive && isScheduled(liveProgram) && maxSliderValue) {
+        const { timeShiftDuration } = player.state;
+        const now = nowInSeconds();
+        player.updateTimeshift(currentTime);
+        player.set({ shouldMoveThumb: true, lastSeekableDuration: isIos() ? playableDuration : seekableDuration });
+        if (isStartOver && timeShiftDuration) {
+          player.set({
+            minSliderValue: Math.max(0, now - timeShiftDuration - liveProgram.air_time_start),
+            maxSliderValue: Math.min(seekableDuration, videoDuration + player.getPrePaddingInSec()),
+          });
+        }
+        if (currentTime > maxSliderValue && now >= liveProgram.air_time_end) player.refreshLiveProgram();
+        else updateCurrentTime(currentTime);
+      } else if (!isLive || liveProgram || !player.state.loadStartTimestamp) {
+        updateCurrentTime(currentTime);
+      } else {
+        followStreamAlone(currentTime, seekableDuration);
+      }
+    },
+
+    onSeek(event) {
+      const { liveProgram, isPaused, pausedByUser, playerPausedTimeStamp } = player.state;
+      if (player.facts.isLive && liveProgram) {
+        player.setLiveTimestamp((liveProgram.air_time_start ?? 0) + event.currentTime);
+      } else if (event.currentTime < 1 && player.facts.liveChannel?.measurementId) {
+        player.restartNielsenContent();
+      }
+      if (isPaused) player.track(SWRVE_VIDEO_RESUMED);
+      player.skipping.handleSeekComplete(event);
+      player.updateStartOverAvailability(event.currentTime);
+      player.track(SWRVE_VIDEO_RESUMED, true);
+      player.set({ isPaused: pausedByUser, playerPausedTimeStamp: pausedByUser ? playerPausedTimeStamp : undefined });
+    },
+
+    onBuffer(isBuffering) {
+      if (isAndroid() && !isBuffering) player.skipping.setIsSeeking(false);
+      player.set({ isBuffering });
+    },
+
+    onBandwidth: (reportedBitrate) => player.set({ reportedBitrate }),
+
+    onPlaybackRate(playbackRate) {
+      if (isIos()) player.set({ playbackRate });
+    },
+
+    onAudioSessionInterruption() {
+      if (!player.state.isPaused && !player.facts.isCasting) player.onPlayPause(true);
+    },
+  };
+}
+
+/** The system may stop and start the video by itself, from its small window or its lock screen. */
+export function followPlaybackRate(player: Player) {
+  if (!isIos() || player.state.playbackRate !== 1) {
+    player.track(SWRVE_VIDEO_PAUSED);
+    return;
+  }
+  player.track(SWRVE_VIDEO_RESUMED);
+  player.set({ isPaused: false, pausedByUser: false });
+}

@@ -1,0 +1,119 @@
+import { type RefObject, useEffect, useState, useSyncExternalStore } from 'react';
+import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
+import { createCasting } from 'src/components/cast/createCasting';
+import { useMultisender } from 'src/components/data/useMultisender';
+import { useLatest } from 'src/components/player/useLatest';
+import { getCatchupPsumUrl, getLivePsumUrl } from 'src/components/player/usePlayerPsum';
+import { airPlay } from 'src/platform/airPlay';
+import { getDRMLevel } from 'src/platform/appOpener';
+import { appState } from 'src/platform/appState';
+import { audience } from 'src/platform/audience';
+import { cast, useCastSession } from 'src/platform/cast';
+import { onHardwareBack } from 'src/platform/hardwareBack';
+import { pictureInPicture } from 'src/platform/pictureInPicture';
+import { reachability } from 'src/platform/reachability';
+import type { VideoHandle } from 'src/platform/video';
+import { prevNameRef, replaceCurrentScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
+import { store } from 'src/store/core/store';
+import { useTrackingPlayback } from 'src/tracking/context/useTrackingPlayback';
+import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
+import type { ScreenNavigation } from '../screenProps';
+import { connectKit } from './session/connectKit';
+import { createPlayerSession } from './session/createPlayerSession';
+import type { Player } from './session/player';
+
+function followDevice(player: Player): () => void {
+  const followCast = () => {
+    const castSession = cast.getCurrentSession() ?? undefined;
+    const castState = cast.getCastState();
+    player.set({
+      castSession,
+      castClient: castSession?.client,
+      isCastConnected: castState === 'CONNECTED' || castState === null,
+    });
+  };
+  followCast();
+  const endings = [
+    reachability.subscribe(({ isConnected, type }) =>
+      player.set({ isOnline: isConnected ?? player.state.isOnline, isCellular: type === 'cellular' }),
+    ),
+    appState.subscribe((name) => player.set({ appState: name })),
+    cast.onSessionChanged(followCast),
+    cast.onCastStateChanged(followCast),
+    airPlay.subscribe((hasAirPlay) => player.set({ hasAirPlay })),
+    onHardwareBack(() => {
+      player.closePlayer();
+      return true;
+    }),
+  ];
+  player.set({ hasAirPlay: airPlay.isConnected() });
+  return () => {
+    for (const end of endings) end();
+  };
+}
+
+/** The player's session for as long as its screen is there, with the device and the app as its surroundings. */
+export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<VideoHandle | null>) {
+  const track = useTrackingPlayback();
+  const { setBookmarkData } = useBookmarkDataManager();
+  const { newRelicBase } = useNewRelicBase();
+
+  const { openMultisenderCast } = useMultisender({
+    client: useCastSession()?.client,
+    setIsModalVisible: () => {},
+    shouldNavigate: false,
+  });
+  const openReceiversItem = useLatest(openMultisenderCast);
+
+  const [{ session, kit, casting }] = useState(() => {
+    const kit = connectKit(() => session.player);
+    const casting = createCasting({
+      newRelicBase: () => ({ newRelicBase: session.player.state.newRelicBase }),
+      onError: (castError) => session.player.set({ castError }),
+    });
+    const session = createPlayerSession({
+      store,
+      video: {
+        isThere: () => !!video.current,
+        seek: (position, tolerance) => video.current?.seek(position, tolerance),
+      },
+      cast: { ...casting, openMultisenderCast: () => void openReceiversItem.current() },
+      kit: kit.port,
+      playout: { getDRMLevel, getLivePsumUrl, getCatchupPsumUrl },
+      pictureInPicture,
+      audience,
+      navigation: {
+        canGoBack: navigation.canGoBack,
+        goBack: navigation.goBack,
+        openRoot: () => navigation.navigate(SCREEN.ROOT),
+        replaceWithDetails: (item) => replaceCurrentScreen(SCREEN.DETAILS, { item }),
+        cameFromDetails: () => prevNameRef.current === SCREEN.DETAILS,
+      },
+      saveBookmark: (bookmark) => void setBookmarkData(bookmark),
+      track,
+      enterFullScreen: onBeforeShowPlayerModal,
+      leaveFullScreen: onAfterHidePlayerModal,
+    });
+    return { session, kit, casting };
+  });
+
+  useEffect(() => {
+    const stopUpdates = session.subscribe(kit.update);
+    const close = session.open();
+    const stopFollowing = followDevice(session.player);
+    return () => {
+      stopFollowing();
+      close();
+      stopUpdates();
+      kit.release();
+      casting.release();
+    };
+  }, [session, kit, casting]);
+
+  useEffect(() => session.player.set({ newRelicBase }), [session, newRelicBase]);
+
+  const state = useSyncExternalStore(session.subscribe, session.getState);
+  return { session, player: session.player, state };
+}
