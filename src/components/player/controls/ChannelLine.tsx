@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
@@ -29,7 +29,7 @@ export function ChannelLine({ color, logoUrl, number, name }: ChannelLineProps) 
         </StyledText>
       )}
       {logoUrl ? (
-        <Logo key={logoUrl} url={logoUrl} />
+        <Logo url={logoUrl} />
       ) : (
         name && (
           <StyledText numberOfLines={1} style={styles.name}>
@@ -42,16 +42,13 @@ export function ChannelLine({ color, logoUrl, number, name }: ChannelLineProps) 
 }
 
 function Logo({ url }: { url: string }) {
-  const [aspectRatio, setAspectRatio] = useState(landscapeAspectRatio);
+  const aspectRatio = useImageAspectRatio(url) || landscapeAspectRatio;
   return (
     <Image
       testID={PLAYER.CHANNEL_LOGO}
       accessibilityLabel={PLAYER.CHANNEL_LOGO}
       source={url}
       contentFit="contain"
-      onLoad={({ source: { width, height } }) => {
-        if (width > 0 && height > 0) setAspectRatio(width / height);
-      }}
       style={[styles.logo, { aspectRatio }]}
     />
   );

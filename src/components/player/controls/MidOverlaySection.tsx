@@ -66,16 +66,18 @@ export function MidOverlaySection({
           />
         )}
       </View>
-      {hasPlayButton && (
-        <SvgIconButton
-          Svg={isPaused ? PlayIcon : PauseIcon}
-          fill={bodyColor}
-          svgStyle={styles.playIcon}
-          style={styles.play}
-          onPress={onPlayPause}
-          testID={isPaused ? PLAYER.PLAY_BUTTON : PLAYER.PAUSE_BUTTON}
-        />
-      )}
+      <View style={styles.middle}>
+        {hasPlayButton && (
+          <SvgIconButton
+            Svg={isPaused ? PlayIcon : PauseIcon}
+            fill={bodyColor}
+            svgStyle={styles.playIcon}
+            style={styles.play}
+            onPress={onPlayPause}
+            testID={isPaused ? PLAYER.PLAY_BUTTON : PLAYER.PAUSE_BUTTON}
+          />
+        )}
+      </View>
       <View style={[styles.half, styles.rightHalf]}>
         <View style={[styles.space, { width: sideSpace }, needsRightDoubleTapGradient && styles.atEdge]} />
         {!isAdBreakPlaying && !needsLeftDoubleTapGradient && (
@@ -115,6 +117,7 @@ const styles = StyleSheet.create({
   skip: { width: SKIP_SIZE, height: SKIP_SIZE },
   // The icon's arrow stands above its circle, whose middle is therefore lower than the icon's.
   skipValue: { top: 15 },
+  middle: { width: SKIP_SIZE, pointerEvents: 'box-none' },
   play: { width: SKIP_SIZE, height: SKIP_SIZE },
   playIcon: { width: PLAY_SIZE, height: PLAY_SIZE },
 });

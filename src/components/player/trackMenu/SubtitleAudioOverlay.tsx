@@ -6,6 +6,7 @@ import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { backgroundTransparent } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useSideSpace } from '../controls/sideSpace';
 import { PlayerModal } from '../PlayerModal';
 import { TrackSections } from './TrackSections';
 import type { TrackMenuProps } from './trackMenuProps';
@@ -17,16 +18,17 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
   ...sections
 }: TrackMenuProps) {
   const { left, right } = useSafeAreaInsets();
+  const side = useSideSpace();
   return (
     <PlayerModal isVisible={isVisible} onBack={onClose}>
-      <View style={[styles.cover, { paddingLeft: left + 16, paddingRight: right + 16 }]}>
+      <View style={[styles.cover, { paddingLeft: left + side, paddingRight: right + side }]}>
         <TrackSections {...sections} columnStyle={styles.column} />
         <SvgIconButton
           Svg={CloseIcon}
           fill={sections.bodyColor}
           label={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
           onPress={onClose}
-          style={[styles.close, { right: right + 22 }]}
+          style={[styles.close, { right: right + side }]}
         />
       </View>
     </PlayerModal>

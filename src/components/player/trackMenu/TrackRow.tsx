@@ -3,6 +3,7 @@ import { CheckIcon } from 'src/components/images/icons';
 import { getCorrectTitle } from 'src/components/playerKit/tracks/getCorrectTitle';
 import type { MediaTrack } from 'src/components/playerKit/tracks/types';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
@@ -39,6 +40,11 @@ export function TrackRow({ track, isAudio, isSelected, bodyColor, onPress }: Tra
 const styles = StyleSheet.create({
   row: { minHeight: isTablet ? 48 : widthPercentageToDP(48), flexDirection: 'row', alignItems: 'center', gap: 8 },
   pressed: isTablet ? { backgroundColor: lightGrey(0.1) } : { opacity: 0.5 },
-  text: { flex: 1, color: lightGrey(isTablet ? 0.5 : 0.7), fontSize: isTablet ? 16 : widthPercentageToDP(16) },
+  text: {
+    flex: 1,
+    color: lightGrey(isTablet ? 0.5 : 0.7),
+    fontFamily: Fonts.main.regular,
+    fontSize: isTablet ? 16 : widthPercentageToDP(16),
+  },
   selected: { color: lightGrey() },
 });
