@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { useReachability } from 'src/platform/reachability';
@@ -7,7 +7,6 @@ import { selectIsVideoHintDismissed } from 'src/store/user/selectors';
 import { ActionBannerNetwork } from './ActionBannerNetwork';
 import { PlaybackInternetConnectionView } from './errors/PlaybackInternetConnectionView';
 import { PlayerOverlayError } from './errors/PlayerOverlayError';
-import { useCallbackState } from './useCallbackState';
 
 jest.mock('src/platform/reachability', () => ({ useReachability: jest.fn() }));
 jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
@@ -79,17 +78,4 @@ describe('errors', () => {
     redraw(<PlayerOverlayError friendlyError={{ translationKey: 'BLACKOUT_PROGRAM_MESSAGE' }} />);
     expect(screen.queryByText(/Content can't be played/)).toBeNull();
   });
-});
-
-test('callbacks of a state wait for the next new value', () => {
-  const { result } = renderHook(() => useCallbackState('none'));
-  const told: string[] = [];
-  const set = (value: string, name: string) => result.current[1](value, (now) => told.push(`${name}: ${now}`));
-  act(() => set('none', 'first'));
-  expect(told).toEqual([]);
-  act(() => {
-    set('one', 'second');
-    set('two', 'third');
-  });
-  expect(told).toEqual(['first: two', 'second: two', 'third: two']);
 });

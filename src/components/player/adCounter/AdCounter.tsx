@@ -5,8 +5,6 @@ import { blackTransparent, COLOR } from 'src/config/colors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { type AdCounterProps, adCounterText } from './adCounterText';
 
-export { useAdCounterState } from './useAdCounterState';
-
 /** Which ad of a break runs, and how long it still lasts. */
 export const AdCounter = (props: AdCounterProps) => (
   <View style={styles.box}>

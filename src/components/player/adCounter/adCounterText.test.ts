@@ -1,3 +1,5 @@
+import type { VideoAdEvent } from 'src/platform/video/types';
+import { adBreakAfter, noAdBreak } from './adBreak';
 import { adCounterText } from './adCounterText';
 
 const translate = (key: string) =>
@@ -9,4 +11,19 @@ test.each([
   ['Ad (0:00)', { numberOfAds: 0, currentAd: 0 }],
 ])('%s', (text, props) => {
   expect(adCounterText(props, translate)).toBe(text);
+});
+
+test('the counter follows the ads of a break, and ends with it', () => {
+  const events: VideoAdEvent[] = [
+    { type: 'breakStart', count: 2 },
+    { type: 'adStart', ad: { index: 0 } },
+    { type: 'adEnd' },
+    { type: 'adStart', ad: { index: 1 } },
+    { type: 'adProgress', currentAdProgress: 5, remainingTime: 15 },
+  ];
+  const second = events.reduce(adBreakAfter, noAdBreak);
+  expect(second).toEqual({ isAdBreakPlaying: true, numberOfAds: 2, currentAd: 2, adProgress: 15 });
+  expect(adCounterText(second, translate)).toBe('Ad 2 of 2 (0:15)');
+  expect(adBreakAfter(second, { type: 'marker', scteStart: false })).toEqual({ ...second, isAdBreakPlaying: false });
+  expect(adBreakAfter(second, { type: 'breakEnd' })).toEqual(noAdBreak);
 });

@@ -1,0 +1,30 @@
+import type { VideoAdEvent } from 'src/platform/video/types';
+
+export interface AdBreak {
+  isAdBreakPlaying: boolean;
+  numberOfAds: number;
+  /** From 1; 0 between breaks. */
+  currentAd: number;
+  /** Seconds left. */
+  adProgress?: number;
+}
+
+export const noAdBreak: AdBreak = { isAdBreakPlaying: false, numberOfAds: 0, currentAd: 0 };
+
+/** What the video's reports of its ads come to. Some streams only mark where a break begins and ends. */
+export function adBreakAfter(adBreak: AdBreak, event: VideoAdEvent): AdBreak {
+  switch (event.type) {
+    case 'breakStart':
+      return { ...adBreak, isAdBreakPlaying: true, numberOfAds: event.count };
+    case 'adStart':
+      return event.ad.index === undefined ? adBreak : { ...adBreak, currentAd: event.ad.index + 1 };
+    case 'adProgress':
+      return { ...adBreak, adProgress: event.remainingTime };
+    case 'marker':
+      return { ...adBreak, isAdBreakPlaying: event.scteStart };
+    case 'breakEnd':
+      return noAdBreak;
+    case 'adEnd':
+      return adBreak;
+  }
+}
