@@ -1,6 +1,6 @@
 import { WORDMARK, wordmark } from '../../tools/art/wordmark';
 import { createRandom, pick } from '../catalogue/random';
-import { escapeMarkup, textWidth } from './text';
+import { fonts } from './text';
 
 const marks = [
   '<path d="M8 46 28 12l20 34z"/>',
@@ -14,8 +14,9 @@ const marks = [
 /** White lettering beside a coloured mark, on nothing: logos stand on dark pages and on pictures. */
 export function drawLogo(name: string, colour: string): string {
   const mark = pick(createRandom(`logo ${name}`), marks);
-  const width = Math.ceil(64 + textWidth(name) * 32);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 58" width="${width * 4}" height="232"><g fill="${colour}">${mark}</g><text x="58" y="40" font-family="Open Sans,Segoe UI,Roboto,Helvetica,Arial,sans-serif" font-weight="800" font-size="31" fill="#fff" textLength="${width - 64}" lengthAdjust="spacingAndGlyphs">${escapeMarkup(name)}</text></svg>`;
+  const size = 31;
+  const width = Math.ceil(64 + fonts.extraBold.width(name) * size);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 58" width="${width * 4}" height="232"><g fill="${colour}">${mark}</g><g fill="#fff">${fonts.extraBold.draw(name, { x: 58, y: 40, size })}</g></svg>`;
 }
 
 /** The operator's own lettering, as the client's splash and placeholders have it, with the air that a header wants. */

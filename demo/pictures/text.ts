@@ -1,20 +1,24 @@
+import { type Font, readFont } from './font';
+
 export const escapeMarkup = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.codePointAt(0)};`);
 
-const narrow = /[iljtfrI.,:;'’!| ]/;
-const wide = /[mwMWÆØ&–]/;
+const openSans = (style: string) =>
+  readFont(require.resolve(`@expo-google-fonts/open-sans/${style}/OpenSans_${style}.ttf`));
 
-/** About how wide a bold text is, in its own font size; a drawing cannot measure. */
-export const textWidth = (text: string) =>
-  [...text].reduce((sum, character) => {
-    if (narrow.test(character)) return sum + 0.33;
-    return sum + (wide.test(character) ? 0.88 : character === character.toUpperCase() ? 0.7 : 0.57);
-  }, 0);
+/** The client's own font, drawn: a picture is shown where no font of the page reaches it. */
+export const fonts = {
+  regular: openSans('400Regular'),
+  semiBold: openSans('600SemiBold'),
+  bold: openSans('700Bold'),
+  extraBold: openSans('800ExtraBold'),
+};
 
-export function wrap(text: string, widest: number): string[] {
+/** `widest` is in font sizes. */
+export function wrap(text: string, widest: number, font: Font): string[] {
   const lines: string[] = [];
   for (const word of text.split(' ')) {
     const last = lines.at(-1);
-    if (last !== undefined && textWidth(`${last} ${word}`) <= widest) {
+    if (last !== undefined && font.width(`${last} ${word}`) <= widest) {
       lines[lines.length - 1] = `${last} ${word}`;
     } else {
       lines.push(word);
