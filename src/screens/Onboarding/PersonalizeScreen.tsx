@@ -17,7 +17,7 @@ import { BootstrapDialog } from './bootstrap/BootstrapDialog';
 import { useBootstrap } from './bootstrap/useBootstrap';
 import { useWidevineLevel } from './bootstrap/useWidevineLevel';
 import { ConsentsScreen } from './ConsentsScreen';
-import { BackgroundPicture, OperatorLogo } from './operatorPictures';
+import { BackgroundPicture, OperatorLogo, startUpLogoSize } from './operatorPictures';
 
 interface PersonalizeScreenProps {
   route: { params?: PersonalizeScreenParams };
@@ -64,7 +64,7 @@ function LoadingView({ textKey }: { textKey: string }) {
     <>
       <BackgroundPicture address={backgroundImage} />
       <SafeAreaView style={[commonStyles.flex, commonStyles.centerItems]}>
-        <OperatorLogo address={logo} testID={testIds.LOGO} style={styles.logo} />
+        <OperatorLogo address={logo} testID={testIds.LOGO} style={startUpLogoSize} />
         {!!profile?.avatar_url && <Image source={{ uri: profile.avatar_url }} style={styles.avatar} />}
         {profile && <LocalizedText textKey={profile.name ?? ''} style={[styles.name, { color: bodyColor }]} />}
         <View style={styles.progress}>
@@ -82,7 +82,6 @@ function LoadingView({ textKey }: { textKey: string }) {
 }
 
 const styles = StyleSheet.create({
-  logo: { width: widthPercentageToDP(170, 240), height: heightPercentageToDP(60) },
   avatar: { width: 96, height: 96, borderRadius: 48, marginTop: 24 },
   name: { marginTop: 12, fontFamily: Fonts.main.bold, fontSize: 20 },
   progress: {

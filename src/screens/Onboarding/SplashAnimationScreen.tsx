@@ -1,11 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector, useStore } from 'react-redux';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { hideBootSplash } from 'src/platform/bootSplash';
 import { useReachability } from 'src/platform/reachability';
-import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import {
   selectIfConfigRequestPending,
   selectIfConfigRequestSuccess,
@@ -13,7 +11,7 @@ import {
 } from 'src/store/config/selectors';
 import type { ClientStore } from 'src/store/core/store';
 import { selectIfLogoutRequestPending, selectUserData } from 'src/store/user/selectors';
-import { OperatorLogo } from './operatorPictures';
+import { OperatorLogo, startUpLogoSize } from './operatorPictures';
 import { createStartUp } from './splash/createStartUp';
 import { LogoVideo } from './splash/LogoVideo';
 import { useSplash } from './splash/useSplash';
@@ -30,7 +28,7 @@ export function SplashAnimationScreen({ navigation }: StartUpScreenProps) {
   if (!hasSession) return <GuestSplash navigation={navigation} />;
   return (
     <SafeAreaView style={[commonStyles.flex, commonStyles.centerItems]}>
-      {logo && <OperatorLogo address={logo} style={styles.logo} />}
+      {logo && <OperatorLogo address={logo} style={startUpLogoSize} />}
     </SafeAreaView>
   );
 }
@@ -61,7 +59,3 @@ function GuestSplash({ navigation }: StartUpScreenProps) {
 
   return <LogoVideo onOver={() => setIsVideoOver(true)} />;
 }
-
-const styles = StyleSheet.create({
-  logo: { width: widthPercentageToDP(181, 272), height: heightPercentageToDP(36, 54) },
-});

@@ -9,7 +9,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
-import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { heightPercentageToDP } from 'src/platform/screen/scaling';
 import type { SsoData } from 'src/services/data-manager/customer/types';
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -22,7 +22,7 @@ import { loginWithSSO, setSsoAuthData } from 'src/store/user/actions';
 import { selectSSOAuthData, selectUserData } from 'src/store/user/selectors';
 import { getNewRelicError, type RequestFailure } from 'src/tracking/monitoring/getNewRelicError';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
-import { BackgroundPicture, OperatorLogo } from './operatorPictures';
+import { BackgroundPicture, OperatorLogo, startUpLogoSize } from './operatorPictures';
 import { readProviderMetadata, screenAfterFailure } from './signOn/providerSignOn';
 import type { StartUpScreenProps } from './startUpNavigation';
 
@@ -122,7 +122,7 @@ function SignOnProgress() {
   return (
     <SafeAreaView style={[styles.progress, { backgroundColor }]}>
       <BackgroundPicture address={login_background} />
-      <OperatorLogo address={logo} testID={testIds.LOGO} style={styles.logo} />
+      <OperatorLogo address={logo} testID={testIds.LOGO} style={startUpLogoSize} />
       <View style={styles.wait}>
         <LoadingCircle testID={testIds.SPINNER} />
         <StyledText category="body1" color="high_contrast" center>
@@ -135,6 +135,5 @@ function SignOnProgress() {
 
 const styles = StyleSheet.create({
   progress: { flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingBottom: heightPercentageToDP(40) },
-  logo: { width: widthPercentageToDP(181, 272), height: heightPercentageToDP(36, 54) },
   wait: { alignItems: 'center', gap: 16 },
 });

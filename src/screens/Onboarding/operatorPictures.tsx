@@ -1,5 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet } from 'react-native';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface OperatorLogoProps extends Pick<ImageProps, 'style' | 'contentPosition' | 'testID'> {
   address?: string;
@@ -15,6 +16,9 @@ export const OperatorLogo = ({ address, testID, ...imageProps }: OperatorLogoPro
     accessibilityLabel={testID}
   />
 );
+
+/** The same on all screens that a start passes through: one fades into the next, and the logo must stand still. */
+export const startUpLogoSize = { width: widthPercentageToDP(181, 272), height: heightPercentageToDP(36, 54) };
 
 interface BackgroundPictureProps extends Pick<ImageProps, 'onLoadEnd'> {
   address?: string;
