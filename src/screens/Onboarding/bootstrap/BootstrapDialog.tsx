@@ -23,6 +23,8 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
   const { failure } = state;
   // What fails for want of a session is not worth a dialog: it would hide the one that leads to a new sign-in.
   if (isSessionRefused) return null;
+  // Without a connection another dialog stands here, and what has failed is asked for again when it is back.
+  if (state.isOnline === false && failure?.kind !== 'signIn' && failure?.kind !== 'config') return null;
   switch (failure?.kind) {
     case 'activation':
       return (
@@ -55,8 +57,6 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
       );
     }
     case 'startupData':
-      // Without a connection another dialog stands here, and the data is asked for again when it is back.
-      if (state.isOnline === false) return null;
       return (
         <DialogView
           title={AG99.messageExtra1}

@@ -196,6 +196,22 @@ describe('a lost connection', () => {
       { steps: [...untilStartupData, offline, 'startupDataFailed', online] },
       ['loadStartupData'],
     ],
+    [
+      'repeats the profile list that failed meanwhile, and finds the remembered profile',
+      {
+        facts: { profiles: [eva, kim], rememberedProfileId: 'kim' },
+        steps: [online, consentsLoaded, 'consentsAnswered', offline, 'profilesFailed', 'profilesLoaded', online],
+      },
+      ['loadProfiles'],
+    ],
+    [
+      'repeats the activation that failed meanwhile',
+      {
+        facts: { profiles: [eva, kim], rememberedProfileId: 'kim' },
+        steps: [...untilChoice, offline, refused, online],
+      },
+      ['activate kim by auto_remember'],
+    ],
     ['leaves start-up data alone that is still loading', { steps: [...untilStartupData, offline, online] }, []],
     ['counts only when it is certain', { options: guest, steps: [online, { ...online, isOnline: null }, online] }, []],
   ])('%s', (_, run, commands) => expect(play(run).lastCommands).toEqual(commands));

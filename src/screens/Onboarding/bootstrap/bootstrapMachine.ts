@@ -111,7 +111,16 @@ function changeConnection(state: BootstrapState, isOnline: boolean | null): Tran
   // A code works once: if there is a session, it has been used.
   if (state.step === 'signIn' && !state.facts.session && state.facts.hasSignOnCode) return signInWithCode(online);
   if (state.step === 'renewal' && !state.facts.isRefreshing) return go(online, {}, { do: 'renewSession' });
-  return state.failure?.kind === 'startupData' ? loadStartupData(online) : go(online, {});
+  return repeatFailedStep(online);
+}
+
+/** What failed for want of the connection. Without it the user would go on as nobody in particular. */
+function repeatFailedStep(state: BootstrapState): Transition {
+  const kind = state.failure?.kind;
+  if (kind === 'startupData') return loadStartupData(state);
+  if (kind !== 'profiles' && kind !== 'activation') return go(state, {});
+  const again = { ...state, failure: undefined };
+  return state.step === 'activation' ? chooseProfile(again) : loadProfiles(again);
 }
 
 // What the facts lead to
@@ -133,7 +142,7 @@ function nextStep(state: BootstrapState): Transition | undefined {
   if (state.failure || facts.isRefreshing) return undefined;
 
   if (step === 'renewal' && facts.session !== state.expiredSession) return loadConsents(state);
-  if (step === 'consents' && areConsentsLoaded(facts)) return go(state, { step: 'profiles' }, { do: 'loadProfiles' });
+  if (step === 'consents' && areConsentsLoaded(facts)) return loadProfiles(state);
   if (step === 'profiles' && state.areProfilesLoaded && state.areConsentsAnswered) return chooseProfile(state);
   return undefined;
 }
@@ -185,6 +194,9 @@ function loadConsents(state: BootstrapState): Transition {
     ? go(state, { step: 'consents' }, { do: 'loadConsents', silently })
     : go(state, { step: 'consents' });
 }
+
+const loadProfiles = (state: BootstrapState) =>
+  go(state, { step: 'profiles', areProfilesLoaded: false }, { do: 'loadProfiles' });
 
 const activate = (state: BootstrapState, profile: Profile, activationType: ACTIVATION_TYPE) =>
   go(
