@@ -8,9 +8,12 @@ import { useNavigationRoute } from 'src/app/watchers/useNavigationRoute';
 import { useProgramsRectanglesUpdate } from 'src/app/watchers/useProgramsRectanglesUpdate';
 import { useUpdateConfigByInterval } from 'src/app/watchers/useUpdateConfigByInterval';
 import { useWarmStartTracker } from 'src/app/watchers/useWarmStartTracker';
+import { CastModal } from 'src/components/cast/dialog/CastModal';
 import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListener';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { ExitKidsModal } from 'src/components/profiles/ExitKidsModal';
+import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { navigateToScreen, navigationRef } from 'src/services/navigation/navigation';
 import { navigationService } from 'src/services/navigation/navigationService';
@@ -41,6 +44,7 @@ export const RootNavigator = withForcedUpdate(function RootStack() {
   }, [dispatch]);
   // Phones go back by themselves; in a browser the key that stands for back needs this. Screens are asked first.
   useBackHandler(goBackFromAnywhere);
+  const { bodyColor: playerBodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
   useProgramsRectanglesUpdate();
   useUpdateConfigByInterval();
   useDeeplinkListener();
@@ -57,6 +61,7 @@ export const RootNavigator = withForcedUpdate(function RootStack() {
       </Stack.Navigator>
       <NoInternetConnectionModal />
       <GenericError />
+      <CastModal bodyColor={playerBodyColor} />
       <LoadingModal />
       <DidBecomeForegroundService />
       <RefreshTokenErrorDialog />

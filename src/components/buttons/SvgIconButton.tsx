@@ -41,9 +41,9 @@ export function SvgIconButton({
   );
 }
 
-const size = widthPercentageToDP(30);
+export const ICON_BUTTON_SIZE = widthPercentageToDP(30);
 
 const styles = StyleSheet.create({
-  button: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  button: { width: ICON_BUTTON_SIZE, height: ICON_BUTTON_SIZE, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
 });

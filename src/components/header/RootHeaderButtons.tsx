@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { ICON_BUTTON_SIZE, SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { SearchIcon, SettingsIcon } from 'src/components/images/icons';
 import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -58,7 +58,13 @@ export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsP
   );
 }
 
+const AVATAR_SIZE = 32;
+const GAP = isTablet ? 18 : 16;
+
+/** From the inner end of the row to the end of what is put before its own buttons. */
+export const ROOT_BUTTONS_WIDTH = AVATAR_SIZE + 2 * ICON_BUTTON_SIZE + 3 * GAP;
+
 const styles = StyleSheet.create({
-  row: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: isTablet ? 18 : 16 },
-  avatar: { width: 32, height: 32, borderRadius: 16 },
+  row: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: GAP },
+  avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 },
 });

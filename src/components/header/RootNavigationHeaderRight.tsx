@@ -1,10 +1,11 @@
 import { useSelector } from 'react-redux';
+import { CastHint } from 'src/components/cast/hint/CastHint';
 import { ScreenCastButton } from 'src/components/cast/ScreenCastButton';
 import { useOpenCastDialog } from 'src/components/cast/useOpenCastDialog';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isIos } from 'src/platform/os';
 import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
-import { RootHeaderButtons } from './RootHeaderButtons';
+import { ROOT_BUTTONS_WIDTH, RootHeaderButtons } from './RootHeaderButtons';
 import { useCastDevices } from './useCastDevices';
 
 export function RootNavigationHeaderRight() {
@@ -20,9 +21,12 @@ export const RootNavigationHeaderRightNoCast = () => <RootHeaderButtons />;
 export function RootNavigationHeaderRightWithCast() {
   const openCastDialog = useOpenCastDialog();
   return (
-    <RootHeaderButtons avatarTestID={APPIUM_KEYS.PROFILES.AVATAR}>
-      <ScreenCastButton onPress={openCastDialog} />
-    </RootHeaderButtons>
+    <>
+      <RootHeaderButtons avatarTestID={APPIUM_KEYS.PROFILES.AVATAR}>
+        <ScreenCastButton onPress={openCastDialog} />
+      </RootHeaderButtons>
+      <CastHint buttonInset={ROOT_BUTTONS_WIDTH} />
+    </>
   );
 }
 

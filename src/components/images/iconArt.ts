@@ -18,6 +18,8 @@ const circle = (x: number, y: number, radius: number) =>
 const dot = (x: number, y: number) => `M${x} ${y}h.01`;
 const screen = 'M5 5h14a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V7a2 2 0 0 1 2-2z';
 const play = 'M10.4 9.1v5.8l4.9-2.9z';
+const cast =
+  'M3.5 8.25V7A1.75 1.75 0 0 1 5.25 5.25h13.5A1.75 1.75 0 0 1 20.5 7v10a1.75 1.75 0 0 1-1.75 1.75H14M3.5 15.25a3.5 3.5 0 0 1 3.5 3.5M3.5 11.75a7 7 0 0 1 7 7M3.75 18.5h.01';
 const eye = 'M2.75 12S6 5.75 12 5.75 21.25 12 21.25 12 18 18.25 12 18.25 2.75 12 2.75 12z';
 const heart =
   'M12 20.25S3.75 15.4 3.75 9.4A4.4 4.4 0 0 1 12 7.35 4.4 4.4 0 0 1 20.25 9.4C20.25 15.4 12 20.25 12 20.25z';
@@ -57,8 +59,15 @@ export const iconArt = {
   moreDots: { solid: `${circle(5.75, 12, 1)}${circle(12, 12, 1)}${circle(18.25, 12, 1)}` },
   person: { solid: `${circle(12, 9.25, 2.9)}M5.9 18.75a6.1 5.1 0 0 1 12.2 0z` },
   emptyAvatar: { line: `${circle(12, 12, 9)}${circle(12, 9.75, 2.9)}M6.2 18.75a6.2 5.2 0 0 1 11.6 0` },
-  cast: {
-    line: 'M3.5 8.25V7A1.75 1.75 0 0 1 5.25 5.25h13.5A1.75 1.75 0 0 1 20.5 7v10a1.75 1.75 0 0 1-1.75 1.75H14M3.5 15.25a3.5 3.5 0 0 1 3.5 3.5M3.5 11.75a7 7 0 0 1 7 7M3.75 18.5h.01',
+  cast: { line: cast },
+  /** While a receiver is connected. */
+  castConnected: { line: cast, solid: 'M7 8.5h10.25v7H13a10.5 10.5 0 0 0-6-5z' },
+  speaker: {
+    line: 'M4 9.5h3.25L12 5.5v13l-4.75-4H4a.75.75 0 0 1-.75-.75v-3.5A.75.75 0 0 1 4 9.5zM15.25 9.25a4 4 0 0 1 0 5.5M18 6.75a7.6 7.6 0 0 1 0 10.5',
+  },
+  airPlay: {
+    line: 'M7 17H5a2 2 0 0 1-2-2V7a2 2 0 0 1 2-2h14a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2h-2',
+    solid: 'M12 14.75l4.25 5h-8.5z',
   },
   eye: { line: `${eye}${circle(12, 12, 2.75)}` },
   eyeClosed: { line: `${eye}M4.5 19.5l15-15` },

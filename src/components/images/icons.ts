@@ -9,7 +9,11 @@ export const CloseIcon = drawIcon(iconArt.close);
 export const CheckIcon = drawIcon(iconArt.check);
 export const HeartIcon = drawIcon(iconArt.heart);
 export const HeartSolidIcon = drawIcon(iconArt.heartSolid);
+export const ReceiverIcon = drawIcon(iconArt.tv);
+export const SpeakerIcon = drawIcon(iconArt.speaker);
+export const AirPlayIcon = drawIcon(iconArt.airPlay);
 export const CastIcon = drawIcon(iconArt.cast);
+export const CastConnectedIcon = drawIcon(iconArt.castConnected);
 export const PersonIcon = drawIcon(iconArt.person);
 export const EmptyAvatarIcon = drawIcon(iconArt.emptyAvatar);
 

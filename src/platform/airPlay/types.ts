@@ -1,5 +1,5 @@
 export interface AirPlay {
-  /** Whether the system can send the video to an AirPlay receiver. */
+  /** Whether the client can let the user choose a receiver. */
   isAvailable: boolean;
   isConnected(): boolean;
   /** Calls `listener` when a receiver is connected or left; the result ends that. */

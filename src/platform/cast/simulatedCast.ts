@@ -43,14 +43,19 @@ export function simulatedCast(
     };
   };
 
+  const lookAround = () => {
+    devices = listedDevices();
+    if (!session && state !== 'CONNECTING') {
+      enterState(devices.length > 0 ? 'NOT_CONNECTED' : 'NO_DEVICES_AVAILABLE');
+    }
+    return devices;
+  };
+
   return {
-    async startDiscovery() {
-      devices = listedDevices();
-      if (!session) enterState(devices.length > 0 ? 'NOT_CONNECTED' : 'NO_DEVICES_AVAILABLE');
-      devicesUpdated.tell(devices);
-    },
+    startDiscovery: async () => devicesUpdated.tell(lookAround()),
     stopDiscovery: async () => {},
-    getDevices: async () => devices,
+    // Phones look for receivers all the time, too.
+    getDevices: async () => lookAround(),
     onDevicesUpdated: devicesUpdated.add,
     getCastState: () => state,
     onCastStateChanged: stateChanged.add,

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
+import { externalPlayback } from '../airPlay/externalPlayback';
 import { collect } from '../collector';
 import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
 import { engineFailure } from './engineFailure';
@@ -56,6 +57,7 @@ export function VideoView(props: VideoViewProps) {
         smallWindow.tellActive(isActive);
         props.onPictureInPicture?.(isActive);
       }}
+      onExternalPlaybackChange={({ isExternalPlaybackActive }) => externalPlayback.tell(isExternalPlaybackActive)}
       onEnd={() => props.onEnd?.()}
       onError={(failure) => props.onError?.(engineFailure(failure))}
     />

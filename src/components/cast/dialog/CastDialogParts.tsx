@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import type { Icon } from 'src/components/images/drawIcon';
+import { CloseIcon } from 'src/components/images/icons';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import type { TextKey } from 'src/translations/keys/TextKey';
+import { castDialogStyles as styles } from './castDialogStyles';
+
+interface TitleRowProps {
+  color: string;
+  children: ReactNode;
+  onPress?: () => void;
+  onClose: () => void;
+}
+
+export const TitleRow = ({ color, children, onPress, onClose }: TitleRowProps) => (
+  <View style={styles.titleRow}>
+    <Text role="heading" suppressHighlighting onPress={onPress} style={[styles.title, { color }]}>
+      {children}
+    </Text>
+    <SvgIconButton Svg={CloseIcon} fill={color} label="close" onPress={onClose} />
+  </View>
+);
+
+interface IconRowProps {
+  Svg: Icon;
+  color: string;
+  text: string;
+  onPress?: () => void;
+  children?: ReactNode;
+}
+
+export const IconRow = ({ Svg, color, text, onPress, children }: IconRowProps) => (
+  <Pressable role={onPress && 'button'} disabled={!onPress} onPress={onPress} style={styles.row}>
+    <Svg width={24} height={24} fill={color} />
+    <LocalizedText textKey={text} style={[styles.rowText, { color }]} />
+    {children}
+  </Pressable>
+);
+
+export const LeaveButton = ({ textKey, color, onPress }: { textKey: TextKey; color: string; onPress: () => void }) => (
+  <>
+    <View style={styles.separator} />
+    <LocalizedText
+      role="button"
+      suppressHighlighting
+      textKey={textKey}
+      onPress={onPress}
+      style={[styles.action, { color }]}
+    />
+  </>
+);

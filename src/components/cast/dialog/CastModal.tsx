@@ -1,0 +1,81 @@
+import { Pressable, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import { useMultisender } from 'src/components/data/useMultisender';
+import { useCastDevices } from 'src/components/header/useCastDevices';
+import { PlayerModal } from 'src/components/player/PlayerModal';
+import { COLOR } from 'src/config/colors';
+import { cast, useCastState } from 'src/platform/cast';
+import { isAndroid } from 'src/platform/os';
+import { useReachability } from 'src/platform/reachability';
+import { removeCastItem } from 'src/store/player/actions';
+import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
+import { hideCastModal, showCastModal } from 'src/store/user/actions';
+import { selectCastModalVisibility } from 'src/store/user/selectors';
+import { CastDialogViews } from './CastDialogViews';
+import { castDialogContent } from './castDialogContent';
+import { castDialogStyles as styles } from './castDialogStyles';
+import { leaveReceiver } from './leaveReceiver';
+import { useCastReconnection } from './useCastReconnection';
+import { useReceiver } from './useReceiver';
+
+/** A session may begin only when the panel has closed: the screen below changes with it. */
+const CLOSED_MS = 300;
+
+/** Finds cast receivers, connects to one, and shows what it plays. The store says when; it lies above every screen. */
+export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
+  const dispatch = useDispatch();
+  const isWanted = useSelector(selectCastModalVisibility);
+  const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
+  const { isConnected } = useReachability();
+  const state = useCastState();
+  const devices = useCastDevices();
+  const { bottom } = useSafeAreaInsets();
+  const { session, media, volume, changeVolume } = useReceiver(isWanted);
+  const forgetReceiver = useCastReconnection(isConnected);
+
+  const hide = () => dispatch(hideCastModal());
+  const { openMultisenderCast } = useMultisender({
+    client: session?.client,
+    setIsModalVisible: (isVisible) => dispatch(isVisible ? showCastModal() : hideCastModal()),
+    shouldNavigate: !isPlayerOpen,
+  });
+
+  const connect = (deviceId: string) => {
+    hide();
+    // The list stays open to another choice when the receiver does not answer.
+    setTimeout(() => cast.startSession(deviceId).catch(() => {}), CLOSED_MS);
+  };
+  const leave = () => {
+    hide();
+    forgetReceiver();
+    leaveReceiver().catch(() => {});
+    dispatch(removeCastItem());
+  };
+
+  const content = castDialogContent(state, devices.length > 0, !!media?.mediaInfo);
+  // Without a connection the client has a dialog for that, and no receiver can be reached.
+  const isShown = isWanted && isConnected === true;
+  return (
+    <PlayerModal isVisible={isShown} onBack={hide}>
+      <View style={styles.place}>
+        <Pressable aria-label="close" onPress={hide} style={styles.backdrop} />
+        <View role="dialog" style={[styles.panel, isAndroid() && { paddingBottom: 16 + bottom }]}>
+          <CastDialogViews
+            content={content}
+            color={bodyColor}
+            devices={devices}
+            receiverName={session?.device.friendlyName}
+            mediaTitle={media?.mediaInfo?.metadata?.title as string | undefined}
+            volume={volume}
+            onVolume={changeVolume}
+            onConnect={connect}
+            onOpenMedia={() => void openMultisenderCast().catch(() => {})}
+            onLeave={leave}
+            onClose={hide}
+          />
+        </View>
+      </View>
+    </PlayerModal>
+  );
+}

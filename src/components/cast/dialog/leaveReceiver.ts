@@ -1,0 +1,12 @@
+import { cast } from 'src/platform/cast';
+import { deviceInfo } from 'src/platform/device';
+
+/** Ends the session. What another phone has put on the receiver goes on there. */
+export async function leaveReceiver(): Promise<void> {
+  const client = cast.getCurrentSession()?.client;
+  const status = await client?.getMediaStatus().catch(() => null);
+  const isOurs = status?.mediaInfo?.customData?.deviceId === deviceInfo.uniqueId;
+  await cast.endCurrentSession(isOurs);
+  // Ending the session may have stopped the media already.
+  if (isOurs) await client?.stop().catch(() => {});
+}

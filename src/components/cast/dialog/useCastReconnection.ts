@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import { type CastDevice, cast, useCastSession, useCastState } from 'src/platform/cast';
+
+const RECONNECT_MS = 300;
+
+/** Goes back to the last receiver when the network returns. Call the result when the user has left it. */
+export function useCastReconnection(isConnected: boolean | null): () => void {
+  const state = useCastState();
+  const session = useCastSession();
+  const lastDevice = useRef<CastDevice>(undefined);
+  const wasConnected = useRef(isConnected);
+
+  useEffect(() => {
+    if (state === 'CONNECTED' && session) lastDevice.current = session.device;
+  }, [state, session]);
+
+  useEffect(() => {
+    const isBack = isConnected && wasConnected.current === false;
+    wasConnected.current = isConnected;
+    if (!isBack) return;
+    const timer = setTimeout(() => {
+      // The session may have outlived a short loss.
+      if (lastDevice.current && !cast.getCurrentSession()) {
+        cast.startSession(lastDevice.current.deviceId).catch(() => {});
+      }
+    }, RECONNECT_MS);
+    return () => clearTimeout(timer);
+  }, [isConnected]);
+
+  return () => {
+    lastDevice.current = undefined;
+  };
+}
