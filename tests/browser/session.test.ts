@@ -14,6 +14,8 @@ async function openSignedIn(): Promise<ClientPage> {
   await signIn(page, 'solveig');
   await isInTabs(page);
   await row(page, 'homeGallery').waitFor();
+  // The rows further down load a moment later: what a test does to the back end must not meet them.
+  await page.waitForLoadState('networkidle');
   return page;
 }
 
@@ -115,11 +117,11 @@ test('a page whose rows all fail offers to load them again', async () => {
   const page = await openSignedIn();
   await client.control('POST', 'faults', { path: '/v1/*', method: 'GET', status: 500 });
   await openTab(page, 'series');
-  const retry = page.getByText('Prøv på nytt', { exact: true }).first();
+  const retry = page.getByText('Prøv på nytt', { exact: true }).last();
   await retry.waitFor();
   // The last row fails a moment after the first.
   await page.waitForLoadState('networkidle');
   await client.control('DELETE', 'faults');
   await retry.click({ timeout: 3000 });
-  await row(page, 'seriesGallery').waitFor();
+  await row(page, 'newSeries').last().waitFor();
 });

@@ -7,6 +7,7 @@ import { useSelector } from 'react-redux';
 import { COLOR } from 'src/config/colors';
 import { isTablet } from 'src/platform/screen/scaling';
 import { selectBackground } from 'src/store/config/selectors';
+import { PULSE_MS, pulse } from './pulse';
 import { SkeletonLoadingTypes, skeletonDesigns } from './skeletonBlocks';
 
 export { SkeletonLoadingTypes } from './skeletonBlocks';
@@ -18,7 +19,6 @@ interface SkeletonLoadingProps {
   onAnimationEnd?: () => void;
 }
 
-const PULSE_MS = 1300;
 const PULSES = 47;
 
 const { size: designSize, blocks: mapSkeletonAnimation } = skeletonDesigns[isTablet ? 'tablet' : 'phone'];
@@ -55,14 +55,6 @@ export function SkeletonLoading({
     </SafeAreaView>
   );
 }
-
-/** Out in 600 ms, 100 ms of rest, back in 600 ms. */
-const pulse = {
-  '0%': { opacity: 1 },
-  [`${(600 / PULSE_MS) * 100}%`]: { opacity: 0.3 },
-  [`${(700 / PULSE_MS) * 100}%`]: { opacity: 0.3 },
-  '100%': { opacity: 1 },
-};
 
 const pulsing = { animationName: pulse, animationDuration: PULSE_MS, animationIterationCount: PULSES };
 

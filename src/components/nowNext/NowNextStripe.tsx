@@ -1,15 +1,11 @@
-import { memo, type Ref, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { memo, type Ref, useCallback, useState } from 'react';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
-import { LoadingCircle } from 'src/components/loading/LoadingCircle';
-import { Fonts } from 'src/components/text/fonts';
-import { LocalizedText } from 'src/components/text/LocalizedText';
-import { StyledText } from 'src/components/text/StyledText';
-import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
+import { moreToCome, RowFrame } from 'src/components/rows/RowFrame';
+import { Ribbon } from 'src/components/rows/ribbon/Ribbon';
+import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
-import { Tile } from 'src/components/tiles/Tile';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig, DataSource } from 'src/config/types';
-import { isTablet } from 'src/platform/screen/scaling';
 import type { NowNextData } from 'src/services/content/types';
 import { useNowNextLazyLoading } from './useNowNextLazyLoading';
 import { type StripeHandle, useStripeImperativeHandle } from './useStripeImperativeHandle';
@@ -17,6 +13,7 @@ import { type StripeHandle, useStripeImperativeHandle } from './useStripeImperat
 interface NowNextStripeProps {
   ref?: Ref<StripeHandle>;
   module: AppModuleConfig & { datasource: DataSource };
+  navigation?: { navigate(name: string, params?: object): void };
   stripeIndex: number;
   itemId: string;
   /** How far the page has revealed its rows. */
@@ -27,12 +24,14 @@ interface NowNextStripeProps {
 }
 
 /** A page's row of what runs now and next, channel by channel. */
-export const NowNextStripe = memo(function NowNextStripe({ ref, module, onItemPress, ...props }: NowNextStripeProps) {
-  const { bodyColor } = usePageStyleOfOwnScreen();
+export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripeProps) {
+  const { ref, module, navigation, onItemPress, ...place } = props;
+  const { stripeIndex, searchTerm } = place;
+  const pageStyle = usePageStyleOfOwnScreen();
   const { isFetching, getStripeData, resetStripeData } = useStripeDataManager({ initialIsFetching: true });
   const [loadingAttempt, setLoadingAttempt] = useState(0);
   const loading = {
-    ...props,
+    ...place,
     datasource: module.datasource,
     getStripeData,
     onSetLoadingAttempt: setLoadingAttempt,
@@ -41,38 +40,35 @@ export const NowNextStripe = memo(function NowNextStripe({ ref, module, onItemPr
   const { items, allItemsLoaded, onEndReached, onRefresh } = nowNext;
   useStripeImperativeHandle({ ...loading, forwardedRef: ref, resetStripeData, onRefresh });
 
-  if (isFetching || items.length === 0) return null;
+  const pressItem = useCallback(
+    (item: TileItem, _module: unknown, index: number) => onItemPress(item as NowNextData, module, index),
+    [onItemPress, module],
+  );
+
+  const { id, title, type: template, style, hideContentMarker } = module;
+  if (isFetching) return <StripePlaceholder type={template} />;
+  if (items.length === 0) return null;
   return (
-    <View style={styles.row}>
-      <StyledText role="heading" numberOfLines={2} style={[styles.title, { color: bodyColor }]}>
-        <LocalizedText textKey={module.title ?? ''} />
-      </StyledText>
-      <FlatList
-        horizontal
-        data={items}
-        keyExtractor={({ channel_id }) => `${module.id}_${module.title} ${channel_id}`}
-        renderItem={({ item, index }) => (
-          <Tile
-            item={item}
-            card={module.style?.stripe ?? {}}
-            hasTitle
-            onPress={() => onItemPress(item, module, index)}
-          />
-        )}
+    <RowFrame
+      module={module}
+      index={stripeIndex}
+      navigation={navigation}
+      totalItems={items.length}
+      searchTerm={searchTerm}
+      bodyColor={pageStyle.bodyColor}
+    >
+      <Ribbon
+        items={items}
+        stripeId={`${id}_${title}`}
+        template={template}
+        moduleStyle={style?.stripe}
+        pageStyle={pageStyle}
+        hideContentMarker={hideContentMarker}
+        onPress={pressItem}
         onEndReached={onEndReached}
         onEndReachedThreshold={1}
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.items}
-        ListFooterComponent={allItemsLoaded ? null : <LoadingCircle />}
-        ListFooterComponentStyle={styles.footer}
+        ListFooterComponent={allItemsLoaded ? null : moreToCome}
       />
-    </View>
+    </RowFrame>
   );
-});
-
-const styles = StyleSheet.create({
-  row: { marginBottom: 20 },
-  title: { fontFamily: Fonts.main.bold, fontSize: 20, marginHorizontal: PAGE_MARGIN, marginBottom: 10 },
-  items: { paddingHorizontal: PAGE_MARGIN, gap: CARD_GAP },
-  footer: { height: isTablet ? 116 : 122, justifyContent: 'center' },
 });

@@ -1,10 +1,8 @@
 import { type Ref, useImperativeHandle } from 'react';
 import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
+import { INITIAL_STRIPES_COUNT } from 'src/components/rows/pagination/useStripesPagination';
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
-
-/** The rows that a page loads at first; those below wait until the user comes near. */
-const INITIAL_STRIPES_COUNT = 6;
 
 export interface StripeHandle {
   /** Starts a now/next row again from its first channels. */

@@ -1,92 +1,124 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
+import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
+import { SPORTS_PAGE_SLUG } from 'src/components/editorial/editorialActions';
+import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
 import { useHeaderHeight } from 'src/components/header/headerHeight';
-import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
-import { EmptyListView } from 'src/components/loading/EmptyListView';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, type SCREEN } from 'src/services/navigation/screens';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { isIos } from 'src/platform/os';
+import type { SCREEN } from 'src/services/navigation/screens';
 import { selectDefaultPageStyle, selectPageConfigById } from 'src/store/config/selectors';
-import { selectIfUserIsGuest } from 'src/store/user/selectors';
-import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenProps } from '../screenProps';
-import { ModuleRow } from './ModuleRow';
-import { useRowCounts } from './useRowCounts';
+import { NoModules } from './NoModules';
+import { PageModule } from './PageModule';
+import { useHomeScreenTiming } from './useHomeScreenTiming';
+import { usePageItemPress } from './usePageItemPress';
+import { isGallery, usePageModules } from './usePageModules';
+import { usePageReady } from './usePageReady';
+import { usePageScroll } from './usePageScroll';
+import { usePlaySavedItem } from './usePlaySavedItem';
 
-/** A page of the configuration: its modules as rows, one under the other. */
-export function ModularPage({ navigation, route }: ScreenProps<SCREEN.PAGE>) {
-  const { moduleConfig, isRoot = false } = route.params;
-  const page = useSelector(selectPageConfigById(moduleConfig.id)) ?? moduleConfig;
+/** A page of the configuration: its modules one under the other. */
+function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
+  const { moduleConfig, isRoot = false } = params;
+  const storedPage = useSelector(selectPageConfigById(moduleConfig.id));
+  const { id, title, modules, ...page } = storedPage ?? moduleConfig;
   const defaultStyle = useSelector(selectDefaultPageStyle);
-  const { backgroundColor } = page.pageStyle ?? defaultStyle;
+  const pageStyle = page.pageStyle ?? defaultStyle;
+  const { backgroundColor } = pageStyle;
+
+  const isReady = usePageReady(isRoot);
+  const { onItemPress, play, dialogs } = usePageItemPress(navigation, title);
+  usePlaySavedItem(play);
+  useHomeScreenTiming(title);
+
+  const [hasGallery, setHasGallery] = useState(modules.some(isGallery));
+  const { list, onScroll } = usePageScroll({ modules, pageStyle, isRoot, hasGallery, params });
   const headerHeight = useHeaderHeight();
-  const pageScrollPosition = useSharedValue(0);
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    pageScrollPosition.value = contentOffset.y;
-  });
-  useHeaderConfig({
-    pageScrollPosition,
-    isStickyHeader: isRoot,
-    // It softens the edge of a large picture, but would darken the title of a plain row.
-    isGradientNeeded: page.modules[0]?.type === 'GALLERY',
-    needsClose: false,
-    needsCast: true,
-  });
-  useHomeScreenTiming(page.title);
+  const { backgroundImage } = usePageStyleFromTitle();
+  const background = hasGallery ? null : <BackgroundIndex extraStyle={commonStyles.absolute} />;
 
-  // A new edition of the page has new rows, which load from the start.
-  const [edition, setEdition] = useState(0);
-  const { noteCount, forgetCounts, areAllEmpty } = useRowCounts();
-  const refresh = () => {
-    forgetCounts();
-    setEdition(edition + 1);
-  };
+  const rows = usePageModules(modules);
+  const { isEmpty, forget } = rows;
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    // Rows that were empty when the page was left may have been filled elsewhere, as favourites are.
+    if (isEmpty && !isFocused) forget();
+  }, [isEmpty, isFocused, forget]);
 
-  if (areAllEmpty(page.modules)) {
+  if (!isReady) return <View style={[commonStyles.flex, { backgroundColor }]} />;
+  if (isEmpty && rows.firstFailed) {
     return (
-      <View style={[commonStyles.flex, { backgroundColor }]}>
-        <EmptyListView />
+      <View style={[commonStyles.flex, commonStyles.centerItems, { backgroundColor }]}>
+        <LoadFailure onRetry={forget} />
       </View>
     );
   }
+  if (isEmpty) return <NoModules id={id} backgroundColor={backgroundColor} />;
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
+      {!backgroundImage && background}
       <Animated.FlatList
-        key={edition}
-        data={page.modules}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => (
-          <ModuleRow module={item} navigation={navigation} pageTitle={page.title} onLoaded={noteCount} />
+        ref={list}
+        data={modules}
+        keyExtractor={(module) => module.id}
+        renderItem={({ item: module, index }) => (
+          <>
+            <PageModule
+              module={module}
+              index={index}
+              pageTitle={title}
+              pageStyle={pageStyle}
+              navigation={navigation}
+              isSportsPage={storedPage?.slug === SPORTS_PAGE_SLUG}
+              isRoot={isRoot}
+              holdHandle={rows.holdHandle}
+              setHasGallery={setHasGallery}
+              onItemPress={onItemPress}
+              onDataRetrieved={rows.noteCount}
+              onFailure={rows.noteFailure}
+            />
+            {module.id === rows.firstFailed && <LoadFailure onRetry={rows.retryFailed} />}
+          </>
         )}
-        initialNumToRender={4}
-        windowSize={page.modules.length + 1}
+        ListHeaderComponent={backgroundImage ? background : null}
+        ListHeaderComponentStyle={commonStyles.absolute}
+        initialNumToRender={5}
+        maxToRenderPerBatch={5}
+        windowSize={modules.length + 1}
+        viewabilityConfig={halfVisible}
+        onViewableItemsChanged={rows.onViewableItemsChanged}
         onScroll={onScroll}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} progressViewOffset={headerHeight} />}
-        contentContainerStyle={[styles.content, isRoot && { paddingTop: headerHeight + 12 }]}
+        alwaysBounceVertical={false}
+        nestedScrollEnabled
+        refreshControl={
+          <RefreshControl
+            refreshing={rows.isRefreshing}
+            onRefresh={rows.refresh}
+            progressViewOffset={isIos() ? 50 : 25}
+          />
+        }
+        contentContainerStyle={[
+          styles.content,
+          isRoot && !hasGallery && { paddingTop: headerHeight },
+          !hasGallery && pageStyle.increasedTopMargin && commonStyles.headerTopMargin,
+        ]}
       />
+      {dialogs}
     </View>
   );
 }
 
-/** Ends a timing that the start-up or the sign-in has begun. */
-function useHomeScreenTiming(pageTitle: string) {
-  const isFocused = useIsFocused();
-  const isGuest = useSelector(selectIfUserIsGuest);
-  useEffect(() => {
-    if (!isFocused || pageTitle !== MODULE_MAIN_MENU_HOME_SCREEN_NAME) return;
-    TimeTrackingService.stopTrackTime(
-      EventName.SHOW_HOMESCREEN,
-      { page: pageTitle, condition: isGuest ? 'GUEST USER' : 'FULL' },
-      isGuest ? NewRelicKPIKeys.SHOW_HOMESCREEN_GUEST : NewRelicKPIKeys.SHOW_HOMESCREEN_LOGGED_IN,
-    );
-  }, [isFocused, isGuest, pageTitle]);
-}
+export const ModularPage = withErrorBoundary(Page);
 
-const styles = StyleSheet.create({
-  content: { paddingTop: 12, paddingBottom: 24 },
-});
+const halfVisible = { itemVisiblePercentThreshold: 50 };
+
+const styles = StyleSheet.create({ content: { paddingBottom: 24 } });

@@ -25,6 +25,8 @@ export interface CollectionParams {
   collection?: ModuleCollection;
   moduleStyle?: Partial<CardGeometry>;
   template?: string;
+  /** How many items it has, as far as the row knows. */
+  totalItems?: number;
   searchTerm?: string;
   isRoot?: boolean;
   isDeeplink?: boolean;

@@ -1,5 +1,5 @@
 import type { ContentMetadata } from 'src/services/content/types';
-import type { PlayerItemConfig } from './types';
+import type { ItemFromGuestMode, PlayerItemConfig } from './types';
 
 export const SHOW_PLAYER = 'player::SHOW_PLAYER';
 export const SHOW_PLAYER_AFTER_LOGIN = 'player::SHOW_PLAYER_AFTER_LOGIN';
@@ -16,7 +16,7 @@ export const SET_NIELSEN_ID = 'player::SET_NIELSEN_ID';
 /** Opens the player screen on an item. */
 export const showPlayer = (config: PlayerItemConfig) => ({ type: SHOW_PLAYER, payload: { config } });
 /** Remembers what a guest wanted to play, for after the sign-in. */
-export const showPlayerAfterLogin = (videoItemFromGuestMode: ContentMetadata) => ({
+export const showPlayerAfterLogin = (videoItemFromGuestMode: ItemFromGuestMode) => ({
   type: SHOW_PLAYER_AFTER_LOGIN,
   payload: { videoItemFromGuestMode },
 });

@@ -21,6 +21,9 @@ export interface PlayerItemConfig {
   seasonsData?: SeriesDetails;
 }
 
+/** What a guest tried to play, and the country it was offered in. */
+export type ItemFromGuestMode = ContentMetadata & { countryCode?: string };
+
 export interface PlayerSlice extends PlayerItemConfig {
   visible: boolean;
   /** Counts the items that were set: the same one set again is to play again. */
@@ -29,6 +32,6 @@ export interface PlayerSlice extends PlayerItemConfig {
   fullscreenBlocked: boolean;
   castItem?: ContentMetadata;
   nielsenId?: string;
-  /** What a guest tried to play, kept until after the sign-in. */
-  videoItemFromGuestMode?: ContentMetadata;
+  /** Kept until after the sign-in. */
+  videoItemFromGuestMode?: ItemFromGuestMode;
 }

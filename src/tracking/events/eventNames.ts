@@ -107,3 +107,11 @@ export const PURCHASE_RENT_FAILURE_RESPONSE = {
 export const EXTERNAL_APP_MAPPING = {
   HOME_SCREEN: { message: 'Home Screen', code: 0 },
 } as const;
+
+/** What analytics call the rows of a search's results, by the rows' titles. */
+export const SWRVE_SEARCH_STRIPE_VALUES_MAP = {
+  SCREEN_SEARCH_STRIPE_CHANNELS: 'CHANNEL',
+  SCREEN_SEARCH_STRIPE_MOVIES: 'MOVIE',
+  SCREEN_SEARCH_STRIPE_SERIES: 'SERIES',
+  SCREEN_SEARCH_STRIPE_ALL: 'ALL',
+} as const;

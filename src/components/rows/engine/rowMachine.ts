@@ -68,7 +68,8 @@ export const emptyRow: RowState = {
 export function rowTransition(state: RowState, event: RowEvent): Step {
   switch (event.type) {
     case 'started':
-      return start(state, event);
+      // The first load brings what a soft refresh would.
+      return event.isSoft && state.phase === 'loading' && state.filling ? stay(state) : start(state, event);
     case 'endReached':
       if (state.phase === 'refreshing') return { state: { ...state, isMoreAwaited: true }, commands: [] };
       return state.phase === 'ready' ? loadMore(state) : stay(state);

@@ -1,0 +1,15 @@
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import type { PlayRefusal } from './checkPlayAllowed';
+
+const texts: Record<PlayRefusal, { title: string; button: string }> = {
+  blackout: { title: UI_TEXT_KEYS.BLACKOUT_PROGRAM_ERROR_TITLE, button: UI_TEXT_KEYS.BLACKOUT_PROGRAM_CLOSE_BUTTON },
+  ageLimit: { title: UI_TEXT_KEYS.PROFILE_BLOCK_PROGRAM_ERROR_MESSAGE, button: UI_TEXT_KEYS.CLOSE_BUTTON },
+};
+
+/** Says why a programme may not be watched. */
+export function PlayRefusedDialog({ refusal, onClose }: { refusal?: PlayRefusal; onClose: () => void }) {
+  if (!refusal) return null;
+  const { title, button } = texts[refusal];
+  return <DialogView title={title} actionButtonTitle={button} actionButtonOnPress={onClose} />;
+}

@@ -1,0 +1,39 @@
+import type { ShownItem } from 'src/services/content/kindOf';
+import type { ContentMetadata } from 'src/services/content/types';
+import { type PressingViewer, pressOutcome } from './pressOutcome';
+
+const nowMs = 10_000_000;
+const until = (endMs: number, changes: ContentMetadata = {}): ContentMetadata => ({
+  air_time_end: endMs / 1000,
+  blackedOut: false,
+  ...changes,
+});
+const running = until(nowMs + 1000, { id: 'running' });
+const following = until(nowMs + 9000, { id: 'following' });
+const ended = until(nowMs - 1000, { id: 'ended' });
+const onChannel = (now: ContentMetadata, next: ContentMetadata) => ({ type: 'tv_now_next', now, next }) as ShownItem;
+
+const member: PressingViewer = { mayWatchLive: true, profile: { parentalLevel: 15 }, countryCode: 'no' };
+const guest: PressingViewer = { mayWatchLive: false };
+const link = { id: 'a', style: { background_image: null }, action: null };
+
+test.each<[string, ShownItem, PressingViewer, string]>([
+  ['a film', { type: 'movie' }, guest, 'details'],
+  ['a programme', { type: 'program' }, member, 'details'],
+  ['a programme, for a guest', { type: 'program' }, guest, 'login'],
+  ['a channel’s programmes, for a guest', onChannel(running, following), guest, 'login'],
+  ['a configured item', link, guest, 'editorial'],
+  ['a person', { type: 'person', first_name: 'Ann' }, member, 'nothing'],
+  ['what runs', onChannel(running, following), member, 'play running'],
+  ['a record from before the last change', onChannel(ended, following), member, 'play following'],
+  ['a record without what follows', onChannel(running, { blackedOut: false }), member, 'play running'],
+  ['a record that is all past', onChannel(ended, ended), member, 'nothing'],
+  ['a blackout that follows', onChannel(running, { ...following, blackedOut: true }), member, 'blackout'],
+  ['a blackout that runs', onChannel({ ...running, blackedOut: true }, following), member, 'blackout'],
+  ['above the age limit', onChannel({ ...running, parental_rating: 18 }, following), member, 'ageLimit'],
+  ['what follows above the limit', onChannel(ended, { ...following, parental_rating: 18 }), member, 'ageLimit'],
+])('%s', (_, item, viewer, expected) => {
+  const outcome = pressOutcome(item, viewer, nowMs);
+  if (outcome.type === 'play') expect(`play ${outcome.programme.id}`).toBe(expected);
+  else expect(outcome.type === 'refused' ? outcome.refusal : outcome.type).toBe(expected);
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import type { AppModuleConfig } from 'src/config/types';
+import { isTablet } from 'src/platform/screen/scaling';
+import { StripeHeader } from './StripeHeader';
+import { useOpenCollection } from './useOpenCollection';
+
+interface RowFrameProps {
+  module: AppModuleConfig;
+  /** The row's place on its page. */
+  index: number;
+  navigation?: { navigate(name: string, params?: object): void };
+  totalItems: number;
+  searchTerm?: string;
+  bodyColor?: string;
+  headerTestId?: string;
+  children: ReactNode;
+}
+
+/** A row's title, with the way to its whole collection, above its items. */
+export function RowFrame({ module, index, headerTestId, bodyColor, children, ...link }: RowFrameProps) {
+  const { id, title, type, collection, style, hideContentMarker } = module;
+  const openCollection = useOpenCollection({
+    ...link,
+    title: title || collection?.title,
+    collection,
+    moduleStyle: style?.collection ?? style?.stripe,
+    template: collection?.type || type,
+    hideContentMarker,
+  });
+  return (
+    <View testID={`${APPIUM_KEYS.STRIPE.STRIPE}${id}`} style={styles.container}>
+      <StripeHeader
+        title={title}
+        index={index}
+        needsCollection={!!collection?.datasource}
+        goToCollection={openCollection}
+        bodyColor={bodyColor}
+        testId={headerTestId}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { width: '100%' },
+  loading: { height: isTablet ? 116 : 122, paddingHorizontal: 3, alignItems: 'center', justifyContent: 'center' },
+});
+
+/** Stands after the last tile as long as more are to come. */
+export const moreToCome = (
+  <View style={styles.loading}>
+    <LoadingCircle />
+  </View>
+);

@@ -1,0 +1,155 @@
+import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useMemo } from 'react';
+import { useRowRequest } from 'src/components/data/useRowRequest';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import type { AppModuleConfig } from 'src/config/types';
+import { isAndroid } from 'src/platform/os';
+import type { ChannelMetadata } from 'src/services/content/types';
+import { getCurrentRoute } from 'src/services/navigation/navigation';
+import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { Channels } from './channels/Channels';
+import { sourcesOf } from './engine/sourcesOf';
+import { useModuleDataLoadEnd } from './engine/useModuleDataLoadEnd';
+import { useMultisourceLazyLoading } from './engine/useMultisourceLazyLoading';
+import { moreToCome, RowFrame } from './RowFrame';
+import { FavoritesRibbon } from './ribbon/FavoritesRibbon';
+import { Ribbon } from './ribbon/Ribbon';
+import { rowKind, searchRowName } from './rowKind';
+import { StripePlaceholder } from './StripePlaceholder';
+import { useRefreshOnReturn } from './useRefreshOnReturn';
+import { useRemovalBanner } from './useRemovalBanner';
+
+export interface StripeHandle {
+  /** Loads the row from the start. */
+  refresh(): Promise<null>;
+}
+
+interface StripeProps {
+  ref?: Ref<StripeHandle>;
+  module: AppModuleConfig;
+  navigation?: { navigate(name: string, params?: object): void };
+  /** The row's place on its page. */
+  stripeIndex: number;
+  searchTerm?: string;
+  onItemPress?: (item: TileItem, module: AppModuleConfig) => void;
+  /** Told how many items the first page of each load holds. */
+  onDataRetrieved?: (moduleId: string, count: number) => void;
+  /** Told at the end of each page how many items it has brought so far, and what the search calls the row. */
+  fetchEndCallback?: (count: number, swrveType?: string) => void;
+  onLoadEnd?: () => void;
+  /** Told when the row could not load. Whoever draws it says so, once for all its rows. */
+  onFailure?: (moduleId: string) => void;
+  needsLogo?: boolean;
+  isSportsPage?: boolean;
+  needsSeasonAndEpisodeIndicator?: boolean;
+  isChannelPage?: boolean;
+}
+
+/** A configured module as a row: its title above one line of items. Without items there is nothing to see. */
+export const Stripe = memo(function Stripe({
+  ref,
+  module,
+  navigation,
+  stripeIndex,
+  searchTerm,
+  onItemPress,
+  onDataRetrieved,
+  fetchEndCallback,
+  onLoadEnd,
+  onFailure,
+  ...tile
+}: StripeProps) {
+  const { id, title, type: template, style, hideContentMarker } = module;
+  const kind = useMemo(
+    () => rowKind(module, { isOnFavoritesPage: isFavoritesPageOpen(), isAndroid: isAndroid() }),
+    [module],
+  );
+  const pageStyle = usePageStyleFromTitle();
+
+  const requestRow = useRowRequest();
+  const row = useMultisourceLazyLoading({
+    multiDataSource: useMemo(() => sourcesOf(module), [module]),
+    getData: useCallback(
+      (page: Parameters<typeof requestRow>[0]) => requestRow({ ...page, template, searchTerm }),
+      [requestRow, template, searchTerm],
+    ),
+    itemId: id,
+    onDataRetrieved,
+    swrveType: searchRowName(title),
+    fetchEndCallback,
+  });
+  const { items, isFetching, hasFailed, allItemsLoaded, totalItems, onEndReached, onRefresh } = row;
+
+  useModuleDataLoadEnd({ isFetching, onLoadEnd });
+  useEffect(() => {
+    if (hasFailed) onFailure?.(id);
+  }, [onFailure, id, hasFailed]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      async refresh() {
+        onRefresh();
+        return null;
+      },
+    }),
+    [onRefresh],
+  );
+  useRefreshOnReturn(kind.isPersonal, onRefresh);
+  const removal = useRemovalBanner(pageStyle, kind.isContinueWatching ? onRefresh : undefined);
+
+  const pressItem = useCallback((item: TileItem) => onItemPress?.(item, module), [onItemPress, module]);
+  if (template === 'GALLERY') return null;
+  if (isFetching) return <StripePlaceholder type={template} />;
+  if (items.length === 0) return null;
+
+  const goOn = () => {
+    // A start-up that is still measured now would measure how long the user has browsed.
+    TimeTrackingService.checkAndDeleteStartupEvent();
+    onEndReached();
+  };
+  const appLinkTitle = module.items?.some(({ action }) => action?.type === 'APP_LINK') ? title : undefined;
+  const cardTestId = appLinkTitle ? `${APPIUM_KEYS.STRIPE.CARD}${appLinkTitle}_` : APPIUM_KEYS.STRIPE.CARD;
+  const List = kind.isShrinking ? FavoritesRibbon : Ribbon;
+  return (
+    <RowFrame
+      module={module}
+      index={stripeIndex}
+      navigation={navigation}
+      totalItems={totalItems}
+      searchTerm={searchTerm}
+      bodyColor={pageStyle.bodyColor}
+      headerTestId={appLinkTitle}
+    >
+      {kind.isChannels ? (
+        <Channels
+          items={items as ChannelMetadata[]}
+          testID={cardTestId}
+          moduleStyle={style?.stripe}
+          pageStyle={pageStyle}
+          onEndReached={onEndReached}
+        />
+      ) : (
+        <List
+          {...tile}
+          {...removal}
+          items={items as TileItem[]}
+          stripeId={`${id}_${title}`}
+          template={template}
+          moduleStyle={style?.stripe}
+          pageStyle={pageStyle}
+          hideContentMarker={hideContentMarker}
+          isContinueWatching={kind.isContinueWatching}
+          isTopTen={module.config?.topTen}
+          testIDPrefix={cardTestId}
+          onPress={pressItem}
+          onEndReached={goOn}
+          onEndReachedThreshold={1}
+          ListFooterComponent={allItemsLoaded ? null : moreToCome}
+        />
+      )}
+    </RowFrame>
+  );
+});
+
+const isFavoritesPageOpen = () => getCurrentRoute()?.params?.moduleConfig?.intent === 'FAVORITES';

@@ -1,0 +1,74 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BackIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+
+interface StripeHeaderProps {
+  /** A text key. */
+  title?: string;
+  /** The row can open the collection behind it. */
+  needsCollection?: boolean;
+  goToCollection?: () => void;
+  numberOfLines?: number;
+  /** The row's place on its page. */
+  index?: number;
+  bodyColor?: string;
+  style?: StyleProp<ViewStyle>;
+  testId?: string;
+}
+
+const { TITLE, HEADER_BUTTON } = APPIUM_KEYS.STRIPE;
+
+/** The title above a row, and the way to its collection. The icon stands beside the text, so that no cut takes it. */
+export function StripeHeader({
+  title,
+  needsCollection = false,
+  goToCollection,
+  numberOfLines = 2,
+  index,
+  bodyColor,
+  style,
+  testId,
+}: StripeHeaderProps) {
+  const translate = useTranslate();
+  if (!title) return <View style={[styles.header, style]} />;
+  return (
+    <Pressable
+      role={needsCollection ? 'button' : undefined}
+      disabled={!needsCollection}
+      onPress={goToCollection}
+      testID={needsCollection ? `${HEADER_BUTTON}${index}` : ''}
+      style={({ pressed }) => [styles.header, style, pressed && styles.pressed]}
+    >
+      <StyledText
+        role="heading"
+        numberOfLines={numberOfLines}
+        testID={testId || `${TITLE}${index}`}
+        style={[styles.title, { color: bodyColor }]}
+      >
+        {translate(title)}
+      </StyledText>
+      {needsCollection && <BackIcon width={20} height={20} fill={bodyColor} style={styles.forward} />}
+    </Pressable>
+  );
+}
+
+export const TITLE_LINE_HEIGHT = 27;
+export const HEADER_TOP = 20;
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    alignSelf: 'flex-start',
+    marginTop: HEADER_TOP,
+    marginLeft: widthPercentageToDP(16, 32),
+    marginRight: widthPercentageToDP(16, 32),
+  },
+  pressed: { opacity: 0.5 },
+  title: { flexShrink: 1, fontFamily: Fonts.main.bold, fontWeight: '700', fontSize: 20, lineHeight: TITLE_LINE_HEIGHT },
+  forward: { marginLeft: 4, marginBottom: 4, transform: [{ rotate: '180deg' }] },
+});

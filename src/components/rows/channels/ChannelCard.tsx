@@ -1,0 +1,42 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import type { PageStyling } from 'src/config/types';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { ChannelMetadata } from 'src/services/content/types';
+import { selectChannelLogoById } from 'src/store/stripe/selectors';
+
+interface ChannelCardProps {
+  item: ChannelMetadata;
+  pageStyle?: PageStyling;
+}
+
+/** A channel's logo, or its name where there is none, and its number. */
+export function ChannelCard({ item, pageStyle }: ChannelCardProps) {
+  const logo = useSelector(selectChannelLogoById(item.id));
+  const [hasFailed, setHasFailed] = useState(false);
+  const color = pageStyle?.bodyColor;
+  return (
+    <>
+      {logo && !hasFailed ? (
+        <Image source={logo} contentFit="contain" onError={() => setHasFailed(true)} style={styles.logo} />
+      ) : (
+        <StyledText center numberOfLines={2} style={[styles.title, { color }]}>
+          {item.title}
+        </StyledText>
+      )}
+      <StyledText style={[styles.number, { color }]}>{item.channel_no}</StyledText>
+    </>
+  );
+}
+
+const text = { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: 16 } as const;
+
+const styles = StyleSheet.create({
+  logo: { width: widthPercentageToDP(40, 68), aspectRatio: isTablet ? 68 / 42 : 40 / 27 },
+  title: { ...text, fontWeight: '700', marginHorizontal: 8 },
+  number: { ...text, fontWeight: '800', position: 'absolute', top: 8, left: 8 },
+});

@@ -1,0 +1,58 @@
+import { memo } from 'react';
+import { type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import type { CardGeometry, PageStyling } from 'src/config/types';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { ChannelMetadata } from 'src/services/content/types';
+import { RibbonTouchable } from '../ribbon/RibbonTouchable';
+import { ChannelCard } from './ChannelCard';
+
+interface ChannelRibbonProps {
+  item: ChannelMetadata;
+  isCollection?: boolean;
+  testID?: string;
+  moduleStyle?: Partial<CardGeometry>;
+  pageStyle?: PageStyling;
+  onPress: (item: ChannelMetadata) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+export const CHANNEL_WIDTH = widthPercentageToDP(104, 132);
+export const CHANNEL_GAP = widthPercentageToDP(8, 16);
+
+/** A channel's card in a row or grid. */
+export const ChannelRibbon = memo(function ChannelRibbon(props: ChannelRibbonProps) {
+  const { item, isCollection = false, testID, moduleStyle, pageStyle, onPress, onLayout } = props;
+  const { foregroundColor } = usePageStyleOfOwnScreen();
+  const { width, height, borderRadius } = moduleStyle ?? {};
+  return (
+    <RibbonTouchable
+      onPress={() => onPress(item)}
+      onLayout={onLayout}
+      testID={testID}
+      label={item.title}
+      style={[
+        styles.card,
+        isCollection ? styles.inGrid : styles.inRow,
+        { backgroundColor: foregroundColor },
+        moduleStyle && { width, height, borderRadius },
+      ]}
+    >
+      <ChannelCard item={item} pageStyle={pageStyle} />
+    </RibbonTouchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: CHANNEL_WIDTH,
+    height: isTablet ? 74 : 59,
+    borderRadius: 4,
+    marginRight: CHANNEL_GAP,
+    overflow: 'hidden',
+  },
+  inRow: { marginTop: 16, marginBottom: widthPercentageToDP(8) },
+  inGrid: { marginBottom: widthPercentageToDP(42) },
+});

@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react';
+import type { RecyclingListHandle } from 'src/platform/recyclingList/types';
+import { screenWidth } from 'src/platform/screen/scaling';
+import { pitchOf } from './calculateSnapOffsets';
+import { Ribbon, type RibbonProps } from './Ribbon';
+
+interface Shrinking {
+  before: number;
+  now: number;
+  firstVisible: number;
+  onScreen: number;
+}
+
+/** Whether a row that has lost tiles stands beyond its new end, or so near that it would look torn off. */
+export const isBeyondEnd = ({ before, now, firstVisible, onScreen }: Shrinking) =>
+  now < before && firstVisible >= before - onScreen - 1;
+
+/** A row that loses tiles while it is looked at. Android leaves such a row scrolled past its end. */
+export function FavoritesRibbon(props: RibbonProps) {
+  const { items = [], moduleStyle } = props;
+  const list = useRef<RecyclingListHandle>(null);
+  const firstVisible = useRef(0);
+  const countBefore = useRef(items.length);
+  const count = items.length;
+  const pitch = pitchOf(moduleStyle);
+
+  useEffect(() => {
+    const before = countBefore.current;
+    countBefore.current = count;
+    const onScreen = Math.round(screenWidth / pitch);
+    if (count > 0 && isBeyondEnd({ before, now: count, firstVisible: firstVisible.current, onScreen })) {
+      list.current?.scrollToIndex({ index: count - 1, animated: true });
+    }
+  }, [count, pitch]);
+
+  return (
+    <Ribbon
+      {...props}
+      ref={list}
+      forceFlatlist
+      onRest={(offset) => {
+        firstVisible.current = Math.floor(offset / pitch);
+      }}
+    />
+  );
+}

@@ -1,0 +1,145 @@
+import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
+import { FlatList, type ListRenderItem, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import type { AppModuleConfig } from 'src/config/types';
+import { RecyclingList } from 'src/platform/recyclingList';
+import type { RecyclingListHandle } from 'src/platform/recyclingList/types';
+import { isTablet } from 'src/platform/screen/scaling';
+import type { ContentMetadata } from 'src/services/content/types';
+import { calculateSnapOffsets, pitchOf } from './calculateSnapOffsets';
+import { RibbonItem, type TileOptions } from './RibbonItem';
+import { ribbonStyles } from './ribbonStyles';
+
+export interface RibbonProps extends TileOptions {
+  ref?: Ref<RecyclingListHandle>;
+  items?: readonly TileItem[];
+  /** Handed back with a press. */
+  module?: AppModuleConfig;
+  template?: string;
+  onPress?: (item: TileItem, module: AppModuleConfig | undefined, index: number) => void;
+  initialScrollIndex?: number;
+  testIDPrefix?: string;
+  bounces?: boolean;
+  /** Tells the tiles of several rows apart. */
+  stripeId?: string;
+  onEndReached?: () => void;
+  /** How near the end, in visible lengths. */
+  onEndReachedThreshold?: number;
+  ListFooterComponent?: ReactElement | null;
+  /** Brings a pressed tile to the start of the row. */
+  shouldScrollOnPress?: boolean;
+  listContainerStyle?: StyleProp<ViewStyle>;
+  selectedItemId?: string;
+  /** The tile that the mini guide is on; the row follows it while the mini guide is folded. */
+  currentItemIndexFromMiniEPG?: number;
+  miniEPGIsUp?: boolean;
+  /** Draws tiles at a fixed distance, so that the row can go to any of them at once. */
+  forceFlatlist?: boolean;
+  /** Where the row has come to rest. Needs the fixed distance. */
+  onRest?: (offset: number) => void;
+}
+
+const FIRST_TILES = isTablet ? 8 : 4;
+
+const idOf = ({ id, series_id, channel_id }: ContentMetadata) => id || series_id || channel_id || 'noId';
+
+/** A row of tiles that scrolls sideways and comes to rest at the start of one. */
+export function Ribbon({
+  ref,
+  items = [],
+  module,
+  template,
+  onPress,
+  initialScrollIndex = 0,
+  testIDPrefix = 'card_',
+  bounces = false,
+  stripeId = '',
+  onEndReached,
+  onEndReachedThreshold,
+  ListFooterComponent,
+  shouldScrollOnPress = false,
+  listContainerStyle,
+  selectedItemId,
+  currentItemIndexFromMiniEPG = -1,
+  miniEPGIsUp = false,
+  forceFlatlist = false,
+  onRest,
+  ...tile
+}: RibbonProps) {
+  const { moduleStyle } = tile;
+  const list = useRef<RecyclingListHandle>(null);
+  useImperativeHandle(ref, () => ({ scrollToIndex: (target) => list.current?.scrollToIndex(target) }), []);
+  const firstIndex = initialScrollIndex < items.length ? initialScrollIndex : 0;
+
+  useEffect(() => {
+    const index = currentItemIndexFromMiniEPG;
+    if (index >= 0 && index < items.length && !miniEPGIsUp) list.current?.scrollToIndex({ index, animated: false });
+  }, [currentItemIndexFromMiniEPG, miniEPGIsUp, items]);
+
+  const press = useCallback(
+    (item: TileItem, index: number) => {
+      if (shouldScrollOnPress) list.current?.scrollToIndex({ index, animated: false });
+      onPress?.(item, module, index);
+    },
+    [shouldScrollOnPress, onPress, module],
+  );
+
+  const marginRight = moduleStyle?.marginRight;
+  const shared = {
+    data: items,
+    keyExtractor: (item: TileItem, index: number) => `${stripeId} ${idOf(item as ContentMetadata)}${index}`,
+    renderItem: ({ item, index }: { item: TileItem; index: number }) => (
+      <RibbonItem
+        {...tile}
+        item={item}
+        index={index}
+        template={template}
+        isSelected={!!selectedItemId && item.id === selectedItemId}
+        onPress={press}
+        testID={`${testIDPrefix}${index}`}
+      />
+    ),
+    ItemSeparatorComponent: useCallback(() => <View style={{ width: marginRight }} />, [marginRight]),
+    ListFooterComponent,
+    snapToOffsets: useMemo(() => calculateSnapOffsets(items, moduleStyle), [items, moduleStyle]),
+    bounces,
+    onEndReached,
+    onEndReachedThreshold,
+  };
+
+  const isNowNext = !!(items[0] as ContentMetadata | undefined)?.next;
+  if (!isNowNext && !forceFlatlist) {
+    return (
+      <RecyclingList<TileItem>
+        {...shared}
+        ref={list}
+        estimatedItemSize={moduleStyle?.width ?? 130}
+        initialScrollIndex={firstIndex}
+        contentContainerStyle={ribbonStyles.container}
+      />
+    );
+  }
+  const pitch = pitchOf(moduleStyle);
+  return (
+    <FlatList<TileItem>
+      {...shared}
+      ref={list as Ref<FlatList<TileItem>>}
+      renderItem={shared.renderItem as ListRenderItem<TileItem>}
+      horizontal
+      getItemLayout={(_, index) => ({ index, length: pitch, offset: index * pitch })}
+      onLayout={() => {
+        if (firstIndex > 0) list.current?.scrollToIndex({ index: firstIndex, animated: true });
+      }}
+      onMomentumScrollEnd={onRest && (({ nativeEvent }) => onRest(nativeEvent.contentOffset.x))}
+      initialNumToRender={FIRST_TILES + firstIndex}
+      maxToRenderPerBatch={6}
+      nestedScrollEnabled
+      keyboardDismissMode="on-drag"
+      overScrollMode="never"
+      snapToAlignment="start"
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[ribbonStyles.container, listContainerStyle]}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { CoreContentRibbon, type CoreContentRibbonProps } from 'src/components/tiles/content/CoreContentRibbon';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { ProgramNowNextRibbon } from 'src/components/tiles/nowNext/ProgramNowNextRibbon';
+import { isEpisode, isNowNextData, isPersonMetadata, isSeries } from 'src/services/content/typeGuards';
+import { prevStateRef } from 'src/services/navigation/navigation';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { RibbonTouchable } from './RibbonTouchable';
+import { ribbonStyles } from './ribbonStyles';
+
+/** What a tile looks like and offers, apart from its place. */
+export type TileOptions = Omit<CoreContentRibbonProps, 'item' | 'index' | 'templateName' | 'isSelected' | 'onLoadEnd'>;
+
+interface RibbonItemProps extends TileOptions {
+  item: TileItem;
+  index: number;
+  template?: string;
+  isSelected?: boolean;
+  onPress?: (item: TileItem, index: number) => void;
+  testID?: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/** A tile of a row or grid, with its press. */
+export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
+  const { item, index, template, onPress, testID, onLayout, ...tile } = props;
+  const shared = { ...tile, templateName: template, onLoadEnd: () => endTimingsOfFirstPicture(item) };
+  return (
+    <RibbonTouchable
+      style={tile.isCollection ? ribbonStyles.ribbonCollectionItem : ribbonStyles.ribonItem}
+      disabled={isPersonMetadata(item)}
+      onPress={() => onPress?.(item, index)}
+      testID={testID}
+      onLayout={onLayout}
+    >
+      {isNowNextData(item) ? (
+        <ProgramNowNextRibbon key={item.channel_id} item={item} {...shared} />
+      ) : (
+        // Rows use their cells again: what one item's tile has noted must not stay for the next.
+        <CoreContentRibbon key={item.id} item={item} index={index} {...shared} />
+      )}
+    </RibbonTouchable>
+  );
+});
+
+/** Only a timing that runs can end: each of them does with the first picture after its start. */
+function endTimingsOfFirstPicture(item: TileItem) {
+  const isSeriesTile = isSeries(item) || isEpisode(item);
+  const end = (event: EventName, key: NewRelicKPIKeys) => TimeTrackingService.stopTrackTime(event, undefined, key);
+  end(
+    EventName.APP_STARTUP,
+    prevStateRef.current === 'background'
+      ? NewRelicKPIKeys.APP_STARTUP_WARM_START
+      : NewRelicKPIKeys.APP_STARTUP_COLDSTART_LOGGED_IN,
+  );
+  if (isSeriesTile) end(EventName.SHOW_SEARCH_SERIES, NewRelicKPIKeys.SHOW_SEARCH_SERIES);
+  else end(EventName.SHOW_SEARCH_MOVIE, NewRelicKPIKeys.SHOW_SEARCH_MOVIES);
+  end(EventName.SHOW_MINI_EPG, NewRelicKPIKeys.SHOW_MINI_EPG);
+}

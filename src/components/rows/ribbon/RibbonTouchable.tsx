@@ -1,0 +1,48 @@
+import { type ReactNode, useState } from 'react';
+import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { COLOR } from 'src/config/colors';
+
+interface RibbonTouchableProps {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  onPress?: () => void;
+  testID?: string;
+  /** What the card is called, for those who don't see it. */
+  label?: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+const LONG_PRESS_MS = 200;
+const DIM_MS = 500;
+
+/** The press surface of a card. A long press only dims it: a finger that rests on a row means to scroll. */
+export function RibbonTouchable({ children, style, disabled, onPress, testID, label, onLayout }: RibbonTouchableProps) {
+  const [dimmings, setDimmings] = useState(0);
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      onLongPress={() => setDimmings((count) => count + 1)}
+      delayLongPress={LONG_PRESS_MS}
+      testID={testID}
+      aria-label={label ?? testID}
+      onLayout={onLayout}
+      style={style}
+    >
+      {children}
+      {dimmings > 0 && <Animated.View key={dimmings} style={[styles.dimming, dim]} />}
+    </Pressable>
+  );
+}
+
+const dim = {
+  animationName: { '0%': { opacity: 0 }, '50%': { opacity: 0.5 }, '60%': { opacity: 0.5 }, '100%': { opacity: 0 } },
+  animationDuration: DIM_MS,
+};
+
+const styles = StyleSheet.create({
+  dimming: { ...StyleSheet.absoluteFill, backgroundColor: COLOR.BLACK, opacity: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,13 @@
+import { StyleSheet } from 'react-native';
+import { blackTransparent } from 'src/config/colors';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+
+/** Between a row's header and its tiles. */
+export const RIBBON_TOP = 16;
+
+export const ribbonStyles = StyleSheet.create({
+  container: { paddingTop: RIBBON_TOP, paddingHorizontal: widthPercentageToDP(16, 32) },
+  ribonItem: { backgroundColor: blackTransparent(0.01) },
+  ribbonCollectionItem: { marginBottom: heightPercentageToDP(8) },
+  collectionItem: { paddingBottom: 20 },
+});

@@ -1,0 +1,33 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import type { RecyclingListProps } from './types';
+
+const DRAW_DISTANCE = 500;
+/** New data leaves the first visible tile in its place, but for those that are on screen from the start. */
+const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
+
+export function RecyclingList<Item>({
+  ref,
+  estimatedItemSize,
+  contentContainerStyle,
+  ...list
+}: RecyclingListProps<Item>) {
+  return (
+    <FlashList<Item>
+      {...list}
+      ref={ref as Ref<FlashListRef<Item>>}
+      horizontal
+      drawDistance={DRAW_DISTANCE}
+      maintainVisibleContentPosition={keepsPlace}
+      nestedScrollEnabled
+      keyboardDismissMode="on-drag"
+      overScrollMode="never"
+      alwaysBounceVertical={false}
+      snapToAlignment="start"
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={StyleSheet.flatten(contentContainerStyle)}
+    />
+  );
+}

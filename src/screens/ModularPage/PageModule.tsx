@@ -1,0 +1,83 @@
+import { memo, useCallback } from 'react';
+import { NowNextStripe } from 'src/components/nowNext/NowNextStripe';
+import { INITIAL_STRIPES_COUNT } from 'src/components/rows/pagination/useStripesPagination';
+import { Stripe } from 'src/components/rows/Stripe';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { isNowNextDataSource } from 'src/config/dataSourceKinds';
+import { CCQCcModuleType } from 'src/config/libraryAliases';
+import type { AppModuleConfig, DataSource, PageStyling } from 'src/config/types';
+import type { ScreenNavigation } from '../screenProps';
+import { ModuleRow } from './ModuleRow';
+
+/** What a page can ask of its modules, each as far as it applies. */
+export interface ModuleHandle {
+  refresh(): Promise<unknown>;
+  refreshNowNext?(): unknown;
+  startAutoPlay?(): void;
+  stopAutoPlay?(): void;
+}
+
+interface PageModuleProps {
+  module: AppModuleConfig;
+  index: number;
+  pageTitle: string;
+  pageStyle: PageStyling;
+  navigation: ScreenNavigation;
+  isSportsPage: boolean;
+  isRoot: boolean;
+  holdHandle: (moduleId: string, handle: ModuleHandle | null) => void;
+  setHasGallery: (hasGallery: boolean) => void;
+  onItemPress: (item: TileItem, module: AppModuleConfig) => void;
+  onDataRetrieved: (moduleId: string, count: number) => void;
+  onFailure: (moduleId: string) => void;
+}
+
+type NowNextModule = AppModuleConfig & { datasource: DataSource };
+
+const { STRIPE } = CCQCcModuleType;
+
+/** One module of a page, in the form that its kind asks for. Kinds without one show nothing. */
+export const PageModule = memo(function PageModule({
+  module,
+  index,
+  navigation,
+  isSportsPage,
+  isRoot,
+  holdHandle,
+  onItemPress,
+  onDataRetrieved,
+  onFailure,
+}: PageModuleProps) {
+  const { id, module: kind, type: template, datasource } = module;
+  const hold = useCallback((handle: ModuleHandle | null) => holdHandle(id, handle), [holdHandle, id]);
+
+  if (kind !== STRIPE.name) return null;
+  if (template === 'GALLERY') return <ModuleRow module={module} navigation={navigation} onLoaded={onDataRetrieved} />;
+  if (datasource && isNowNextDataSource(datasource)) {
+    return (
+      <NowNextStripe
+        ref={hold}
+        module={module as NowNextModule}
+        navigation={navigation}
+        stripeIndex={index}
+        itemId={id}
+        lastViewableItem={INITIAL_STRIPES_COUNT}
+        onItemPress={onItemPress}
+        onDataRetrieved={onDataRetrieved}
+      />
+    );
+  }
+  return (
+    <Stripe
+      ref={hold}
+      module={module}
+      navigation={navigation}
+      stripeIndex={index}
+      onItemPress={onItemPress}
+      onDataRetrieved={onDataRetrieved}
+      onFailure={onFailure}
+      isSportsPage={isSportsPage}
+      needsSeasonAndEpisodeIndicator={isSportsPage && isRoot}
+    />
+  );
+});

@@ -1,0 +1,20 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
+import { selectIfUserIsGuest } from 'src/store/user/selectors';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+
+/** Ends a timing that the start-up or the sign-in has begun. */
+export function useHomeScreenTiming(pageTitle: string) {
+  const isFocused = useIsFocused();
+  const isGuest = useSelector(selectIfUserIsGuest);
+  useEffect(() => {
+    if (!isFocused || pageTitle !== MODULE_MAIN_MENU_HOME_SCREEN_NAME) return;
+    TimeTrackingService.stopTrackTime(
+      EventName.SHOW_HOMESCREEN,
+      { page: pageTitle, condition: isGuest ? 'GUEST USER' : 'FULL' },
+      isGuest ? NewRelicKPIKeys.SHOW_HOMESCREEN_GUEST : NewRelicKPIKeys.SHOW_HOMESCREEN_LOGGED_IN,
+    );
+  }, [isFocused, isGuest, pageTitle]);
+}

@@ -1,0 +1,88 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useEditorialItemPress } from 'src/components/editorial/useEditorialItemPress';
+import { checkPlayAllowed, type PlayRefusal } from 'src/components/playback/checkPlayAllowed';
+import { PlayRefusedDialog } from 'src/components/playback/PlayRefusedDialog';
+import { pressOutcome } from 'src/components/playback/pressOutcome';
+import { usePlayAfterLogin } from 'src/components/playback/usePlayAfterLogin';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import type { AppModuleConfig, EditorialItem } from 'src/config/types';
+import type { ContentMetadata } from 'src/services/content/types';
+import { SCREEN } from 'src/services/navigation/screens';
+import { showPlayer } from 'src/store/player/actions';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
+import { selectIfGeoblocked, selectIfUserIsGuest, selectUserCountryCode } from 'src/store/user/selectors';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import type { ScreenNavigation } from '../screenProps';
+
+const viewerOf = (state: StoreState) => ({
+  mayWatchLive: !selectIfUserIsGuest(state) && !selectIfGeoblocked(state),
+  profile: selectActiveProfile(state),
+  countryCode: selectUserCountryCode(state),
+});
+
+/** The press of a page's tiles, and the dialogs that it may end in. The functions stay the same while the page does. */
+export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string) {
+  const store = useStore<StoreState>();
+  const pressEditorialItem = useEditorialItemPress({ navigation });
+  const { checkLogin, loginDialog } = usePlayAfterLogin();
+  const [refusal, setRefusal] = useState<PlayRefusal>();
+
+  // Two quick presses start one playback. The page has the focus again when the player has gone.
+  const isStarting = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      isStarting.current = false;
+    }, []),
+  );
+
+  /** Plays live TV, unless the viewer may not watch it. */
+  const play = useCallback(
+    (videoItem: ContentMetadata, nowNextItem?: ContentMetadata, rowTitle?: string) => {
+      const { profile, countryCode } = viewerOf(store.getState());
+      const reason = checkPlayAllowed(videoItem, profile, countryCode);
+      if (reason) return setRefusal(reason);
+      isStarting.current = true;
+      const swrveData = { playedFrom: pageTitle, stripeName: rowTitle };
+      store.dispatch(showPlayer({ videoItem, nowNextItem, swrveData }));
+    },
+    [store, pageTitle],
+  );
+
+  const onItemPress = useCallback(
+    (item: TileItem, { title: rowTitle }: Pick<AppModuleConfig, 'title'>) => {
+      if (isStarting.current) return;
+      const content = item as ContentMetadata;
+      const outcome = pressOutcome(item, viewerOf(store.getState()), Date.now());
+      switch (outcome.type) {
+        case 'login':
+          return void checkLogin(content);
+        case 'editorial':
+          return pressEditorialItem(item as EditorialItem, pageTitle, rowTitle);
+        case 'refused':
+          return setRefusal(outcome.refusal);
+        case 'play':
+          TimeTrackingService.startTrackTime(
+            EventName.PLAY,
+            { type: 'LIVE OTT', info: 'Channel start' },
+            NewRelicKPIKeys.PLAY_LIVE_OTT_CHANNEL_START,
+          );
+          return play(outcome.programme, content, rowTitle);
+        case 'details':
+          TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: pageTitle || 'Modular Page' });
+          return navigation.navigate(SCREEN.DETAILS, { item: content, prevScreen: pageTitle, stripeTitle: rowTitle });
+      }
+    },
+    [store, navigation, pageTitle, pressEditorialItem, checkLogin, play],
+  );
+
+  const dialogs = (
+    <>
+      <PlayRefusedDialog refusal={refusal} onClose={() => setRefusal(undefined)} />
+      {loginDialog}
+    </>
+  );
+  return { onItemPress, play, dialogs };
+}

@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react';
+import type Animated from 'react-native-reanimated';
+import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { drawRootHeaderLeft } from 'src/components/header/RootNavigationHeaderLeft';
+import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
+import type { AppModuleConfig, PageStyling } from 'src/config/types';
+
+interface PageScroll {
+  modules: readonly AppModuleConfig[];
+  pageStyle: PageStyling;
+  isRoot: boolean;
+  hasGallery: boolean;
+  /** The route's. Others bring another page to the same screen, which begins at its top. */
+  params: object;
+}
+
+/** The page's list and its header, which follows the scrolling. */
+export function usePageScroll({ modules, pageStyle, isRoot, hasGallery, params }: PageScroll) {
+  const list = useAnimatedRef<Animated.FlatList<AppModuleConfig>>();
+  const pageScrollPosition = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    pageScrollPosition.value = contentOffset.y;
+  });
+
+  const hasCatchupChannels = modules.some(({ datasource }) => isChannelsCatchupDataSource(datasource));
+  useHeaderConfig({
+    pageScrollPosition,
+    pageStyle,
+    isStickyHeader: isRoot,
+    isGradientNeeded: hasGallery,
+    needsClose: false,
+    needsCast: true,
+    headerLeft: hasCatchupChannels ? drawRootHeaderLeft : undefined,
+    headerRight: hasCatchupChannels ? drawRootHeaderRight : undefined,
+  });
+
+  const shownParams = useRef(params);
+  useEffect(() => {
+    if (shownParams.current !== params) list.current?.scrollToOffset({ offset: 0, animated: false });
+    shownParams.current = params;
+  }, [params, list]);
+
+  return { list, onScroll };
+}
