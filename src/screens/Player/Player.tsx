@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { ActionBannerNetwork } from 'src/components/player/ActionBannerNetwork';
+import { AdCounter } from 'src/components/player/adCounter/AdCounter';
 import { PlaybackInternetConnectionView } from 'src/components/player/errors/PlaybackInternetConnectionView';
+import { SelectAudioAndSubtitles } from 'src/components/player/trackMenu/SelectAudioAndSubtitles';
 import { PlayerAccessDenied } from 'src/components/playerKit/streamSession/PlayerAccessDenied';
 import { COLOR } from 'src/config/colors';
 import type { VideoHandle } from 'src/platform/video';
@@ -47,6 +50,15 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
     <View style={styles.screen}>
       {facts.isCasting ? <CastPoster /> : mayBeSeen && <PlayerVideo ref={video} player={player} />}
       {!state.isOverlayHidden && !isInSmallWindow && <PlayerControls session={session} pageStyle={pageStyle} />}
+      {state.adBreak.isAdBreakPlaying && !isInSmallWindow && <AdCounter {...state.adBreak} />}
+      <SelectAudioAndSubtitles
+        {...state.tracks}
+        isVisible={state.isVisible}
+        onClose={player.onCloseSubtitle}
+        onAudioTrackPress={player.onAudioTrackPress}
+        onTextTrackPress={player.onTextTrackPress}
+        bodyColor={bodyColor}
+      />
       <PlaybackInternetConnectionView
         pageStyle={pageStyle}
         onCancel={close}
@@ -73,6 +85,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
           showTappableErrorURL
         />
       )}
+      <ActionBannerNetwork pageStyle={pageStyle} />
     </View>
   );
 }

@@ -1,6 +1,8 @@
+import { adBreakAfter } from 'src/components/player/adCounter/adBreak';
 import { createDRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
 import { createConcurrencyAccess } from 'src/components/playerKit/streamSession/createConcurrencyAccess';
 import { createTracks } from 'src/components/playerKit/tracks/createTracks';
+import { isAndroid } from 'src/platform/os';
 import type { KitPort, Player } from './player';
 import { playerContentData } from './playerContentData';
 
@@ -32,9 +34,11 @@ export function connectKit(player: () => Player) {
     onSelectAudioTrack: tracks.onSelectAudioTrack,
     onSelectTextTrack: tracks.onSelectTextTrack,
     onAdEvent(event) {
-      if (event.type === 'marker') player().set({ isAdBreakPlaying: event.scteStart });
-      if (event.type === 'breakStart') player().set({ isAdBreakPlaying: true });
-      if (event.type === 'breakEnd') player().set({ isAdBreakPlaying: false });
+      const { state, ports, set } = player();
+      set({ adBreak: adBreakAfter(state.adBreak, event) });
+      if (!isAndroid()) return;
+      if (event.type === 'breakStart') ports.pictureInPicture.setIsAdPlaying(true);
+      if (event.type === 'breakEnd') ports.pictureInPicture.setIsAdPlaying(false);
     },
     closeConcurrencySession: concurrency.closeConcurrencySession,
     onDeviceLimitReset: concurrency.onDeviceLimitReset,

@@ -158,9 +158,9 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
     trackPage: (page_name) => void player.later(0, () => ports.track(SWRVE_PAGE_VIEW, { page_name })),
 
     trackViewed() {
-      const { currentItem, isAdBreakPlaying } = player.state;
+      const { currentItem, adBreak } = player.state;
       if (player.facts.isLive) trackLiveTvViewed();
-      if (!currentItem || isAdBreakPlaying) return;
+      if (!currentItem || adBreak.isAdBreakPlaying) return;
       if (isSeriesItem(currentItem)) trackSeriesViewed(currentItem);
       else if (isOther(currentItem)) trackMovieViewed(currentItem);
     },
