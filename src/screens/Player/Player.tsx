@@ -17,6 +17,7 @@ import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
 import { CastPoster } from './CastPoster';
+import { NextEpisodeOffer } from './NextEpisodeOffer';
 import { PlayerControls } from './PlayerControls';
 import { PlayerVideo } from './PlayerVideo';
 import { usePlayerSession } from './usePlayerSession';
@@ -26,7 +27,7 @@ const selectPageStyle = selectPageStylingByIntent('TV_PLAYER');
 /** Full-screen playback of what the store holds. What happens when is the session's; this draws what it has come to. */
 function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const video = useRef<VideoHandle>(null);
-  const { session, player, state } = usePlayerSession(navigation, video);
+  const { session, player, state, binge } = usePlayerSession(navigation, video);
   const translate = useTranslate();
   const pageStyle = useSelector(selectPageStyle);
   const { facts } = player;
@@ -49,7 +50,9 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   return (
     <View style={styles.screen}>
       {facts.isCasting ? <CastPoster /> : mayBeSeen && <PlayerVideo ref={video} player={player} />}
-      {!state.isOverlayHidden && !isInSmallWindow && <PlayerControls session={session} pageStyle={pageStyle} />}
+      {!state.isOverlayHidden && !isInSmallWindow && (
+        <PlayerControls session={session} pageStyle={pageStyle} onNextEpisode={binge.onPressBingeWatchingNextAsset} />
+      )}
       {state.adBreak.isAdBreakPlaying && !isInSmallWindow && <AdCounter {...state.adBreak} />}
       <SelectAudioAndSubtitles
         {...state.tracks}
@@ -59,6 +62,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
         onTextTrackPress={player.onTextTrackPress}
         bodyColor={bodyColor}
       />
+      {!state.isBingeDismissed && <NextEpisodeOffer player={player} binge={binge} bodyColor={bodyColor} />}
       <PlaybackInternetConnectionView
         pageStyle={pageStyle}
         onCancel={close}

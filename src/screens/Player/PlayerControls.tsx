@@ -55,7 +55,13 @@ function useSliderValues({ player }: PlayerSession) {
   };
 }
 
-export function PlayerControls({ session, pageStyle }: { session: PlayerSession; pageStyle: PageStyling }) {
+interface PlayerControlsProps {
+  session: PlayerSession;
+  pageStyle: PageStyling;
+  onNextEpisode: () => void;
+}
+
+export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerControlsProps) {
   const { player } = session;
   const { state, facts } = player;
   const { currentItem, liveProgram, isStartOver, adBreak, seek } = state;
@@ -117,6 +123,7 @@ export function PlayerControls({ session, pageStyle }: { session: PlayerSession;
       onSkipBackwardDisable={skip.isSkipBackAvailable}
       onCloseModal={() => player.closePlayer()}
       onSubtitle={player.onSubtitle}
+      onNextEpisode={state.hasNextEpisode && !isLive ? onNextEpisode : undefined}
       onMoreMedia={facts.hasSeasons ? player.toggleSeasons : undefined}
       showSeasons={state.showSeasons}
       closeSeasons={player.toggleSeasons}

@@ -1,4 +1,5 @@
 import { adBreakAfter } from 'src/components/player/adCounter/adBreak';
+import { createBingeWatching } from 'src/components/playerKit/bingeWatching/createBingeWatching';
 import { createDRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
 import { createConcurrencyAccess } from 'src/components/playerKit/streamSession/createConcurrencyAccess';
 import { createTracks } from 'src/components/playerKit/tracks/createTracks';
@@ -28,6 +29,21 @@ export function connectKit(player: () => Player) {
     player().set({ isDeviceLimit, concurrencyError: error });
   });
 
+  const binge = createBingeWatching({
+    read() {
+      const { state, facts } = player();
+      return { ...state, ...facts, videoItem: state.currentItem, isSeeking: state.seek.isSeeking };
+    },
+    onChange: (next) => player().set(next),
+    setShowBingeWatching: (showBingeWatching) => player().set({ showBingeWatching }),
+    setIsBingeDismissed: (isBingeDismissed) => player().set({ isBingeDismissed }),
+    setIsAutoplay: (isAutoplay) => player().set({ isAutoplay }),
+    onCloseSubtitle: () => player().onCloseSubtitle(),
+    saveBookmark: (position) => player().saveBookmark(position),
+    track: (event) => player().track(event),
+    prepareForNewSession: () => player().prepareForNewSession(),
+  });
+
   const port: KitPort = {
     getDRM: (streamId, url) => void drm.getDRM(streamId, url),
     onLoadData: tracks.onLoadData,
@@ -46,6 +62,7 @@ export function connectKit(player: () => Player) {
 
   return {
     port,
+    binge,
     /** To be called after every change of the player. */
     update() {
       const { state, facts } = player();
@@ -65,9 +82,11 @@ export function connectKit(player: () => Player) {
         pausedByUser,
         seekedByUser: seek.isSeeking,
       });
+      binge.update();
     },
     release() {
       stopFollowingReports();
+      binge.release();
       tracks.release();
       drm.release();
       concurrency.release();
