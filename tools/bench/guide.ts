@@ -41,7 +41,7 @@ async function frameTimes(page: Page, direction: { x: number; y: number }) {
 
 async function printGuide(page: Page, name: string) {
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
-  const link = page.getByLabel('TV guide').first();
+  const link = page.getByText('TV guide').first();
   await link.waitFor();
   const begun = performance.now();
   await link.click();
