@@ -1,21 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
-import { isIos } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
-import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import type { ContentMetadata } from 'src/services/content/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { replaceCurrentScreen } from 'src/services/navigation/navigation';
-import { SCREEN } from 'src/services/navigation/screens';
-import { logout } from 'src/store/user/actions';
 import { selectIfGeoblocked } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { useLogIn } from './useLogIn';
 
 export interface LoginRequiredDialogParams {
   show?: boolean;
@@ -47,7 +44,7 @@ export function LoginRequiredDialog({
   const [shouldReport, setShouldReport] = useState(true);
   const { isConnected } = useReachability();
   const isGeoblocked = useSelector(selectIfGeoblocked);
-  const dispatch = useDispatch();
+  const logIn = useLogIn();
   const navigation = useNavigation();
 
   const cancel = () => {
@@ -56,11 +53,9 @@ export function LoginRequiredDialog({
     else leaveScreen(navigation);
   };
 
-  const logIn = async () => {
+  const logInAndGoOn = () => {
     onPressActionItem?.();
-    dispatch(logout());
-    const signOnScreen = await chooseSignOnScreen();
-    if (signOnScreen) replaceCurrentScreen(signOnScreen);
+    void logIn();
   };
 
   if (isConnected === false) {
@@ -84,20 +79,10 @@ export function LoginRequiredDialog({
       description={AP10.messageExtra2}
       showTappableErrorURL
       actionButtonTitle={UI_TEXT_KEYS.LOGIN}
-      actionButtonOnPress={logIn}
+      actionButtonOnPress={logInAndGoOn}
       cancelButtonTitle={SHARED_TEXT_KEYS.CANCEL_BUTTON}
       cancelButtonOnPress={cancel}
       cancelButtonBordered
     />
   );
-}
-
-/** On iOS the TV provider can sign the user on. Without the user's permission for that, no screen opens. */
-async function chooseSignOnScreen(): Promise<SCREEN | undefined> {
-  if (!isIos()) return SCREEN.SSO_LOGIN;
-  try {
-    return (await AppleTVProviderSSO.checkAccessStatus(true)) ? SCREEN.TV_PROVIDER_SSO_LOGIN : undefined;
-  } catch {
-    return SCREEN.SSO_LOGIN;
-  }
 }

@@ -1,0 +1,27 @@
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+import { isIos } from 'src/platform/os';
+import { AppleTVProviderSSO } from 'src/platform/tvProvider';
+import { replaceCurrentScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { logout } from 'src/store/user/actions';
+
+/** Ends the present session and takes the user to sign on, in place of the current screen. */
+export function useLogIn() {
+  const dispatch = useDispatch();
+  return useCallback(async () => {
+    dispatch(logout());
+    const signOnScreen = await chooseSignOnScreen();
+    if (signOnScreen) replaceCurrentScreen(signOnScreen);
+  }, [dispatch]);
+}
+
+/** On iOS the TV provider can sign the user on. Without the user's permission for that, no screen opens. */
+async function chooseSignOnScreen(): Promise<SCREEN | undefined> {
+  if (!isIos()) return SCREEN.SSO_LOGIN;
+  try {
+    return (await AppleTVProviderSSO.checkAccessStatus(true)) ? SCREEN.TV_PROVIDER_SSO_LOGIN : undefined;
+  } catch {
+    return SCREEN.SSO_LOGIN;
+  }
+}
