@@ -5,6 +5,7 @@ export const SearchIcon = drawIcon(iconArt.search);
 export const SettingsIcon = drawIcon(iconArt.settings);
 export const MenuIcon = drawIcon(iconArt.menu);
 export const BackIcon = drawIcon(iconArt.back);
+export const ExpandIcon = drawIcon(iconArt.expand);
 export const CloseIcon = drawIcon(iconArt.close);
 export const CheckIcon = drawIcon(iconArt.check);
 export const HeartIcon = drawIcon(iconArt.heart);

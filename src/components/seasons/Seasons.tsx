@@ -1,0 +1,132 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Ribbon, type RibbonProps } from 'src/components/rows/ribbon/Ribbon';
+import { useRemovalBanner } from 'src/components/rows/useRemovalBanner';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import type { PageStyling } from 'src/config/types';
+import { isTablet } from 'src/platform/screen/scaling';
+import { buildSeasonsList, inEpisodeOrder, noSeasonNumber } from 'src/services/content/seasons';
+import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { SeasonBottomSheet } from './SeasonBottomSheet';
+import { SeasonsSelectorWide } from './SeasonsSelectorWide';
+import { seasonOf, startIndex } from './shownSeason';
+import { useSeasonSelectorDataManager } from './useSeasonSelectorDataManager';
+
+type EpisodeTileOptions = Pick<
+  RibbonProps,
+  'moduleStyle' | 'handlePressPlayItem' | 'handleShowLoginDialog' | 'playDisabled' | 'handleShowDescription'
+>;
+
+interface SeasonsProps extends EpisodeTileOptions {
+  /** The series. */
+  item: SeriesDetails;
+  /** What the page shows or the player plays. */
+  currentItem: ContentMetadata;
+  /** Given the pressed episode, or the first one of a picked season, under the name of the series. */
+  handlePress: (episode: ContentMetadata) => void;
+  pageStyle: PageStyling;
+  isPlayer?: boolean;
+  episodeFilter?: (episode: ContentMetadata) => boolean;
+  testID?: string;
+}
+
+/** The episodes of a series, season by season. */
+export function Seasons({
+  item,
+  currentItem,
+  handlePress,
+  pageStyle,
+  isPlayer = false,
+  episodeFilter,
+  testID,
+  ...tile
+}: SeasonsProps) {
+  const label = useTranslate()(UI_TEXT_KEYS.SCREEN_DETAIL_SEASON_TAB_SELECTOR);
+  const removal = useRemovalBanner(pageStyle);
+  const series = useSeriesWithSeasons(item);
+  const list = useMemo(() => buildSeasonsList(label, series, episodeFilter), [label, series, episodeFilter]);
+  const [picked, setPicked] = useState<{ season_no: number; currentItem: ContentMetadata }>();
+
+  const episodesOf = (number: number | undefined) => list.find(({ season_no }) => season_no === number)?.episodes;
+  // The page answers a pick by showing the season's first episode, which need not know its season's number.
+  const isPickInForce =
+    picked &&
+    (picked.currentItem === currentItem || episodesOf(picked.season_no)?.some(({ id }) => id === currentItem.id));
+  const selected = isPickInForce ? picked.season_no : seasonOf(currentItem, list);
+  const selectedEpisodes = episodesOf(selected);
+  const episodes = useMemo(() => inEpisodeOrder(selectedEpisodes), [selectedEpisodes]);
+
+  const reportEpisode = useCallback(
+    (episode: ContentMetadata) => handlePress({ ...episode, title: item.title ?? '' }),
+    [handlePress, item.title],
+  );
+  useFirstEpisodeForWholeSeries(currentItem, episodes, reportEpisode);
+
+  const pickSeason = (season_no: number) => {
+    setPicked({ season_no, currentItem });
+    const [first] = inEpisodeOrder(episodesOf(season_no));
+    if (first) reportEpisode(first);
+  };
+
+  const Picker = isTablet || isPlayer ? SeasonsSelectorWide : SeasonBottomSheet;
+  return (
+    <View>
+      {list.length > 0 ? (
+        <Picker
+          list={list}
+          selected={selected ?? noSeasonNumber}
+          onSelect={pickSeason}
+          pageStyle={pageStyle}
+          testID={testID}
+        />
+      ) : (
+        <View style={{ height: 25 }} />
+      )}
+      <Ribbon
+        {...tile}
+        {...removal}
+        key={selected}
+        items={episodes}
+        template="LANDSCAPE_M"
+        pageStyle={pageStyle}
+        needsLogo={false}
+        initialScrollIndex={startIndex(currentItem, episodes)}
+        testIDPrefix={APPIUM_KEYS.DETAIL.EPISODE_STRIPE}
+        onPress={(episode) => reportEpisode(episode as ContentMetadata)}
+        selectedItemId={currentItem.id}
+        isSeriesDetailPage
+        showDescription
+        seasonsData={item}
+        forceFlatlist
+      />
+    </View>
+  );
+}
+
+/** Asks for the seasons where the series came without them. */
+function useSeriesWithSeasons(item: SeriesDetails): SeriesDetails | undefined {
+  const { data, getStripeData } = useSeasonSelectorDataManager(item);
+  const isComplete = !!item.seasons;
+  useEffect(() => {
+    if (!isComplete) void getStripeData();
+  }, [isComplete, getStripeData]);
+  return isComplete ? item : (data?.items[0] as SeriesDetails | undefined);
+}
+
+/** A page opened for a whole series has no episode to play yet: it is given the first one, once. */
+function useFirstEpisodeForWholeSeries(
+  currentItem: ContentMetadata,
+  episodes: readonly ContentMetadata[],
+  reportEpisode: (episode: ContentMetadata) => void,
+) {
+  const reported = useRef<readonly ContentMetadata[]>(undefined);
+  useEffect(() => {
+    const [first] = episodes;
+    if (!first || currentItem.season_no || currentItem.episode_no || reported.current === episodes) return;
+    // An episode without numbers looks like a series again: it must not be reported without end.
+    reported.current = episodes;
+    reportEpisode(first);
+  }, [currentItem, episodes, reportEpisode]);
+}

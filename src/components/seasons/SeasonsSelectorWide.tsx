@@ -1,0 +1,96 @@
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { lightGrey } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { FadedEdges } from 'src/platform/fadedEdges';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { noSeasonName, type SeasonEntry } from 'src/services/content/seasons';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { isOtherEpisodes, type SeasonPickerProps, seasonLabel, seasonsHeading } from './seasonLabel';
+
+const START_PADDING = 32;
+/** As many as the strip shows whole. */
+const MOST_WITHOUT_SCROLLING = 9;
+
+const widthOf = ({ title }: SeasonEntry) => (title === noSeasonName ? 150 : 46);
+
+/** Where the strip may come to rest: after each season. */
+export function calculateForItems(list: readonly SeasonEntry[]): number[] {
+  let end = 40;
+  return list.map((season) => {
+    end += widthOf(season);
+    return end;
+  });
+}
+
+/** The season picker of tablets and of the player: all numbers side by side. */
+export function SeasonsSelectorWide({
+  list,
+  selected,
+  onSelect,
+  testID,
+  pageStyle: { bodyColor },
+}: SeasonPickerProps & { pageStyle: PageStyling }) {
+  const translate = useTranslate();
+  return (
+    <View style={styles.container} testID={testID} accessibilityLabel={testID}>
+      <StyledText role="heading" style={[styles.heading, { color: bodyColor }]}>
+        {translate(seasonsHeading(list))}
+      </StyledText>
+      <FadedEdges left={{ hidden: 22, fade: 14 }} right={{ hidden: 12, fade: 28 }} style={styles.window}>
+        <FlatList
+          horizontal
+          nestedScrollEnabled
+          data={list}
+          extraData={selected}
+          keyExtractor={({ title }, index) => `${title || 'noId'}${index}`}
+          scrollEnabled={list.length > MOST_WITHOUT_SCROLLING}
+          snapToOffsets={calculateForItems(list)}
+          snapToAlignment="start"
+          decelerationRate="fast"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.strip}
+          renderItem={({ item }) => (
+            <Pressable
+              role="tab"
+              aria-selected={item.season_no === selected}
+              disabled={list.length === 1}
+              testID={`${APPIUM_KEYS.DETAIL.SEASON_BUTTON}${item.title}`}
+              onPress={() => onSelect(item.season_no)}
+              style={[styles.entry, { width: widthOf(item) }, item.season_no === selected && styles.selected]}
+            >
+              <StyledText
+                numberOfLines={1}
+                style={[
+                  styles.number,
+                  { color: item.season_no === selected || isOtherEpisodes(item) ? bodyColor : lightGrey(0.7) },
+                ]}
+              >
+                {isOtherEpisodes(item) ? translate(seasonLabel(item)) : item.season_no}
+              </StyledText>
+            </Pressable>
+          )}
+        />
+      </FadedEdges>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center', marginTop: 24, marginLeft: widthPercentageToDP(16, 32) },
+  heading: { fontFamily: Fonts.main.bold, fontSize: 20 },
+  window: { width: 546, height: 42, flexShrink: 1 },
+  strip: { paddingLeft: START_PADDING, paddingRight: 46 },
+  entry: {
+    height: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: 'transparent',
+    borderRadius: 4,
+  },
+  selected: { borderColor: lightGrey(0.7) },
+  number: { fontFamily: Fonts.main.bold, fontSize: 16 },
+});

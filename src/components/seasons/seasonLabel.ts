@@ -1,0 +1,21 @@
+import type { SeasonEntry } from 'src/services/content/seasons';
+import { noSeasonName } from 'src/services/content/seasons';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+
+export interface SeasonPickerProps {
+  /** Never empty. */
+  list: readonly SeasonEntry[];
+  selected: number;
+  onSelect: (season_no: number) => void;
+  testID?: string;
+}
+
+export const isOtherEpisodes = ({ title, season_no }: SeasonEntry) => title === noSeasonName || !season_no;
+
+/** A text key, or a finished text. */
+export const seasonLabel = (season: SeasonEntry) =>
+  isOtherEpisodes(season) ? UI_TEXT_KEYS.SCREEN_DETAIL_PROGRAM_SEASON_TAB_OTHER_EPISODE : season.title;
+
+/** What the pickers are called: "Seasons" only where there is a choice. */
+export const seasonsHeading = (list: readonly SeasonEntry[]) =>
+  list.length > 1 ? UI_TEXT_KEYS.SCREEN_DETAIL_SEASONS_TAB_SELECTOR : UI_TEXT_KEYS.SCREEN_DETAIL_SEASON_TAB_SELECTOR;

@@ -1,0 +1,27 @@
+import { useCallback, useState } from 'react';
+import type { ContentMetadata, StripeData } from 'src/services/content/types';
+import { getStripeData as requestStripe } from 'src/services/data-manager/get-stripe-data/getStripeData';
+
+/** The seasons of a series whose record came without them. */
+export function useSeasonSelectorDataManager({ series_id }: Pick<ContentMetadata, 'series_id'>) {
+  const [data, setData] = useState<StripeData>();
+  const [isFetching, setIsFetching] = useState(false);
+
+  const getStripeData = useCallback(async () => {
+    if (!series_id) return;
+    const filter = ['type[series]', `id[${series_id}]`];
+    setIsFetching(true);
+    try {
+      const reply = await requestStripe({
+        dataSource: { Service: 'Vod', request: { method: 'vod_asset_index' }, params: { filter } },
+      });
+      if (reply) setData(reply);
+    } catch {
+      // The request has told the log; the section stays without seasons.
+    } finally {
+      setIsFetching(false);
+    }
+  }, [series_id]);
+
+  return { data, getStripeData, isFetching };
+}
