@@ -1,0 +1,19 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { phoneBottomColors, phoneBottomLocations } from 'src/components/theme/fades';
+import { dimensionsToAspectRatio, isTablet } from 'src/platform/screen/scaling';
+import { Gradient, pictureTint } from './Gradient';
+
+/** What lies over a detail page's picture. Phones have their texts below it, tablets on it. */
+export const DetailImageGradient = () =>
+  isTablet ? (
+    <Gradient />
+  ) : (
+    <View style={pictureTint}>
+      <LinearGradient colors={phoneBottomColors} locations={phoneBottomLocations} style={styles.bottom} />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  bottom: { position: 'absolute', bottom: 0, width: '100%', aspectRatio: dimensionsToAspectRatio(360, 96) },
+});

@@ -1,0 +1,25 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { colorsWithHexCode, horizontalGradient, verticalGradient } from 'src/components/theme/fades';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { heightPercentageToDP } from 'src/platform/screen/scaling';
+
+/** The page's colour growing over a picture from the left, where texts stand, and from below. */
+export function Gradient() {
+  const { backgroundColor } = usePageStyleFromTitle();
+  const colors = colorsWithHexCode(backgroundColor);
+  return (
+    <View style={pictureTint}>
+      <LinearGradient colors={colors} {...horizontalGradient} style={styles.left} />
+      <LinearGradient colors={colors} {...verticalGradient} style={styles.bottom} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tint: { ...StyleSheet.absoluteFill, backgroundColor: '#0000001a', pointerEvents: 'none' },
+  left: { position: 'absolute', top: 0, bottom: 0, left: 0, width: heightPercentageToDP(0, 540), opacity: 0.7 },
+  bottom: { position: 'absolute', bottom: 0, width: '100%', height: heightPercentageToDP(96, 293) },
+});
+
+export const pictureTint = styles.tint;

@@ -1,0 +1,15 @@
+import { EXTRA_IMAGE_SIZE_NAMES } from 'src/environments/builtInPages';
+import { chooseHeroImage } from './chooseHeroImage';
+
+const sizedImage = 'http://pictures/film?w={width}&h={height}&from=http://x';
+const { GALLERY_LANDSCAPE } = EXTRA_IMAGE_SIZE_NAMES;
+
+test.each([
+  [{ sizedImage, cover_2_3: 'p' }, GALLERY_LANDSCAPE, 'https://pictures/film?w=2400&h=1352&from=http://x', 'cover'],
+  [{ sizedImage, cover_16_9: 'wide' }, 'LANDSCAPE_M', 'wide', 'cover'],
+  [{ sizedImage, cover_2_3: 'poster' }, 'LANDSCAPE_M', undefined, 'cover'],
+  [{ cover_2_3: 'poster' }, GALLERY_LANDSCAPE, 'poster', 'contain'],
+  [undefined, GALLERY_LANDSCAPE, undefined, 'contain'],
+])('of %j in the size %s the page shows %s', (images, size, source, resizeMode) => {
+  expect(chooseHeroImage(images, size)).toEqual({ source, resizeMode });
+});
