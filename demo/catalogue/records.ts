@@ -16,10 +16,14 @@ export const settingOf = ({ origin, query, operator }: DemoRequest): Setting => 
 const landscape = { width: 960, height: 540 };
 const portrait = { width: 600, height: 900 };
 
-function pictures({ origin, imageContext }: Setting, id: string) {
+/** Clients ask by https for pictures whose address begins with "http://"; this server speaks only the latter. */
+const picturesAt = ({ origin }: Setting) => `${origin.replace('http:', 'HTTP:')}/demo/pictures`;
+
+function pictures(setting: Setting, id: string) {
   // A detail page writes the title itself; everywhere else the picture carries it.
+  const { imageContext } = setting;
   const look = /^(detail|seriesDetail)/.test(imageContext) ? 'plain' : 'titled';
-  const address = `${origin}/demo/pictures/${id}.svg?look=${look}`;
+  const address = `${picturesAt(setting)}/${id}.svg?look=${look}`;
   const { width, height } = /Portrait$/.test(imageContext) ? portrait : landscape;
   return {
     imageUrl: `${address}&width=${width}&height=${height}`,
@@ -27,9 +31,7 @@ function pictures({ origin, imageContext }: Setting, id: string) {
   };
 }
 
-/** Clients ask for a logo by https where its address begins with "http://"; this server speaks only the latter. */
-export const logoUrl = ({ origin }: Setting, channel: Channel) =>
-  `${origin.replace('http:', 'HTTP:')}/demo/pictures/channel${channel.id}.svg`;
+export const logoUrl = (setting: Setting, channel: Channel) => `${picturesAt(setting)}/channel${channel.id}.svg`;
 
 function streamUrl({ origin, streamType }: Setting, kind: string, id: string) {
   return `${origin}/demo/streams/${kind}/${id}/${streamType === 'HLS' ? 'index.m3u8' : 'manifest.mpd'}`;

@@ -9,6 +9,11 @@ export interface ScreenNavigation {
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
 }
 
+/** That of a screen which can open another of its kind above itself. */
+export interface StackNavigation extends ScreenNavigation {
+  push<Name extends string>(name: Name, ...params: OpeningParams<Name>): void;
+}
+
 /** The props of the screen that stands under this route name. */
 export interface ScreenProps<Name extends SCREEN> {
   navigation: ScreenNavigation;

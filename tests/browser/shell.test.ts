@@ -11,7 +11,7 @@ const following = (link: string) => ({ query: `link=${encodeURIComponent(link)}`
 const tab = (page: ClientPage, index: number) => page.getByRole('tab').nth(index);
 const dialog = (page: ClientPage) => page.getByRole('alertdialog');
 const homeRow = (page: ClientPage) => page.getByTestId('stripe_homeGallery').getByTestId('card_0');
-const firstEpisode = (page: ClientPage) => page.getByText(/^1\. /).first();
+const firstEpisode = (page: ClientPage) => page.getByTestId('dp_ep_stripe_asset_id_0').first();
 
 async function openSignedIn(): Promise<ClientPage> {
   const page = await client.open();
@@ -23,11 +23,7 @@ async function openSignedIn(): Promise<ClientPage> {
 test('a link opens its item for a user, above the tab that holds it', async () => {
   await openSignedIn();
   const page = await client.open(following(SERIES_LINK));
-  const leave = [
-    page.getByTestId('back_button'),
-    page.getByRole('button', { name: 'Lukk', exact: true }),
-    page.getByRole('tab').first(),
-  ];
+  const leave = [page.getByTestId('back_button'), page.getByRole('tab').first()];
   for (const button of leave) {
     await firstEpisode(page).waitFor();
     await button.click();

@@ -76,12 +76,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  column: {
-    width: widthPercentageToDP(96),
-    minHeight: heightPercentageToDP(64),
-    marginTop: MARGIN_TOP,
-    alignItems: 'center',
-  },
+  column: { minWidth: widthPercentageToDP(96), minHeight: 48, marginTop: MARGIN_TOP, alignItems: 'center' },
   iconBox: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
   label: { marginTop: 8 },
 });

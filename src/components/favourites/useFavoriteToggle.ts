@@ -29,10 +29,9 @@ export function useFavoriteToggle({ item, pageStyle, prevScreen, stripeTitle }: 
   const changedId = useRef<string>(undefined);
   const { favoriteType, id } = getFavoriteType(item);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another item may have been changed elsewhere since.
   useEffect(() => {
-    void getFavoritesList();
-  }, [getFavoritesList, item]);
+    if (id) void getFavoritesList();
+  }, [getFavoritesList, id]);
 
   useEffect(() => {
     const isListed = data && isInFavorites(item, data);

@@ -24,8 +24,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
   const { position, isFavorite } = channel.extra;
   const isGuest = useSelector(selectIfUserIsGuest);
   const logo = useSelector(selectChannelLogoById(id));
-  // The same component shows one channel after another.
-  const [failedLogo, setFailedLogo] = useState('');
+  const [hasLogoFailed, setHasLogoFailed] = useState(false);
 
   const Star = isFavorite ? FavoriteIcon : NotFavoriteIcon;
   return (
@@ -41,7 +40,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
         </StyledText>
       </Pressable>
       <Pressable role="button" aria-label={name} style={styles.logoArea} onPress={() => onPlay(id)}>
-        {!logo || logo === failedLogo ? (
+        {hasLogoFailed || !logo ? (
           <StyledText numberOfLines={2} style={styles.name}>
             {name}
           </StyledText>
@@ -51,7 +50,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
             contentFit="contain"
             style={styles.logo}
             recyclingKey={id}
-            onError={() => setFailedLogo(logo)}
+            onError={() => setHasLogoFailed(true)}
           />
         )}
       </Pressable>

@@ -1,4 +1,3 @@
-import { type AdBreak, noAdBreak } from 'src/components/player/adCounter/adBreak';
 import type { ButtonPosition } from 'src/components/player/overlayProps';
 import { initialSkipState, type SkipState } from 'src/components/player/seek/skipRules';
 import type { DRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
@@ -41,7 +40,7 @@ export interface PlayerSurroundings {
   castError?: PlayerErrorRecord & { shouldDisplay?: boolean };
 
   seek: SkipState;
-  adBreak: AdBreak;
+  isAdBreakPlaying: boolean;
   hasNextEpisode: boolean;
   nextEpisodeData?: ContentMetadata;
   tracks: TracksState;
@@ -138,7 +137,7 @@ export const initialPlayerState: PlayerState = {
   hasAirPlay: false,
   isCastConnected: false,
   seek: initialSkipState,
-  adBreak: noAdBreak,
+  isAdBreakPlaying: false,
   tracks: initialTracksState,
   DRM: undefined,
   hasNextEpisode: false,

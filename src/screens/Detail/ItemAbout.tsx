@@ -1,0 +1,147 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DescriptionMore } from 'src/components/description/DescriptionMore';
+import { useHeaderHeight } from 'src/components/header/headerHeight';
+import { useProviderLogo } from 'src/components/provider/useProviderLogo';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { StyledText } from 'src/components/text/StyledText';
+import {
+  FONT_CONSTANT,
+  PHONE_TITLE_NUMBER_OF_LINES,
+  TABLET_DESCRIPTION_NUMBER_OF_LINES,
+  TABLET_TITLE_NUMBER_OF_LINES,
+} from 'src/components/theme/detailLayout';
+import { Marker } from 'src/components/tiles/overlay/Marker';
+import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcons';
+import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
+import type { PageStyling } from 'src/config/types';
+import { fontScale, isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { isCatchup } from 'src/services/content/airTimes';
+import { isEpisode, isSeries } from 'src/services/content/typeGuards';
+import type { ContentMetadata } from 'src/services/content/types';
+import { DetailPageChannelLogo } from './buttons/DetailPageChannelLogo';
+import { DetailPageTitle } from './header/DetailPageTitle';
+import { RestrictionHint } from './RestrictionHint';
+
+interface ItemAboutProps {
+  item: ContentMetadata;
+  /** A player stands above, in the page's flow; a picture lies behind. */
+  hasPlayer: boolean;
+  description?: string;
+  metadata: string;
+  /** When a rental ends. */
+  expiresAt?: string;
+  pageStyle: PageStyling;
+  onDescriptionPress: () => void;
+  /** Why the item may not be watched; a text key. */
+  restrictionHint?: string;
+  /** The buttons and the heart. */
+  actions: ReactNode;
+}
+
+/** Logo, title, facts, description and buttons of the page's item: below its picture on phones, over it on tablets. */
+export function ItemAbout({
+  item,
+  hasPlayer,
+  description,
+  metadata,
+  expiresAt,
+  pageStyle,
+  onDescriptionPress,
+  restrictionHint,
+  actions,
+}: ItemAboutProps) {
+  const headerHeight = useHeaderHeight();
+  const { logoUrl } = useProviderLogo(item);
+  const { bodyColor } = pageStyle;
+  const textStyle = { color: bodyColor };
+  const phoneLines = isEpisode(item) || isSeries(item) ? 2 : 3;
+
+  const teaser = (
+    <DescriptionMore
+      description={oneParagraph(description)}
+      charsPerLine={CHARS_PER_LINE}
+      numberOfLines={isTablet ? TABLET_DESCRIPTION_NUMBER_OF_LINES : phoneLines}
+      textStyle={textStyle}
+      containerStyle={!isTablet && styles.phoneDescription}
+      onPress={onDescriptionPress}
+      testID={APPIUM_KEYS.DETAIL.DESCRIPTION}
+    />
+  );
+  const hint = restrictionHint && <RestrictionHint textKey={restrictionHint} pageStyle={pageStyle} />;
+  const marginTop = isTablet ? headerHeight : hasPlayer ? 0 : PHONE_PICTURE_HEIGHT;
+  return (
+    <View
+      testID={`${APPIUM_KEYS.DETAIL.CHANNEL_ID}${item.contentProviderId || item.channel_id}`}
+      style={[styles.about, { marginTop }]}
+    >
+      <DetailPageChannelLogo item={item} logo={logoUrl} textStyle={textStyle} />
+      {item.title ? (
+        <DetailPageTitle
+          item={item}
+          titleStyle={textStyle}
+          numberOfLines={isTablet ? TABLET_TITLE_NUMBER_OF_LINES : PHONE_TITLE_NUMBER_OF_LINES}
+        />
+      ) : null}
+      <View style={styles.marks}>
+        {(item.air_time_start || expiresAt) && (
+          <Marker
+            startTime={item.air_time_start}
+            endTime={item.air_time_end}
+            expiresAt={expiresAt}
+            isCatchup={isCatchup(item)}
+            pageStyle={pageStyle}
+            textStyle={textStyle}
+          />
+        )}
+        {getIcons(IconsLocation.DETAIL_PAGE, item).map((Icon, index) => (
+          <Qualifiers
+            // biome-ignore lint/suspicious/noArrayIndexKey: each icon has its place.
+            key={index}
+            Icon={Icon}
+            bodyColor={bodyColor}
+            testID={`${APPIUM_KEYS.DETAIL.PARENTAL}${item.parental_rating}`}
+          />
+        ))}
+      </View>
+      {metadata ? (
+        <StyledText
+          category="body2"
+          numberOfLines={1}
+          testID={APPIUM_KEYS.DETAIL.METADATA}
+          style={[styles.metadata, textStyle]}
+        >
+          {withGaps(metadata)}
+        </StyledText>
+      ) : null}
+      {isTablet && teaser}
+      {hint}
+      {actions}
+      {!isTablet && teaser}
+    </View>
+  );
+}
+
+const oneParagraph = (text = '') => text.trim().replace(/\r?\n/g, ' ');
+
+/** Browsers draw several blanks as one in a text that must stay on its line. */
+const withGaps = (text: string) => text.replaceAll('  ', '\u00a0\u00a0');
+
+const PHONE_PICTURE_HEIGHT = 200;
+const TEXT_WIDTH = isTablet ? screenWidth * 0.42 : screenWidth - 2 * 16;
+const CHARS_PER_LINE = Math.floor(TEXT_WIDTH / ((16 * fontScale) / FONT_CONSTANT));
+
+const styles = StyleSheet.create({
+  about: isTablet
+    ? { width: TEXT_WIDTH, minHeight: widthPercentageToDP(336), marginHorizontal: 44, justifyContent: 'flex-end' }
+    : { marginHorizontal: 16 },
+  marks: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: isTablet ? 'flex-start' : 'center',
+    gap: 8,
+    marginTop: 8,
+  },
+  metadata: { marginTop: 8, lineHeight: 20, opacity: 0.7, textAlign: isTablet ? 'left' : 'center' },
+  phoneDescription: { width: widthPercentageToDP(328), alignSelf: 'center' },
+});

@@ -1,0 +1,163 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ActionButton } from 'src/components/buttons/ActionButton';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { useLogIn } from 'src/components/login/useLogIn';
+import { useDetailPageButtonPressCallbacks } from 'src/components/playback/useDetailPageButtonPressCallbacks';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
+import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { selectChannelById } from 'src/store/stripe/selectors';
+import { selectIfUserIsGuest } from 'src/store/user/selectors';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { buttonsFor, type DetailButton } from './buttonsFor';
+import { offerLabel, watchLabel } from './buttonTexts';
+import { PartnerAppButton } from './PartnerAppButton';
+import { ProgressActionButton } from './ProgressActionButton';
+
+export interface DetailPageButtonsProps {
+  item: ContentMetadata;
+  loggedIn: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  handleShowLoginDialog: (isShown: boolean) => void;
+  /** What error records tell about the item. */
+  contentData?: object;
+  prevScreen?: string;
+  stripeTitle?: string;
+  /** Position in seconds, watched share and whether it is watched to the end. */
+  bookmark: readonly [position: number, share: number, isFinished: boolean];
+  isSeriesOrEpisodes: boolean;
+  seasonsData?: SeriesDetails;
+  blackedOut: boolean;
+  isAssetPurchased: boolean;
+  offersData?: readonly PurchaseOffer[];
+  isOffersFetching: boolean;
+  onPurchasePress: (offer: PurchaseOffer, isRent: boolean) => void;
+}
+
+/** What can be done with the page's item: the ways to watch, rent or buy it, or to sign in for that. */
+export function DetailPageButtons(props: DetailPageButtonsProps) {
+  const { item, textStyle, bookmark, isSeriesOrEpisodes } = props;
+  const [position, watchedShare, isFinished] = bookmark;
+  const logIn = useLogIn();
+  const isGuest = useSelector(selectIfUserIsGuest);
+  const channel = useSelector(selectChannelById(item.channel_id || item.id));
+  const press = useDetailPageButtonPressCallbacks({
+    item,
+    prevScreen: props.prevScreen,
+    stripeTitle: props.stripeTitle,
+    bookmark: position,
+    handleShowLoginDialog: props.handleShowLoginDialog,
+    contentData: props.contentData,
+    seasonsData: props.seasonsData,
+  });
+  const buttons = buttonsFor(
+    item,
+    {
+      isLoggedIn: props.loggedIn,
+      isGuest,
+      isBlocked: props.blackedOut,
+      isOwned: props.isAssetPurchased,
+      offers: props.offersData,
+      isOffersFetching: props.isOffersFetching,
+      isOutsideOfAvailabilityWindow: press.isOutsideOfAvailabilityWindow,
+      isSeriesPage: isSeriesOrEpisodes,
+    },
+    channel,
+    Date.now(),
+  );
+
+  function draw(button: DetailButton) {
+    switch (button.kind) {
+      case 'logIn':
+        return (
+          <ActionButton
+            primaryButton
+            borderOverwrite="transparent"
+            title={UI_TEXT_KEYS.LOGIN}
+            onPress={logIn}
+            testID={KEYS.LOGIN_BUTTON}
+            buttonStyle={styles.button}
+            buttonTextStyle={textStyle}
+          />
+        );
+      case 'loading':
+        return <LoadingCircle size={40} style={styles.loading} />;
+      case 'unavailable':
+        return (
+          <DialogView
+            {...errorDialogProps(APPLICATION_ERRORS.AM01)}
+            contentData={press.contentData}
+            showTappableErrorURL
+            actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+            actionButtonOnPress={() => press.setIsOutsideOfAvailabilityWindow(false)}
+          />
+        );
+      case 'offer':
+        return (
+          <ActionButton
+            primaryButton={button.isPrimary}
+            borderOverwrite={button.isPrimary ? 'transparent' : undefined}
+            isLocalized={false}
+            title={offerLabel(button.offer, button.isRent)}
+            onPress={() => props.onPurchasePress(button.offer, button.isRent)}
+            testID={button.isRent ? KEYS.RENT_BUTTON : KEYS.BUY_BUTTON}
+            buttonStyle={[styles.button, styles.offer]}
+            buttonTextStyle={textStyle}
+          />
+        );
+      case 'partnerApp':
+        return <PartnerAppButton item={item} isPrimary={button.isPrimary} onPress={press.on3rdPartySeriesPress} />;
+      case 'trailer':
+        return (
+          <ActionButton
+            primaryButton
+            borderOverwrite="transparent"
+            title={UI_TEXT_KEYS.TRAILER}
+            onPress={press.handleTrailerPress}
+            testID={KEYS.WATCH_TRAILER_BUTTON}
+            buttonStyle={styles.button}
+            buttonTextStyle={textStyle}
+          />
+        );
+      case 'watch':
+        return (
+          <ProgressActionButton
+            textKey={watchLabel(item, position, isFinished)}
+            liveItem={button.isLive ? item : undefined}
+            bookmark={button.hasWatchedBar ? watchedShare : 0}
+            minWidth={buttonWidth}
+            onPress={press.handleWatchPress}
+            testID={KEYS.WATCH_BUTTON}
+            textStyle={textStyle}
+          />
+        );
+    }
+  }
+
+  if (buttons.length === 0) return null;
+  return (
+    <View style={styles.buttons}>
+      {buttons.map((button) => (
+        <View key={button.kind === 'offer' ? button.offer.offerId : button.kind}>{draw(button)}</View>
+      ))}
+    </View>
+  );
+}
+
+const KEYS = APPIUM_KEYS.DETAIL;
+
+export const buttonWidth = widthPercentageToDP(328, 120);
+
+const styles = StyleSheet.create({
+  buttons: isTablet
+    ? { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: heightPercentageToDP(24) }
+    : { alignItems: 'center', gap: 12, marginTop: heightPercentageToDP(24) },
+  button: { width: 'auto', minWidth: buttonWidth, marginTop: 0, paddingHorizontal: 16, borderWidth: 1.5 },
+  offer: isTablet ? { maxWidth: widthPercentageToDP(228) } : {},
+  loading: { width: buttonWidth, height: 40 },
+});

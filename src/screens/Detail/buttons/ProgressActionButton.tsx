@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import { blackTransparent, COLOR } from 'src/config/colors';
+import type { ContentMetadata } from 'src/services/content/types';
+import { ticker$ } from 'src/services/time/ticker';
+
+interface ProgressActionButtonProps {
+  /** A finished text may stand here too. */
+  textKey: string;
+  /** The broadcast that runs now: the button fills as it goes by. */
+  liveItem?: Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>;
+  /** How much has been watched, 0 to 1. */
+  bookmark?: number;
+  minWidth: number;
+  textStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+  testID?: string;
+}
+
+const TICK_MS = 30_000;
+
+export function ProgressActionButton({
+  textKey,
+  liveItem,
+  bookmark = 0,
+  minWidth,
+  textStyle,
+  onPress,
+  testID,
+}: ProgressActionButtonProps) {
+  const { primaryColor } = usePageStyleOfOwnScreen();
+  const aired = useAiredShare(liveItem);
+  return (
+    <Pressable
+      role="button"
+      testID={testID}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, { minWidth, backgroundColor: primaryColor }, pressed && styles.pressed]}
+    >
+      {[aired, bookmark].map((share, layer) =>
+        // biome-ignore lint/suspicious/noArrayIndexKey: there are always these two.
+        share > 0 ? <View key={layer} style={[styles.share, { width: `${share * 100}%` }]} /> : null,
+      )}
+      <LocalizedText textKey={textKey} style={[styles.label, textStyle]} />
+    </Pressable>
+  );
+}
+
+function useAiredShare({
+  air_time_start: start = 0,
+  air_time_end: end = 0,
+}: ProgressActionButtonProps['liveItem'] = {}) {
+  const [share, setShare] = useState(0);
+  useEffect(() => {
+    if (end <= start) {
+      setShare(0);
+      return;
+    }
+    const ticks = ticker$(TICK_MS).subscribe(() =>
+      setShare(Math.min(1, Math.max(0, (Date.now() / 1000 - start) / (end - start)))),
+    );
+    return () => ticks.unsubscribe();
+  }, [start, end]);
+  return share;
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+  pressed: { opacity: 0.5 },
+  share: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: blackTransparent(0.4) },
+  label: { fontFamily: Fonts.main.bold, fontSize: 16, color: COLOR.highContrast },
+});

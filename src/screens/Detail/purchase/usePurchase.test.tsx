@@ -1,0 +1,60 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { ActionBannerContext } from 'src/components/banner/useActionBanner';
+import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import { type Reply, startStore } from 'src/store/testing/startStore';
+import { usePurchase } from './usePurchase';
+
+jest.mock('src/platform/random', () => ({ randomUuid: () => 'secret' }));
+
+const routes = { Vod: { purchase_verification: '/confirm', purchase_asset: '/pay' } };
+const offered = { item: { id: 'film', title: 'Film' }, offer: { offerId: 'offer', type: 'RENTAL' }, isRent: true };
+
+async function buy(payment: Reply, table: object = routes) {
+  const { store, requestsTo } = startStore(table as never, { '/pay': () => payment });
+  const showBanner = jest.fn();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store as never}>
+      <ActionBannerContext value={{ showBanner, hideBanner() {} }}>{children}</ActionBannerContext>
+    </Provider>
+  );
+  const { result } = renderHook(() => usePurchase({ pageStyle: DEFAULT_PAGE_STYLING }), { wrapper });
+  await act(async () => result.current.start(offered));
+  const state = result.current.modal.url && new URL(result.current.modal.url).searchParams.get('state');
+  const visit = (address: string, isLoading = false) => act(() => result.current.modal.onAddress(address, isLoading));
+  return {
+    visit,
+    answer: `https://sso/done?code=c&state=${state}`,
+    payments: () => requestsTo('/pay').map(({ body }) => body),
+    said: () => showBanner.mock.lastCall?.[0].message,
+    page: () => result.current,
+  };
+}
+
+test('the page’s own answer pays, once it has loaded and only once', async () => {
+  const purchase = await buy({ status: 204 });
+  await purchase.visit('https://sso/done?code=c&state=other');
+  await purchase.visit(purchase.answer, true);
+  expect(purchase.payments()).toEqual([]);
+  const { onAddress } = purchase.page().modal;
+  await act(async () => {
+    await Promise.all([onAddress(purchase.answer, false), onAddress(purchase.answer, false)]);
+  });
+  expect(purchase.payments()).toEqual([{ assetId: 'film', offerId: 'offer' }]);
+  expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_SUCCESFUL');
+  expect(purchase.page()).toMatchObject({ boughtId: 'film', modal: { url: undefined, isPaying: false } });
+});
+
+test.each([200, 400, 500])('the answer %s buys nothing', async (status) => {
+  const purchase = await buy({ status, body: {} });
+  await purchase.visit(purchase.answer);
+  expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_FAILED');
+  expect(purchase.page().boughtId).toBeUndefined();
+});
+
+test('without a page to agree on, the purchase has failed', async () => {
+  const purchase = await buy({}, {});
+  expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_FAILED');
+  expect(purchase.page().modal.url).toBeUndefined();
+});

@@ -1,0 +1,84 @@
+import { useCallback, useEffect } from 'react';
+import { Stripe } from 'src/components/rows/Stripe';
+import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
+import type { AppModuleConfig, AppPageConfig, PageStyling } from 'src/config/types';
+import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
+import type { FavoriteTypes } from 'src/services/content/favorites';
+import type { ContentMetadata } from 'src/services/content/types';
+import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
+import type { TrackingAttributes } from 'src/tracking/events/types';
+import type { StackNavigation } from '../../screenProps';
+import { RelatedContentStripe } from './RelatedContentStripe';
+import { useOpenDetails } from './useOpenDetails';
+import { useRelatedContentDataManager } from './useRelatedContentDataManager';
+
+interface DetailRowsProps {
+  page: AppPageConfig;
+  pageStyle: PageStyling;
+  navigation: StackNavigation;
+  /** What the related rows are asked for. */
+  itemId: string | undefined;
+  itemType: FavoriteTypes;
+  /** The row that this page was opened from. */
+  stripeTitle?: string;
+  trackLater: (delayMs: number, event: string, attributes?: TrackingAttributes) => void;
+}
+
+const isRelatedContent = ({ datasource }: AppModuleConfig) =>
+  datasource?.request?.method === DATASOURCE_REQUEST_METHODS_3.RELATED_CONTENT;
+
+/** The rows that the configuration gives the page, below its item. */
+export function DetailRows({
+  page,
+  pageStyle,
+  navigation,
+  itemId,
+  itemType,
+  stripeTitle,
+  trackLater,
+}: DetailRowsProps) {
+  const { modules, title } = page;
+  const { data: related, getRelatedContent } = useRelatedContentDataManager();
+  const openDetails = useOpenDetails(navigation, trackLater);
+  const hasRelatedContent = modules.some(isRelatedContent);
+
+  useEffect(() => {
+    if (hasRelatedContent) void getRelatedContent(itemId, itemType);
+  }, [hasRelatedContent, getRelatedContent, itemId, itemType]);
+
+  const pressConfigured = useCallback(
+    (item: ContentMetadata | object) =>
+      openDetails(item as ContentMetadata, {
+        sectionTitle: title,
+        prevScreen: getDetailPageIntent(item as ContentMetadata).name,
+        stripeTitle,
+      }),
+    [openDetails, title, stripeTitle],
+  );
+
+  return modules.map((module, index) => {
+    if (!isRelatedContent(module)) {
+      return (
+        <Stripe
+          key={module.id}
+          stripeIndex={index}
+          module={module}
+          navigation={navigation as never}
+          onItemPress={pressConfigured}
+        />
+      );
+    }
+    if (!related) return <StripePlaceholder key={module.id} type={module.type} />;
+    return (
+      <RelatedContentStripe
+        key={module.id}
+        pageModule={module}
+        pageStyle={pageStyle}
+        relatedContentItems={related}
+        onPress={(item) =>
+          openDetails(item, { sectionTitle: module.title, prevScreen: title, stripeTitle: module.title })
+        }
+      />
+    );
+  });
+}

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useLastWatchedEpisode } from 'src/components/data/useLastWatchedEpisode';
+import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import type { StoreState } from 'src/store/state';
+import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
+
+const selectPlayedItem = (state: StoreState) => state.player.videoItem;
+
+/** What the page shows: at first as its route says, then as the user and the player go on. */
+export function useDisplayedItem(routeItem: ContentMetadata, details: ContentMetadata | undefined) {
+  const { getLatestWatchedEpisode } = useLastWatchedEpisode();
+  const [displayedItem, onSetDetailsItem] = useState<ContentMetadata>();
+
+  const choose = useEffectEvent((loaded: ContentMetadata) => {
+    // Details load again when the user's rights change, as after a rental: the rented episode stays.
+    const episodes = loaded.seasons?.flatMap((season) => season.episodes);
+    const shown = displayedItem && episodes?.find(({ id }) => id === displayedItem.id);
+    onSetDetailsItem(
+      shown
+        ? { ...shown, title: displayedItem.title }
+        : chooseDisplayedItem(routeItem, loaded, getLatestWatchedEpisode(loaded as SeriesDetails)),
+    );
+  });
+  useEffect(() => {
+    if (details) choose(details);
+  }, [details]);
+
+  const playedItem = useSelector(selectPlayedItem);
+  const followPlayer = useEffectEvent((played: ContentMetadata | undefined) => {
+    const episode = episodeOfPlayer(played, displayedItem, details?.seasons);
+    if (episode) onSetDetailsItem(episode);
+  });
+  useEffect(() => followPlayer(playedItem), [playedItem]);
+
+  return { displayedItem, onSetDetailsItem };
+}

@@ -1,0 +1,114 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { type ClientPage, clientWithDemo, signIn, TABLET } from './support/client';
+
+const client = clientWithDemo();
+
+const FILM = 'tavorin://detail/vod/asset/film001';
+const RENTAL = 'tavorin://detail/vod/asset/film005';
+const SERIES = 'tavorin://detail/vod/series/series02';
+
+async function openSignedIn(link: string, viewport?: { width: number; height: number }): Promise<ClientPage> {
+  const page = await client.open({ viewport });
+  await signIn(page, 'solveig');
+  await page.getByTestId('header_account_menu_icon').first().waitFor();
+  await follow(page, link);
+  return page;
+}
+
+async function follow(page: ClientPage, url: string) {
+  await page.evaluate((link) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: link } })), url);
+  await page.getByTestId('dp_title').waitFor();
+}
+
+const watchButton = (page: ClientPage) => page.getByTestId('dp_watch_button');
+
+test('a film tells what it is about and what goes with it, each on a page of its own', async () => {
+  const page = await openSignedIn(FILM);
+  await watchButton(page).waitFor();
+  const title = await page.getByTestId('dp_title').innerText();
+  const related = page.getByTestId('dp_ep_stripe_asset_id_1');
+  await related.click();
+  await page.getByTestId('dp_title').nth(1).waitFor();
+  assert.notEqual(await page.getByTestId('dp_title').last().innerText(), title);
+  await page.getByTestId('back_button').last().click();
+  await page.getByTestId('dp_title').nth(1).waitFor({ state: 'detached' });
+  assert.equal(await page.getByTestId('dp_title').innerText(), title);
+});
+
+for (const [device, viewport] of [
+  ['a phone', undefined],
+  ['a tablet', TABLET],
+] as const) {
+  test(`on ${device} a series offers the episode that is chosen, season by season`, async () => {
+    const page = await openSignedIn(SERIES, viewport);
+    await watchButton(page)
+      .getByText(/S1 E1$/)
+      .waitFor();
+    if (device === 'a phone') await page.getByTestId('dp_season_tab').getByRole('button').click();
+    await page.getByTestId(/^dp_season_button_.* 3$/).click();
+    await watchButton(page)
+      .getByText(/S3 E1$/)
+      .waitFor();
+    await page
+      .getByTestId('dp_ep_stripe_asset_id_1')
+      .first()
+      .click({ position: { x: 10, y: 10 } });
+    await watchButton(page)
+      .getByText(/S3 E2$/)
+      .waitFor();
+  });
+}
+
+test('a favourite is kept, and what the back end refuses is not shown as done', async () => {
+  const page = await openSignedIn(FILM);
+  const add = page.getByTestId('dp_add_to_favorite_button');
+  const remove = page.getByTestId('dp_remove_from_favorite_button');
+  await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', status: 500, times: 1 });
+  await add.click();
+  await page
+    .getByRole('alert')
+    .getByText(/kunne ikke/i)
+    .waitFor();
+  await add.click();
+  await remove.waitFor();
+  await page.getByTestId('back_button').click();
+  await follow(page, FILM);
+  await remove.click();
+  await add.waitFor();
+  const changes = (await client.requests('/v1/favorites/asset/film001')).map(({ method, status }) => [method, status]);
+  assert.deepEqual(changes, [
+    ['PUT', 500],
+    ['PUT', 204],
+    ['DELETE', 204],
+  ]);
+});
+
+test('a film is rented on the operator’s page, and then plays', async () => {
+  const page = await openSignedIn(RENTAL);
+  const operatorPage = page.frameLocator('iframe');
+  await page.getByTestId('dp_rent_button').click();
+  await operatorPage.getByText(/49\.00/).waitFor();
+  await page.getByTestId('back_button').last().click();
+  await page.getByTestId('dp_rent_button').click();
+  assert.deepEqual(await client.requests('/v1/transactions/purchase'), []);
+
+  await operatorPage.getByText(/49\.00/).click();
+  await watchButton(page).waitFor();
+  const purchases = await client.requests('/v1/transactions/purchase');
+  assert.deepEqual(
+    purchases.map(({ body, status }) => ({ body, status })),
+    [{ body: { assetId: 'film005', offerId: 'film005-rent' }, status: 204 }],
+  );
+});
+
+test('an item that is gone says so and leads back', async () => {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
+  await client.control('POST', 'faults', { path: '/v1/series/*', status: 500 });
+  await page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), SERIES);
+  await page.getByRole('alertdialog').getByText(/AG02$/).waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
+});
