@@ -71,7 +71,7 @@ export const largestLineup: Channel[] = Array.from({ length: MOST_CHANNELS }, (_
     colour: colours[index % colours.length]!,
     catchup: index % 4 !== 3,
     startOver: index % 2 === 0,
-    psum: index % 10 === 1,
+    psum: [1, 4].includes(index % 10),
   };
 });
 

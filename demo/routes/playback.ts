@@ -36,7 +36,12 @@ function liveAddress(request: DemoRequest) {
   requireQuery(request, { streamType: streamTypes, entitlementTag: anyText, startOver: flag });
   const channel = findChannel(request.params.id);
   if (!channel) throw new Refusal(404, `There is no channel ${request.params.id}`, ErrorCode.notFound);
-  return ok({ stream: { url: channelRecord(settingOf(request), channel).streamUrl } });
+  const { streamUrl } = channelRecord(settingOf(request), channel);
+  if (request.query.startOver === 'false') return ok({ stream: { url: streamUrl } });
+  const programme = findProgramme(request.query.airingId);
+  if (!programme) throw new Refusal(400, `There is no programme "${request.query.airingId}" to start over`);
+  const start = encodeURIComponent(new Date(programme.startMs).toISOString());
+  return ok({ stream: { url: `${streamUrl}?t=${start}` } });
 }
 
 function catchupAddress(request: DemoRequest) {

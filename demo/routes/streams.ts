@@ -6,8 +6,8 @@ import { lengthSeconds } from '../catalogue/length';
 import { ErrorCode, Refusal } from '../http/refusal';
 import type { DemoReply, DemoRequest, Route } from '../http/types';
 import { PARTS, subtitleFile } from '../streams/clip';
-import { liveManifest, recordedManifest } from '../streams/dash';
-import { livePlaylist, masterPlaylist, recordedPlaylist } from '../streams/hls';
+import { liveManifest, recordedManifest, startOverManifest } from '../streams/dash';
+import { liveParts, masterPlaylist, recordedParts, startOverParts, trackPlaylist } from '../streams/hls';
 
 function missing(what: string | undefined): never {
   throw new Refusal(404, `There is no stream ${what}`, ErrorCode.notFound);
@@ -19,28 +19,53 @@ const reply = (type: string, body: string | Buffer, cache = 'no-store'): DemoRep
   body,
 });
 
-/** Seconds of a film, an episode or a past programme; nothing for a channel, which never ends. */
-function playedSeconds({ params: { kind, id = '' } }: DemoRequest): number | undefined {
-  if (kind === 'live') return findChannel(id) ? undefined : missing(`${kind}/${id}`);
+/** Channels whose programmes can be started over keep little else. */
+const SHORT_WINDOW_SECONDS = 300;
+const LONG_WINDOW_SECONDS = 3600;
+
+interface Playback {
+  /** Of a film, an episode or a past programme. */
+  seconds?: number;
+  /** Of a channel, which never ends. */
+  windowSeconds: number;
+  /** From when on a channel is watched that is started over. */
+  startMs?: number;
+}
+
+function playbackOf({ params: { kind, id = '' }, query, operator }: DemoRequest): Playback {
+  if (kind === 'live') {
+    const channel = findChannel(id) ?? missing(`${kind}/${id}`);
+    const windowSeconds = channel.startOver ? SHORT_WINDOW_SECONDS : LONG_WINDOW_SECONDS;
+    if (query.t === undefined) return { windowSeconds };
+    const startMs = Date.parse(query.t);
+    if (!channel.startOver || !(startMs < operator.now())) {
+      throw new Refusal(400, `${channel.name} cannot be watched from "${query.t}" on`);
+    }
+    return { windowSeconds, startMs };
+  }
   const item = findItem(id);
   const wanted = kind === 'catchup' ? ['programme'] : ['film', 'episode'];
-  return item && item.kind !== 'series' && wanted.includes(item.kind) ? lengthSeconds(item) : missing(`${kind}/${id}`);
+  if (!item || item.kind === 'series' || !wanted.includes(item.kind)) return missing(`${kind}/${id}`);
+  return { seconds: lengthSeconds(item), windowSeconds: 0 };
 }
 
 function manifest(request: DemoRequest) {
-  const seconds = playedSeconds(request);
-  const text = seconds === undefined ? liveManifest(request.operator.now()) : recordedManifest(seconds);
-  return reply('application/dash+xml', text);
+  const { seconds, windowSeconds, startMs } = playbackOf(request);
+  const nowMs = request.operator.now();
+  const live = () => (startMs ? startOverManifest(nowMs, startMs) : liveManifest({ nowMs, windowSeconds }));
+  return reply('application/dash+xml', seconds === undefined ? live() : recordedManifest(seconds));
 }
 
 function playlist(request: DemoRequest) {
-  const seconds = playedSeconds(request);
+  const { seconds, windowSeconds, startMs } = playbackOf(request);
   const { file = '' } = request.params;
-  const [, track] = /^track([012])\.m3u8$/.exec(file) ?? [];
-  if (!track && file !== 'index.m3u8') return missing(file);
-  const tracks = () =>
-    seconds === undefined ? livePlaylist(track!, request.operator.now()) : recordedPlaylist(track!, seconds);
-  return reply('application/vnd.apple.mpegurl', track ? tracks() : masterPlaylist());
+  // The tracks of a stream that is started over begin where it does.
+  const query = startMs ? `?t=${encodeURIComponent(new Date(startMs).toISOString())}` : '';
+  if (file === 'index.m3u8') return reply('application/vnd.apple.mpegurl', masterPlaylist(query));
+  const nowMs = request.operator.now();
+  const live = () => (startMs ? startOverParts(nowMs, startMs) : liveParts(nowMs, windowSeconds));
+  const text = trackPlaylist(file, seconds === undefined ? live() : recordedParts(seconds));
+  return reply('application/vnd.apple.mpegurl', text ?? missing(file));
 }
 
 const isPart = new RegExp(`^(init-[012]|part-[012]-[1-${PARTS}])\\.m4s$`);
@@ -52,7 +77,7 @@ function part({ params: { file = '' } }: DemoRequest) {
 }
 
 function subtitles({ params: { file = '' } }: DemoRequest) {
-  return reply('text/vtt; charset=utf-8', subtitleFile(file.replace(/\.vtt$/, '')) ?? missing(file));
+  return reply('text/vtt; charset=utf-8', subtitleFile(file) ?? missing(file));
 }
 
 export const streamRoutes: Route[] = [

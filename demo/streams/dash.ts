@@ -1,4 +1,4 @@
-import { CLIP_SECONDS, PART_SECONDS, partsFolder, sounds, subtitles } from './clip';
+import { CLIP_SECONDS, PART_SECONDS, partsFolder, sounds, subtitles, subtitlesFolder } from './clip';
 
 const parts = (track: number) =>
   `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="1" initialization="init-${track}.m4s" media="part-${track}-$Number$.m4s"/>`;
@@ -12,7 +12,7 @@ const audio = sounds.map(
 
 const text = subtitles.map(
   ({ language }) =>
-    `<AdaptationSet contentType="text" mimeType="text/vtt" lang="${language}"><Role schemeIdUri="urn:mpeg:dash:role:2011" value="subtitle"/><Representation id="text-${language}" bandwidth="100"><BaseURL>/demo/streams/subtitles/${language}.vtt</BaseURL></Representation></AdaptationSet>`,
+    `<AdaptationSet contentType="text" mimeType="text/vtt" lang="${language}"><Role schemeIdUri="urn:mpeg:dash:role:2011" value="subtitle"/><Representation id="text-${language}" bandwidth="100"><BaseURL>${subtitlesFolder}/${language}.vtt</BaseURL></Representation></AdaptationSet>`,
 );
 
 const tracks = [video, ...audio, ...text].join('');
@@ -32,18 +32,36 @@ export function recordedManifest(seconds: number): string {
   return manifest(`type="static" mediaPresentationDuration="PT${seconds}S"`, periods);
 }
 
-const LIVE_WINDOW_SECONDS = 3600;
+interface LiveStream {
+  nowMs: number;
+  /** How far back a viewer can go. */
+  windowSeconds: number;
+}
 
-/** Counted from 1970, so that every viewer and every start of the server is at the same place. */
-export function liveManifest(nowMs: number): string {
-  const nowSeconds = nowMs / 1000;
-  const last = Math.floor(nowSeconds / CLIP_SECONDS) + 1;
-  const first = Math.floor((nowSeconds - LIVE_WINDOW_SECONDS) / CLIP_SECONDS);
-  const periods = Array.from({ length: last - first + 1 }, (_, index) => period(first + index));
+const dynamicManifest = (nowMs: number, startMs: number, periods: string[], window = '') => {
   const now = new Date(nowMs).toISOString();
   return manifest(
-    `type="dynamic" availabilityStartTime="1970-01-01T00:00:00Z" publishTime="${now}" timeShiftBufferDepth="PT${LIVE_WINDOW_SECONDS}S" minimumUpdatePeriod="PT30S" suggestedPresentationDelay="PT16S"`,
+    `type="dynamic" availabilityStartTime="${new Date(startMs).toISOString()}" publishTime="${now}"${window} minimumUpdatePeriod="PT30S" suggestedPresentationDelay="PT16S"`,
     periods,
     `<UTCTiming schemeIdUri="urn:mpeg:dash:utc:direct:2014" value="${now}"/>`,
   );
+};
+
+const turnsBetween = (first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, index) => period(first + index));
+
+/** Counted from 1970, so that every viewer and every start of the server is at the same place. */
+export function liveManifest({ nowMs, windowSeconds }: LiveStream): string {
+  const nowSeconds = nowMs / 1000;
+  const periods = turnsBetween(
+    Math.floor((nowSeconds - windowSeconds) / CLIP_SECONDS),
+    Math.floor(nowSeconds / CLIP_SECONDS) + 1,
+  );
+  return dynamicManifest(nowMs, 0, periods, ` timeShiftBufferDepth="PT${windowSeconds}S"`);
+}
+
+/** A channel from a moment in the past on: it grows, and nothing of it is ever dropped. */
+export function startOverManifest(nowMs: number, startMs: number): string {
+  const turns = Math.floor((nowMs - startMs) / 1000 / CLIP_SECONDS) + 1;
+  return dynamicManifest(nowMs, startMs, turnsBetween(0, turns));
 }

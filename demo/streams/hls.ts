@@ -1,24 +1,41 @@
-import { PART_SECONDS, PARTS, partsFolder, sounds } from './clip';
+import { PART_SECONDS, PARTS, partsFolder, sounds, subtitles, subtitlesFolder } from './clip';
 
-export function masterPlaylist(): string {
+/** `query` goes on to the addresses of all tracks. */
+export function masterPlaylist(query: string): string {
   const audio = sounds.map(
     ({ track, language, name }, index) =>
-      `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="${name}",LANGUAGE="${language}",DEFAULT=${index ? 'NO' : 'YES'},AUTOSELECT=YES,URI="track${track}.m3u8"`,
+      `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="${name}",LANGUAGE="${language}",DEFAULT=${index ? 'NO' : 'YES'},AUTOSELECT=YES,URI="track${track}.m3u8${query}"`,
   );
-  const video = '#EXT-X-STREAM-INF:BANDWIDTH=80000,RESOLUTION=640x360,CODECS="avc1.4d401f,mp4a.40.2",AUDIO="sound"';
-  return ['#EXTM3U', '#EXT-X-VERSION:7', ...audio, video, 'track0.m3u8', ''].join('\n');
+  const video =
+    '#EXT-X-STREAM-INF:BANDWIDTH=80000,RESOLUTION=640x360,CODECS="avc1.4d401f,mp4a.40.2",AUDIO="sound",SUBTITLES="text"';
+  const text = subtitles.map(
+    ({ language, name }) =>
+      `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="text",NAME="${name}",LANGUAGE="${language}",DEFAULT=NO,AUTOSELECT=NO,URI="text-${language}.m3u8${query}"`,
+  );
+  return ['#EXTM3U', '#EXT-X-VERSION:7', ...audio, ...text, video, `track0.m3u8${query}`, ''].join('\n');
 }
 
-/** Parts are numbered on through all turns of the clip; each turn begins its times anew. */
-function playlist(track: string, first: number, count: number, ended: boolean): string {
-  const lines = Array.from({ length: count }, (_, index) => {
+/** Which parts a stream holds. They are numbered on through all turns of the clip; each turn begins its times anew. */
+interface Parts {
+  first: number;
+  count: number;
+  kind: 'VOD' | 'EVENT' | 'LIVE';
+}
+
+/** The playlist of a picture, sound or subtitle track by the name that the master playlist gives it. */
+export function trackPlaylist(file: string, { first, count, kind }: Parts): string | undefined {
+  const [, track, language] = /^(?:track([012])|text-(\w+))\.m3u8$/.exec(file) ?? [];
+  if (!track && !subtitles.some((entry) => entry.language === language)) return undefined;
+  const address = (part: number) =>
+    track ? `${partsFolder}/part-${track}-${part}.m4s` : `${subtitlesFolder}/${language}-${part}.vtt`;
+  const segments = Array.from({ length: count }, (_, index) => {
     const place = (first + index) % PARTS;
     const opening = place === 0 || index === 0;
     return [
       ...(opening && index > 0 ? ['#EXT-X-DISCONTINUITY'] : []),
-      ...(opening ? [`#EXT-X-MAP:URI="${partsFolder}/init-${track}.m4s"`] : []),
+      ...(opening && track ? [`#EXT-X-MAP:URI="${partsFolder}/init-${track}.m4s"`] : []),
       `#EXTINF:${PART_SECONDS}.0,`,
-      `${partsFolder}/part-${track}-${place + 1}.m4s`,
+      address(place + 1),
     ].join('\n');
   });
   return [
@@ -28,17 +45,27 @@ function playlist(track: string, first: number, count: number, ended: boolean): 
     `#EXT-X-MEDIA-SEQUENCE:${first}`,
     // How often the clip has begun anew before the first part that is still listed.
     `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.floor(first / PARTS)}`,
-    ...(ended ? ['#EXT-X-PLAYLIST-TYPE:VOD'] : []),
-    ...lines,
-    ...(ended ? ['#EXT-X-ENDLIST'] : []),
+    ...(kind === 'LIVE' ? [] : [`#EXT-X-PLAYLIST-TYPE:${kind}`]),
+    ...segments,
+    ...(kind === 'VOD' ? ['#EXT-X-ENDLIST'] : []),
     '',
   ].join('\n');
 }
 
-export const recordedPlaylist = (track: string, seconds: number) =>
-  playlist(track, 0, Math.ceil(seconds / PART_SECONDS), true);
+const partsIn = (seconds: number) => Math.floor(seconds / PART_SECONDS);
 
-const LIVE_PARTS = 3600 / PART_SECONDS;
-
-export const livePlaylist = (track: string, nowMs: number) =>
-  playlist(track, Math.floor(nowMs / 1000 / PART_SECONDS) - LIVE_PARTS, LIVE_PARTS, false);
+export const recordedParts = (seconds: number): Parts => ({
+  first: 0,
+  count: Math.ceil(seconds / PART_SECONDS),
+  kind: 'VOD',
+});
+export const liveParts = (nowMs: number, windowSeconds: number): Parts => ({
+  first: partsIn(nowMs / 1000 - windowSeconds),
+  count: partsIn(windowSeconds),
+  kind: 'LIVE',
+});
+export const startOverParts = (nowMs: number, startMs: number): Parts => ({
+  first: 0,
+  count: Math.max(1, partsIn((nowMs - startMs) / 1000)),
+  kind: 'EVENT',
+});

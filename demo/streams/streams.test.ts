@@ -20,9 +20,23 @@ test('a recorded stream is as long as its item, turn by turn', async () => {
 });
 
 test('a live stream reaches from an hour ago to the present', async () => {
-  const starts = numbers(await stream('live/101/manifest.mpd'), /<Period [^>]*start="PT(\d+)S"/g);
+  const starts = numbers(await stream('live/102/manifest.mpd'), /<Period [^>]*start="PT(\d+)S"/g);
   expect(starts[0]).toBeLessThanOrEqual(nowMs / 1000 - 3600);
   expect(starts.at(-1)).toBeGreaterThan(nowMs / 1000);
+});
+
+test('a programme that is started over can be watched from its start, and goes on', async () => {
+  const start = new Date(nowMs - 600_000).toISOString();
+  const manifest = await stream(`live/101/manifest.mpd?t=${encodeURIComponent(start)}`);
+  expect(manifest).toContain(`availabilityStartTime="${start}"`);
+  expect(numbers(manifest, /<Period [^>]*start="PT(\d+)S"/g)[0]).toBe(0);
+  expect((await demo.call('/demo/streams/live/102/manifest.mpd?t=yesterday')).status).toBe(400);
+});
+
+test('subtitles are as long as the pictures', async () => {
+  const secondsOf = async (file: string) =>
+    numbers(await stream(`vod/series01s1e1/${file}`), /#EXTINF:([\d.]+)/g).reduce((sum, seconds) => sum + seconds, 0);
+  expect(await secondsOf('text-no.m3u8')).toBe(await secondsOf('track0.m3u8'));
 });
 
 test('every part that a playlist names can be fetched', async () => {

@@ -60,10 +60,9 @@ test('rows refused together for an expired token show their content after one re
   const rows = { onNow: '/v1/epg/epg-now', channels: '/v1/channels', sportOnAir: '/v1/medialist/SPORT_ON_AIR' };
   for (const [moduleId, path] of Object.entries(rows)) {
     await row(page, moduleId).last().waitFor();
-    assert.deepEqual(
-      (await client.requests(path)).map(({ status }) => status),
-      [401, 200],
-    );
+    // The page left behind may still ask for a row of the same content.
+    const statuses = (await client.requests(path)).map(({ status }) => status);
+    assert.deepEqual([statuses.at(0), statuses.at(-1)], [401, 200]);
   }
   assert.equal((await client.requests(LOGIN)).length, 1);
 });

@@ -5,18 +5,11 @@ import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods
 import type { StripeData } from 'src/services/content/types';
 import { getStripeData } from 'src/services/data-manager/get-stripe-data/getStripeData';
 import { filtersOf } from 'src/services/data-manager/getFromDataSource';
-import { getParentalProps } from 'src/services/http/filters';
 import { getImageTypeByMethod } from 'src/services/http/imageContext';
 import { selectApiConfig } from 'src/store/config/selectors';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
-import {
-  selectAccessToken,
-  selectIfUserIsGuest,
-  selectLanguage,
-  selectUserCountryCode,
-  selectUserEntitlementTag,
-} from 'src/store/user/selectors';
+import { selectAccessToken, selectIfUserIsGuest, selectUserEntitlementTag } from 'src/store/user/selectors';
+import { viewerFilters } from './viewerFilters';
 
 export interface RowRequest {
   datasource: DataSource;
@@ -26,17 +19,6 @@ export interface RowRequest {
   offset?: number;
   /** 0 stands for the configured page size. */
   limit?: number;
-}
-
-/** What every row is filtered by for this viewer. */
-function viewerFilters(state: StoreState): string[] {
-  const profile = selectActiveProfile(state);
-  return [
-    `country[${selectUserCountryCode(state)}]`,
-    `language[${selectLanguage(state)}]`,
-    ...(profile?.id ? [`profileId[${profile.id}]`] : []),
-    ...getParentalProps(profile),
-  ];
 }
 
 /**

@@ -1,9 +1,10 @@
-import { Fragment, memo, type ReactNode, useRef } from 'react';
+import { Fragment, memo, type ReactNode, useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { cellsWithin } from './gridRules';
+import { ownLayer } from './ownLayer';
 import { recycledSlots } from './recycledSlots';
-import type { DrawnWindow } from './useDrawnWindow';
+import { useDrawnRows, useDrawnSpan } from './useDrawnSpan';
 import type { GridScroll } from './useGridScroll';
 
 interface Layout {
@@ -15,7 +16,8 @@ interface Layout {
 
 interface RecyclingGridProps<Cell, CellLayout extends Layout> {
   scroll: GridScroll;
-  drawn: DrawnWindow;
+  /** How far beyond the view cells are drawn, so that they are there when they come into it. */
+  ahead: { x: number; y: number };
   /** Rows of cells in order of their place, and at the same places their rectangles. */
   data: readonly (readonly Cell[])[];
   layouts: readonly (readonly CellLayout[])[];
@@ -26,31 +28,37 @@ interface RecyclingGridProps<Cell, CellLayout extends Layout> {
   /** Seen where cells are still to be drawn. */
   rowStyle?: ViewStyle;
   onLayout?: (event: LayoutChangeEvent) => void;
+  onRowsDrawn?: (firstRow: number, lastRow: number) => void;
 }
 
+const COLUMN_STEP = 60;
+
 /**
- * Draws only the cells in the drawn window, and fills the components of those that left it with the ones that come. The
- * content moves as one layer.
+ * Draws only the cells near the view, and fills the components of those that leave with the ones that come. The content
+ * moves as one layer.
  */
 export function RecyclingGrid<Cell, CellLayout extends Layout>(props: RecyclingGridProps<Cell, CellLayout>) {
-  const { scroll, drawn, data, layouts, rowHeight, width, renderCell, rowStyle, onLayout } = props;
+  const { scroll, ahead, data, layouts, rowHeight, width, renderCell, rowStyle, onLayout, onRowsDrawn } = props;
   const noteSize = (event: LayoutChangeEvent) => {
     scroll.onLayout(event);
     onLayout?.(event);
   };
   const { x, y } = scroll;
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: -x.value }, { translateY: -y.value }] }));
-  const { firstRow } = drawn;
-  const lastRow = Math.min(drawn.lastRow, data.length - 1);
+  const { firstRow, lastRow } = useDrawnRows(scroll, ahead.y, rowHeight, data.length);
+  const columns = useDrawnSpan(x, scroll.width, ahead.x, COLUMN_STEP);
+  // Where the left edge of the view lies until the next step.
+  const edge = { start: columns.start + ahead.x, end: columns.start + ahead.x + COLUMN_STEP };
+  useEffect(() => onRowsDrawn?.(firstRow, lastRow), [onRowsDrawn, firstRow, lastRow]);
   const slots = useRef(new Map<number, number>());
   slots.current = recycledSlots(slots.current, firstRow, lastRow);
 
   return (
     <View style={styles.view} onLayout={noteSize}>
-      <Animated.View style={[{ width, height: data.length * rowHeight }, place]}>
+      <Animated.View style={[ownLayer, { width, height: data.length * rowHeight }, place]}>
         {rangeOf(firstRow, lastRow).map((row) => {
-          const cells = cellsWithin(layouts[row] ?? [], drawn.columns);
-          const atEdge = cellsWithin(layouts[row] ?? [], drawn.edge);
+          const cells = cellsWithin(layouts[row] ?? [], columns);
+          const atEdge = cellsWithin(layouts[row] ?? [], edge);
           return (
             <GridRow
               key={slots.current.get(row)}
@@ -89,7 +97,7 @@ const GridRow = memo(function GridRow({ top, cells, layouts, first, last, render
   const slots = useRef(new Map<number, number>());
   slots.current = recycledSlots(slots.current, first, last);
   return (
-    <View style={[styles.row, style, { transform: [{ translateY: top }] }]}>
+    <View style={[styles.row, style, { top }]}>
       {rangeOf(first, last).map((index) => (
         <Fragment key={slots.current.get(index)}>
           {renderCell(cells[index], layouts[index] as Layout, index >= edge.firstAtEdge && index <= edge.lastAtEdge)}
@@ -104,9 +112,9 @@ const rangeOf = (first: number, last: number) =>
 
 /** Where a cell stands in its row. */
 export const placeOf = ({ x, width, height }: Layout) =>
-  ({ position: 'absolute', top: 0, left: 0, width, height, transform: [{ translateX: x }] }) as const;
+  ({ position: 'absolute', top: 0, left: x, width, height }) as const;
 
 const styles = StyleSheet.create({
   view: { flex: 1, overflow: 'hidden' },
-  row: { position: 'absolute', top: 0, left: 0, right: 0 },
+  row: { position: 'absolute', left: 0, right: 0 },
 });

@@ -1,17 +1,9 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, View } from 'react-native';
-import { Gesture } from 'react-native-gesture-handler';
-import {
-  cancelAnimation,
-  Easing,
-  ReduceMotion,
-  type SharedValue,
-  useSharedValue,
-  withDecay,
-  withTiming,
-} from 'react-native-reanimated';
+import { Easing, ReduceMotion, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { type ScrollKey, useScrollInput } from 'src/platform/scrollInput';
-import { type DragAxis, dragAxis, withinContent } from './gridRules';
+import { withinContent } from './gridRules';
+import { usePanToScroll } from './usePanToScroll';
 
 interface Size {
   width: number;
@@ -20,7 +12,7 @@ interface Size {
 
 interface GridScrollOptions {
   content: Size;
-  /** Width of the column and height of the bar that frame the grid. Drags on them move it along their own axis only. */
+  /** Width of the column and height of the bar that frame the grid. */
   frame: { left: number; top: number };
   decelerationRate: number;
   /** How far an arrow key goes. */
@@ -56,7 +48,6 @@ export function useGridScroll(options: GridScrollOptions) {
   const y = useSharedValue(0);
   const width = useSharedValue(0);
   const height = useSharedValue(0);
-  const axis = useSharedValue<DragAxis>('both');
   const view = useRef<View>(null);
   // The same for the script's own sums: what it writes to the UI thread it can't read back at once.
   const size = useRef<Size>({ width: 0, height: 0 });
@@ -111,36 +102,19 @@ export function useGridScroll(options: GridScrollOptions) {
     },
   });
 
-  const gesture = Gesture.Pan()
-    .onBegin(() => {
-      // A finger stops a grid that still moves.
-      cancelAnimation(x);
-      cancelAnimation(y);
-    })
-    .onStart((event) => {
-      const isOnBar = event.y - event.translationY < frame.top;
-      const isOnColumn = event.x - event.translationX < frame.left;
-      const dragged = dragAxis(event.translationX, event.translationY);
-      axis.value = isOnBar ? 'x' : isOnColumn ? 'y' : dragged;
-    })
-    .onChange((event) => {
-      if (isHorizontalEnabled && axis.value !== 'y') {
-        x.value = withinContent(x.value - event.changeX, content.width, width.value);
-      }
-      if (isVerticalEnabled && axis.value !== 'x') {
-        y.value = withinContent(y.value - event.changeY, content.height, height.value);
-      }
-    })
-    .onEnd((event) => {
-      const fling = (velocity: number, contentLength: number, viewLength: number) =>
-        withDecay({
-          velocity: -velocity,
-          deceleration: decelerationRate,
-          clamp: [0, Math.max(contentLength - viewLength, 0)],
-        });
-      if (isHorizontalEnabled && axis.value !== 'y') x.value = fling(event.velocityX, content.width, width.value);
-      if (isVerticalEnabled && axis.value !== 'x') y.value = fling(event.velocityY, content.height, height.value);
-    });
+  const gesture = usePanToScroll({
+    x,
+    y,
+    width,
+    height,
+    contentWidth: content.width,
+    contentHeight: content.height,
+    frameLeft: frame.left,
+    frameTop: frame.top,
+    decelerationRate,
+    isHorizontalEnabled,
+    isVerticalEnabled,
+  });
 
   return { x, y, width, height, size, view, gesture, onLayout, scrollTo };
 }

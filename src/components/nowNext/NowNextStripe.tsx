@@ -1,4 +1,5 @@
 import { memo, type Ref, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import { moreToCome, RowFrame } from 'src/components/rows/RowFrame';
 import { Ribbon } from 'src/components/rows/ribbon/Ribbon';
@@ -6,7 +7,6 @@ import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig, DataSource } from 'src/config/types';
-import type { NowNextData } from 'src/services/content/types';
 import { useNowNextLazyLoading } from './useNowNextLazyLoading';
 import { type StripeHandle, useStripeImperativeHandle } from './useStripeImperativeHandle';
 
@@ -19,56 +19,55 @@ interface NowNextStripeProps {
   /** How far the page has revealed its rows. */
   lastViewableItem: number;
   searchTerm?: string;
-  onItemPress: (item: NowNextData, module: AppModuleConfig, index: number) => void;
+  onItemPress: (item: TileItem, module: AppModuleConfig, index: number) => void;
   onDataRetrieved?: (itemId: string, count: number) => void;
 }
 
 /** A page's row of what runs now and next, channel by channel. */
 export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripeProps) {
   const { ref, module, navigation, onItemPress, ...place } = props;
-  const { stripeIndex, searchTerm } = place;
+  const { id, title, type, style, datasource, hideContentMarker } = module;
   const pageStyle = usePageStyleOfOwnScreen();
   const { isFetching, getStripeData, resetStripeData } = useStripeDataManager({ initialIsFetching: true });
   const [loadingAttempt, setLoadingAttempt] = useState(0);
-  const loading = {
-    ...place,
-    datasource: module.datasource,
-    getStripeData,
-    onSetLoadingAttempt: setLoadingAttempt,
-  };
+  const loading = { ...place, datasource, getStripeData, onSetLoadingAttempt: setLoadingAttempt };
   const nowNext = useNowNextLazyLoading({ ...loading, loadingAttempt, updateWhenPlayerVisible: true });
-  const { items, allItemsLoaded, onEndReached, onRefresh } = nowNext;
+  const { items, totalItems, allItemsLoaded, onEndReached, onRefresh } = nowNext;
   useStripeImperativeHandle({ ...loading, forwardedRef: ref, resetStripeData, onRefresh });
-
-  const pressItem = useCallback(
-    (item: TileItem, _module: unknown, index: number) => onItemPress(item as NowNextData, module, index),
+  const press = useCallback(
+    (item: TileItem, _module: unknown, index: number) => onItemPress(item, module, index),
     [onItemPress, module],
   );
 
-  const { id, title, type: template, style, hideContentMarker } = module;
-  if (isFetching) return <StripePlaceholder type={template} />;
+  if (isFetching) return <StripePlaceholder type={type} />;
   if (items.length === 0) return null;
   return (
-    <RowFrame
-      module={module}
-      index={stripeIndex}
-      navigation={navigation}
-      totalItems={items.length}
-      searchTerm={searchTerm}
-      bodyColor={pageStyle.bodyColor}
-    >
-      <Ribbon
-        items={items}
-        stripeId={`${id}_${title}`}
-        template={template}
-        moduleStyle={style?.stripe}
-        pageStyle={pageStyle}
-        hideContentMarker={hideContentMarker}
-        onPress={pressItem}
-        onEndReached={onEndReached}
-        onEndReachedThreshold={1}
-        ListFooterComponent={allItemsLoaded ? null : moreToCome}
-      />
-    </RowFrame>
+    <View style={styles.container}>
+      <RowFrame
+        module={module}
+        index={place.stripeIndex}
+        navigation={navigation}
+        totalItems={totalItems}
+        searchTerm={place.searchTerm}
+        bodyColor={pageStyle.bodyColor}
+      >
+        <Ribbon
+          items={items}
+          stripeId={`${id}_${title}`}
+          template={type}
+          moduleStyle={style?.stripe}
+          pageStyle={pageStyle}
+          hideContentMarker={hideContentMarker}
+          onPress={press}
+          onEndReached={onEndReached}
+          onEndReachedThreshold={1}
+          ListFooterComponent={allItemsLoaded ? null : moreToCome}
+        />
+      </RowFrame>
+    </View>
   );
+});
+
+const styles = StyleSheet.create({
+  container: { marginBottom: 20 },
 });

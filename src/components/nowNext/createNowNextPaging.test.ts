@@ -10,12 +10,12 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 /** Answers with one record for each channel, until told otherwise. */
-function startPaging(channelCount: number) {
+function startPaging(channelCount: number, options = {}) {
   const answer = async (channelsIds: string[]): Promise<StripeData> => ({
     items: channelsIds.map((channel_id) => ({ channel_id })),
   });
   const load = jest.fn<Promise<StripeData>, [string[], boolean]>(answer);
-  const paging = createNowNextPaging(channels(channelCount), load);
+  const paging = createNowNextPaging(channels(channelCount), load, options);
   const shown = () => Object.values(paging.getState().pages).flatMap(({ data }) => data.map((item) => item.channel_id));
   return { paging, load, answer, shown };
 }
@@ -62,6 +62,18 @@ test('only stale pages load again, and one that fails is empty until it is stale
   paging.updateStalePages();
   await jest.advanceTimersByTimeAsync(0);
   expect(shown()).toEqual(channels(13));
+});
+
+test('a list that keeps stale data goes on behind the page that was updated last', async () => {
+  const { paging, load, shown } = startPaging(13, { keepsStaleData: true });
+  await paging.load(1);
+  await paging.load(2);
+  jest.advanceTimersByTime(6 * MINUTE);
+  load.mockRejectedValue(new Error('offline'));
+  paging.updateStalePages({ keepsPosition: false });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(shown()).toEqual(channels(13));
+  expect(paging.getState().loadedPage).toBe(2);
 });
 
 test('an answer that is out of date on arrival is not asked for again at once', async () => {

@@ -30,6 +30,11 @@ interface LoadOptions {
   keepsPosition?: boolean;
 }
 
+interface PagingOptions {
+  /** A page that fails to be brought up to date shows on what it has. */
+  keepsStaleData?: boolean;
+}
+
 export const pageCountOf = (channelCount: number) => Math.ceil(channelCount / CHANNELS_PER_PAGE);
 
 function pagesOf(channelIds: string[]): NowNextPagingState {
@@ -43,7 +48,11 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
 }
 
 /** What runs on all channels, twelve channels at a time. */
-export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
+export function createNowNextPaging(
+  channelIds: string[],
+  loadPage: LoadPage,
+  { keepsStaleData = false }: PagingOptions = {},
+) {
   let state = pagesOf(channelIds);
   const listeners = new Set<() => void>();
   // By the page's own list of channels: after a new start, the answers for the old pages belong nowhere.
@@ -63,7 +72,7 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
         result?.nextUpdate || nowSeconds + UPDATE_AFTER_SECONDS,
         nowSeconds + MIN_FRESH_SECONDS,
       );
-      const data = (result?.items ?? []) as NowNextData[];
+      const data = (result?.items ?? (keepsStaleData ? current.data : [])) as NowNextData[];
       change({ pages: { ...state.pages, [page]: { ...current, data, nextUpdateTime } } });
     }
     return result ?? undefined;
@@ -98,10 +107,11 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       change({ loadedPage: last.page });
       return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
     },
-    updateStalePages() {
+    /** The list goes on where it was, or else behind the page that has been updated last. */
+    updateStalePages({ keepsPosition = true } = {}) {
       for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {
         const isStale = !!nextUpdateTime && nextUpdateTime * 1000 < Date.now();
-        if (isStale && !running.has(channelsIds)) void load(page, { isSilent: true, keepsPosition: true });
+        if (isStale && !running.has(channelsIds)) void load(page, { isSilent: true, keepsPosition });
       }
     },
     startAnew(newChannelIds: string[]) {

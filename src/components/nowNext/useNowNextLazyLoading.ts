@@ -82,7 +82,7 @@ export function useNowNextLazyLoading({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
   useEffect(() => {
     if (!updateWhenPlayerVisible) return;
-    const check = ticker$(STALE_CHECK_MS).subscribe(paging.updateStalePages);
+    const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages());
     return () => check.unsubscribe();
   }, [updateWhenPlayerVisible, paging, pages]);
   useEffect(() => appState.subscribe((state) => state === 'active' && paging.updateStalePages()), [paging]);

@@ -1,7 +1,9 @@
 /** What analytics hear when an item opens in a partner's app, where the client can't see it play. */
+
 import { isCatchup, isLive } from 'src/services/content/airTimes';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 import type { ContentProvider } from 'src/services/data-manager/customer/types';
+import { StreamOrigin } from 'src/services/playback/playerConstants';
 import type { PlaybackOrigin } from 'src/store/player/types';
 import { SWRVE_MOVIE_VIEWED, SWRVE_SERIES_VIEWED, SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
 import { getTrackingPlaybackAttributes } from 'src/tracking/events/playbackAttributes';
@@ -28,7 +30,7 @@ export function partnerPlayedAttributes({ item, provider, channel, origin }: Par
     playerTimeOnScreen: 0,
     playerCurrentTime: 0,
     liveChannel: channel,
-    swrveData: { ...origin, streamOrigin: `Deeplink - ${provider?.appLink ?? ''}` },
+    swrveData: { ...origin, streamOrigin: `${StreamOrigin.DEEPLINK}${provider?.appLink ?? ''}` },
     url: item.deepLink?.url,
   });
 }

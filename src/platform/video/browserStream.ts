@@ -64,15 +64,32 @@ const MIME_TYPES: Record<string, string> = { mpd: 'application/dash+xml', m3u8: 
 const WIDEVINE = 'com.widevine.alpha';
 
 /** Told of a licence server it can't use, the engine refuses live streams, though they need no licence. */
-const canUseWidevine = () =>
-  navigator
-    .requestMediaKeySystemAccess(WIDEVINE, [
-      { initDataTypes: ['cenc'], videoCapabilities: [{ contentType: 'video/mp4; codecs="avc1.42E01E"' }] },
-    ])
-    .then(
-      () => true,
-      () => false,
-    );
+async function askForWidevine(): Promise<boolean> {
+  const capabilities = [
+    { initDataTypes: ['cenc'], videoCapabilities: [{ contentType: 'video/mp4; codecs="avc1.42E01E"' }] },
+  ];
+  try {
+    // A page that came without encryption doesn't even have the question.
+    await navigator.requestMediaKeySystemAccess(WIDEVINE, capabilities);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+let widevineAnswer: Promise<boolean> | undefined;
+function canUseWidevine(): Promise<boolean> {
+  widevineAnswer ??= askForWidevine();
+  return widevineAnswer;
+}
+
+const loadEngine = () => loadedInTime(import('shaka-player'));
+
+/** What the first video would otherwise wait for. */
+export function prepareVideo(): void {
+  void canUseWidevine();
+  loadEngine().catch(() => {});
+}
 
 /** Loads a DASH or HLS stream. The engine is fetched with the first one: it is larger than the rest of the client. */
 export async function openStream(
@@ -80,7 +97,7 @@ export async function openStream(
   { uri, type = '', headers = {} }: VideoAddress,
   { drm, bufferConfig, onFailure, startAt }: StreamOptions,
 ): Promise<BrowserStream> {
-  const { default: shaka } = await loadedInTime(import('shaka-player'));
+  const { default: shaka } = await loadEngine();
   shaka.polyfill.installAll();
   const player = new shaka.Player();
   player.addEventListener('error', (event) => {
@@ -134,7 +151,11 @@ export async function openStream(
     textTracks: textTracks.map(toTrack),
     selectAudio(selection) {
       const track = trackOf(audioTracks, selection);
-      if (track) player.selectAudioTrack(track);
+      // To choose the one that plays would empty what is buffered.
+      const playing = player.getAudioTracks().find(({ active }) => active);
+      if (track && (track.language !== playing?.language || track.label !== playing.label)) {
+        player.selectAudioTrack(track);
+      }
     },
     selectText(selection) {
       if (selection.type !== 'system') player.selectTextTrack(trackOf(textTracks, selection) ?? null);

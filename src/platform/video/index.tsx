@@ -9,6 +9,9 @@ import type { TrackSelection, VideoViewProps } from './types';
 
 export type * from './types';
 
+/** A phone has all that it needs to play. */
+export const prepareVideo = (): void => {};
+
 const toSelection = (selection: TrackSelection = { type: 'system' }) => ({
   type: selection.type as SelectedTrackType,
   value: selection.value,

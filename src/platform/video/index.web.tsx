@@ -6,6 +6,7 @@ import { toAddress, useBrowserStream } from './useBrowserStream';
 import { useScriptedEvents } from './useScriptedEvents';
 import { useStreamReports } from './useStreamReports';
 
+export { prepareVideo } from './browserStream';
 export type * from './types';
 
 /** A page may not start with sound before it was touched: then the video starts without. */

@@ -73,7 +73,7 @@ export function EPGWrapper() {
   );
 
   const dayStart = startOfDay(selectedDate).getTime();
-  const primeTime = primeTimeOf(countryCode, dayStart);
+  const primeTime = useMemo(() => primeTimeOf(countryCode, dayStart), [countryCode, dayStart]);
   const showToday = () => {
     setSelectedDate(new Date());
     grid.current?.scrollToNow();

@@ -1,54 +1,90 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
+import { Stripe, type StripeHandle } from 'src/components/rows/Stripe';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
-import { useTranslate } from 'src/services/locale/useTranslate';
-import type { SCREEN } from 'src/services/navigation/screens';
-import { selectChannelDetailsModules } from 'src/store/config/selectors';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
+import type { AppModuleConfig } from 'src/config/types';
+import type { ContentMetadata } from 'src/services/content/types';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectChannelDetailsModules, selectPageStylingByIntent } from 'src/store/config/selectors';
+import { selectLanguage } from 'src/store/user/selectors';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenProps } from '../screenProps';
-import { channelDayRow } from './channelDays';
-import { ModuleRow } from './ModuleRow';
-import { useRowCounts } from './useRowCounts';
+import { channelDayRow } from './channelDays/channelDays';
+import { useRowReports } from './useRowReports';
+
+const selectPageStyle = selectPageStylingByIntent(CCQCcPageIntent.CHANNEL_DETAILS.name);
 
 /** The programmes of one channel that can still be watched, a row a day. */
-export function ChannelDetailsScreen({ navigation, route }: ScreenProps<SCREEN.CHANNEL_DETAILS>) {
+export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof SCREEN.CHANNEL_DETAILS>) {
   const { title = '', channelId = '' } = route.params;
-  const { backgroundColor } = usePageStyleFromTitle();
-  const translate = useTranslate();
-  const modules = useSelector(selectChannelDetailsModules);
-  const rows = useMemo(
-    () => modules.map((module) => channelDayRow(module, channelId, Date.now(), translate)),
-    [modules, channelId, translate],
-  );
+  const { backgroundColor, increasedTopMargin } = useSelector(selectPageStyle);
   useHeaderConfig({ needsClose: false, needsCast: true, headerRight: drawRootHeaderRight });
 
-  const { noteCount, areAllEmpty } = useRowCounts();
+  const modules = useSelector(selectChannelDetailsModules);
+  const language = useSelector(selectLanguage);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the titles are texts in the app's language.
+  const rows = useMemo(
+    () => modules.filter(isDayRow).map((module) => channelDayRow(module, channelId)),
+    [modules, channelId, language],
+  );
+  const { noteCount, noteFailure, forget, failed, isEmpty } = useRowReports(rows);
+  const [handles] = useState(() => new Map<string, StripeHandle | null>());
+  const retryFailed = () => {
+    forget();
+    for (const id of failed) void handles.get(id)?.refresh();
+  };
+
+  const openDetails = useCallback(
+    (item: TileItem, { title: stripeTitle }: AppModuleConfig) => {
+      TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE);
+      navigation.navigate(SCREEN.DETAILS, { item: item as ContentMetadata, prevScreen: title, stripeTitle });
+    },
+    [navigation, title],
+  );
 
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
-      {areAllEmpty(rows) ? (
+      {isEmpty ? (
         <EmptyListView />
       ) : (
         <FlatList
           data={rows}
           keyExtractor={({ id }) => id}
-          renderItem={({ item }) => (
-            <ModuleRow module={item} navigation={navigation} pageTitle={title} onLoaded={noteCount} />
+          renderItem={({ item: row, index }) => (
+            <>
+              <Stripe
+                ref={(handle) => void handles.set(row.id, handle)}
+                module={row}
+                navigation={navigation}
+                stripeIndex={index}
+                onItemPress={openDetails}
+                onDataRetrieved={noteCount}
+                onFailure={noteFailure}
+                needsLogo={false}
+                isChannelPage
+              />
+              {row.id === failed[0] && <LoadFailure onRetry={retryFailed} />}
+            </>
           )}
-          initialNumToRender={3}
+          ListHeaderComponent={<BackgroundIndex extraStyle={commonStyles.absolute} />}
+          initialNumToRender={4}
           windowSize={rows.length + 1}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, increasedTopMargin && commonStyles.headerTopMargin]}
         />
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { paddingTop: 16, paddingBottom: 40 },
-});
+const isDayRow = ({ module, type }: AppModuleConfig) => module === CCQCcModuleType.STRIPE.name && type !== 'GALLERY';
+
+const styles = StyleSheet.create({ content: { paddingBottom: 40 } });

@@ -1,6 +1,113 @@
-import type { SCREEN } from 'src/services/navigation/screens';
+import { useCallback, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
+import { DialogView } from 'src/components/dialogs/DialogView';
+import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
+import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { EmptyListView } from 'src/components/loading/EmptyListView';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { RefreshControl } from 'src/components/loading/RefreshControl';
+import { SkeletonLoading } from 'src/components/loading/SkeletonLoading';
+import { PlayRefusedDialog } from 'src/components/playback/PlayRefusedDialog';
+import { RibbonItem } from 'src/components/rows/ribbon/RibbonItem';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import type { DataSource } from 'src/config/types';
+import { isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { redirectTo } from 'src/services/navigation/navigation';
+import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
-import { CollectionPage } from './CollectionPage';
+import { useLeaveCollection } from './collection/useLeaveCollection';
+import { useReloadOnReconnection } from './collection/useReloadOnReconnection';
+import { useNowNextCollectionLazyLoading } from './nowNext/useNowNextCollectionLazyLoading';
+import { useNowNextPress } from './nowNext/useNowNextPress';
 
-/** What all channels show now. It needs nothing beyond a collection: the tiles know current programmes. */
-export const NowNextCollection = (props: ScreenProps<SCREEN.NOW_NEXT_COLLECTION>) => <CollectionPage {...props} />;
+const COLUMNS = isTablet ? 4 : 2;
+const emptySource: DataSource = {};
+
+/** What runs now and next on every channel. */
+function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTION>) {
+  const { collection, searchTerm, moduleStyle, template, hideContentMarker } = route.params;
+  const pageStyle = usePageStyleFromTitle();
+  const { backgroundColor, increasedTopMargin } = pageStyle;
+  useHeaderConfig({
+    needsClose: false,
+    needsCast: true,
+    onCustomPress: useLeaveCollection(navigation),
+    titleTestID: APPIUM_KEYS.COLLECTION.TITLE,
+  });
+
+  const nowNext = useNowNextCollectionLazyLoading({ datasource: collection?.datasource ?? emptySource, searchTerm });
+  const { items, isFetching, onRefresh } = nowNext;
+  const isConnected = useReloadOnReconnection(onRefresh);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    await onRefresh();
+    setRefreshing(false);
+  };
+
+  const { playNow, loginDialog, refusal, forgetRefusal } = useNowNextPress(collection?.title);
+  const pressItem = useCallback((item: TileItem) => playNow(item as never), [playNow]);
+
+  const skeleton = <SkeletonLoading animationType="COLLECTION" customBackgroundColor={backgroundColor} />;
+  if (!isConnected || (items.length === 0 && isFetching)) return skeleton;
+  if (items.length === 0) return nowNext.hasFailed ? <FailedDialog /> : <EmptyListView />;
+  return (
+    <SafeAreaView edges={['bottom']} style={[commonStyles.flex, { backgroundColor }]}>
+      <FlatList
+        data={items}
+        numColumns={COLUMNS}
+        keyExtractor={({ id }, index) => `${id}${index}`}
+        renderItem={({ item, index }) => (
+          <View style={styles.cell}>
+            <RibbonItem
+              item={item}
+              index={index}
+              isCollection
+              pageStyle={pageStyle}
+              moduleStyle={moduleStyle}
+              template={template}
+              hideContentMarker={hideContentMarker}
+              onPress={pressItem}
+              testID={`${APPIUM_KEYS.COLLECTION.CARD_COLLECTION}${index}`}
+            />
+          </View>
+        )}
+        ListHeaderComponent={<BackgroundIndex extraStyle={styles.background} />}
+        ListFooterComponent={nowNext.allItemsLoaded ? null : <LoadingCircle />}
+        onEndReached={nowNext.onEndReached}
+        onEndReachedThreshold={1}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        contentContainerStyle={[styles.content, increasedTopMargin && commonStyles.headerTopMargin]}
+      />
+      <PlayRefusedDialog refusal={refusal} onClose={forgetRefusal} />
+      {loginDialog}
+    </SafeAreaView>
+  );
+}
+
+export const NowNextCollection = withErrorBoundary(Page);
+
+const FailedDialog = () => (
+  <DialogView
+    {...errorDialogProps(APPLICATION_ERRORS.AG99)}
+    showTappableErrorURL
+    actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+    actionButtonOnPress={() => redirectTo(SCREEN.ROOT, { screen: MODULE_MAIN_MENU_HOME_SCREEN_NAME })}
+  />
+);
+
+const padding = widthPercentageToDP(6, 16);
+
+const styles = StyleSheet.create({
+  background: { position: 'absolute', left: -padding },
+  content: { paddingTop: 50, paddingHorizontal: padding },
+  cell: { width: (screenWidth - 2 * padding) / COLUMNS, alignItems: 'center' },
+});

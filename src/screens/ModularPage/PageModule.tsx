@@ -1,4 +1,5 @@
 import { memo, useCallback } from 'react';
+import { Gallery } from 'src/components/gallery/Gallery';
 import { NowNextStripe } from 'src/components/nowNext/NowNextStripe';
 import { INITIAL_STRIPES_COUNT } from 'src/components/rows/pagination/useStripesPagination';
 import { Stripe } from 'src/components/rows/Stripe';
@@ -7,7 +8,7 @@ import { isNowNextDataSource } from 'src/config/dataSourceKinds';
 import { CCQCcModuleType } from 'src/config/libraryAliases';
 import type { AppModuleConfig, DataSource, PageStyling } from 'src/config/types';
 import type { ScreenNavigation } from '../screenProps';
-import { ModuleRow } from './ModuleRow';
+import { Collection } from './collection/Collection';
 
 /** What a page can ask of its modules, each as far as it applies. */
 export interface ModuleHandle {
@@ -34,16 +35,19 @@ interface PageModuleProps {
 
 type NowNextModule = AppModuleConfig & { datasource: DataSource };
 
-const { STRIPE } = CCQCcModuleType;
+const { STRIPE, COLLECTION } = CCQCcModuleType;
 
 /** One module of a page, in the form that its kind asks for. Kinds without one show nothing. */
 export const PageModule = memo(function PageModule({
   module,
   index,
+  pageTitle,
+  pageStyle,
   navigation,
   isSportsPage,
   isRoot,
   holdHandle,
+  setHasGallery,
   onItemPress,
   onDataRetrieved,
   onFailure,
@@ -51,8 +55,32 @@ export const PageModule = memo(function PageModule({
   const { id, module: kind, type: template, datasource } = module;
   const hold = useCallback((handle: ModuleHandle | null) => holdHandle(id, handle), [holdHandle, id]);
 
+  if (kind === COLLECTION.name && datasource) {
+    return (
+      <Collection
+        navigation={navigation}
+        datasource={datasource}
+        moduleId={id}
+        title={pageTitle}
+        moduleStyle={module.style?.collection}
+        template={template}
+        onDataRetrieved={onDataRetrieved}
+      />
+    );
+  }
   if (kind !== STRIPE.name) return null;
-  if (template === 'GALLERY') return <ModuleRow module={module} navigation={navigation} onLoaded={onDataRetrieved} />;
+  if (template === 'GALLERY') {
+    return (
+      <Gallery
+        ref={hold}
+        module={module}
+        pageStyle={pageStyle}
+        prevScreen={pageTitle}
+        setHasGallery={setHasGallery}
+        onDataRetrieved={onDataRetrieved}
+      />
+    );
+  }
   if (datasource && isNowNextDataSource(datasource)) {
     return (
       <NowNextStripe

@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { ActionBannerNetwork } from 'src/components/player/ActionBannerNetwork';
+import { AdCounter } from 'src/components/player/adCounter/AdCounter';
 import { PlaybackInternetConnectionView } from 'src/components/player/errors/PlaybackInternetConnectionView';
+import { SelectAudioAndSubtitles } from 'src/components/player/trackMenu/SelectAudioAndSubtitles';
 import { PlayerAccessDenied } from 'src/components/playerKit/streamSession/PlayerAccessDenied';
 import { COLOR } from 'src/config/colors';
 import type { VideoHandle } from 'src/platform/video';
@@ -14,6 +17,7 @@ import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
 import { CastPoster } from './CastPoster';
+import { NextEpisodeOffer } from './NextEpisodeOffer';
 import { PlayerControls } from './PlayerControls';
 import { PlayerVideo } from './PlayerVideo';
 import { usePlayerSession } from './usePlayerSession';
@@ -23,7 +27,7 @@ const selectPageStyle = selectPageStylingByIntent('TV_PLAYER');
 /** Full-screen playback of what the store holds. What happens when is the session's; this draws what it has come to. */
 function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const video = useRef<VideoHandle>(null);
-  const { session, player, state } = usePlayerSession(navigation, video);
+  const { session, player, state, binge } = usePlayerSession(navigation, video);
   const translate = useTranslate();
   const pageStyle = useSelector(selectPageStyle);
   const { facts } = player;
@@ -46,7 +50,19 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   return (
     <View style={styles.screen}>
       {facts.isCasting ? <CastPoster /> : mayBeSeen && <PlayerVideo ref={video} player={player} />}
-      {!state.isOverlayHidden && !isInSmallWindow && <PlayerControls session={session} pageStyle={pageStyle} />}
+      {!state.isOverlayHidden && !isInSmallWindow && (
+        <PlayerControls session={session} pageStyle={pageStyle} onNextEpisode={binge.onPressBingeWatchingNextAsset} />
+      )}
+      {state.adBreak.isAdBreakPlaying && !isInSmallWindow && <AdCounter {...state.adBreak} />}
+      <SelectAudioAndSubtitles
+        {...state.tracks}
+        isVisible={state.isVisible}
+        onClose={player.onCloseSubtitle}
+        onAudioTrackPress={player.onAudioTrackPress}
+        onTextTrackPress={player.onTextTrackPress}
+        bodyColor={bodyColor}
+      />
+      {!state.isBingeDismissed && <NextEpisodeOffer player={player} binge={binge} bodyColor={bodyColor} />}
       <PlaybackInternetConnectionView
         pageStyle={pageStyle}
         onCancel={close}
@@ -73,6 +89,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
           showTappableErrorURL
         />
       )}
+      <ActionBannerNetwork pageStyle={pageStyle} />
     </View>
   );
 }

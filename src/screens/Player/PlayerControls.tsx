@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { usePositionTrack } from 'src/components/player/labels/usePositionTrack';
 import { PlayerOverlay } from 'src/components/player/overlay/PlayerOverlay';
 import { skipButtons } from 'src/components/player/seek/skipRules';
 import { useProviderLogo } from 'src/components/provider/useProviderLogo';
@@ -30,7 +31,23 @@ function useSliderValues({ player }: PlayerSession) {
       right.value = paddings.right;
     },
   );
+  const { minSliderValue, maxSliderValue, timeShiftDuration, videoDuration, isStartOver, needsPrepadding } =
+    player.state;
+  const { elapsedTimeAnimatedText, remainingTimeAnimatedText } = usePositionTrack({
+    sliderValue: position,
+    minSliderValue,
+    maxSliderValue,
+    timeShiftDuration,
+    videoDuration,
+    isStartOver,
+    needsPrepadding,
+    pausedStartTimestamp: player.state.playerPausedTimeStamp,
+    startTimeStamp: player.state.liveProgram?.air_time_start,
+    endTimeStamp: player.state.liveProgram?.air_time_end,
+  });
   return {
+    animatedElapsedTimeString: elapsedTimeAnimatedText,
+    animatedRemainTimeString: remainingTimeAnimatedText,
     animatedSharedSliderValue: position,
     animatedSliderWidth: width,
     animatedLeftPadding: left,
@@ -38,10 +55,16 @@ function useSliderValues({ player }: PlayerSession) {
   };
 }
 
-export function PlayerControls({ session, pageStyle }: { session: PlayerSession; pageStyle: PageStyling }) {
+interface PlayerControlsProps {
+  session: PlayerSession;
+  pageStyle: PageStyling;
+  onNextEpisode: () => void;
+}
+
+export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerControlsProps) {
   const { player } = session;
   const { state, facts } = player;
-  const { currentItem, liveProgram, isStartOver, isAdBreakPlaying, seek } = state;
+  const { currentItem, liveProgram, isStartOver, adBreak, seek } = state;
   const { isLive, isCatchup, liveChannel } = facts;
   const { logoUrl } = useProviderLogo(currentItem);
   const slider = useSliderValues(session);
@@ -73,7 +96,7 @@ export function PlayerControls({ session, pageStyle }: { session: PlayerSession;
       isVodAsset={facts.isVodAsset}
       videoDidEnd={state.videoDidEnd}
       seeking={seek.isSeeking}
-      isAdBreakPlaying={isAdBreakPlaying && !!liveChannel?.antiFFW}
+      isAdBreakPlaying={adBreak.isAdBreakPlaying && !!liveChannel?.antiFFW}
       isCastConnected={facts.isCasting}
       isJumpToLive={isBehindLive && !seek.isSeeking}
       onJumpToLive={player.onJumpToLive}
@@ -100,6 +123,7 @@ export function PlayerControls({ session, pageStyle }: { session: PlayerSession;
       onSkipBackwardDisable={skip.isSkipBackAvailable}
       onCloseModal={() => player.closePlayer()}
       onSubtitle={player.onSubtitle}
+      onNextEpisode={state.hasNextEpisode && !isLive ? onNextEpisode : undefined}
       onMoreMedia={facts.hasSeasons ? player.toggleSeasons : undefined}
       showSeasons={state.showSeasons}
       closeSeasons={player.toggleSeasons}

@@ -115,5 +115,5 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
   useEffect(() => session.player.set({ newRelicBase }), [session, newRelicBase]);
 
   const state = useSyncExternalStore(session.subscribe, session.getState);
-  return { session, player: session.player, state };
+  return { session, player: session.player, state, binge: kit.binge };
 }

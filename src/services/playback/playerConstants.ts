@@ -13,6 +13,9 @@ export const TWO_MINUTES_IN_SECONDS = 120;
 /** The `daiSystem` of channels whose streams carry ads of their own for each viewer. */
 export const YOSPACE_DAI_SYSTEM = 'YoSpace';
 
+/** Where a stream came from, as the tracking systems are told; the link that led there follows on the last. */
+export const StreamOrigin = { YOSPACE: 'YoSpace', ORIGINAL: 'Original', DEEPLINK: 'Deeplink - ' } as const;
+
 /** Where the client speaks to its own application on a cast receiver. */
 export const MESSAGE_CHANNEL = 'urn:x-cast:com.skyvanta.go';
 

@@ -41,7 +41,10 @@ export const hasBinge = ({ videoItem, isCatchup, isVodAsset, isLive }: BingePlay
 export const offerSeconds = (threshold: number | null = DEFAULT_THRESHOLD_MS) =>
   Math.floor(((threshold ?? 0) / 1000) % 60) + AUTOPLAY_SECONDS;
 
-export const timeLeftToEndStream = ({ videoDuration, playerCurrentTime }: BingePlayback) =>
+export const timeLeftToEndStream = ({
+  videoDuration,
+  playerCurrentTime,
+}: Pick<BingePlayback, 'videoDuration' | 'playerCurrentTime'>) =>
   videoDuration && playerCurrentTime ? Math.floor(videoDuration) - Math.floor(playerCurrentTime) : 0;
 
 /** Who rents episodes one by one must have rented the next one, too. */

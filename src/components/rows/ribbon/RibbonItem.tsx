@@ -4,7 +4,7 @@ import { CoreContentRibbon, type CoreContentRibbonProps } from 'src/components/t
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { ProgramNowNextRibbon } from 'src/components/tiles/nowNext/ProgramNowNextRibbon';
 import { isEpisode, isNowNextData, isPersonMetadata, isSeries } from 'src/services/content/typeGuards';
-import { prevStateRef } from 'src/services/navigation/navigation';
+import { endStartUpTiming } from 'src/tracking/timing/endStartUpTiming';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { RibbonTouchable } from './RibbonTouchable';
 import { ribbonStyles } from './ribbonStyles';
@@ -48,12 +48,7 @@ export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
 function endTimingsOfFirstPicture(item: TileItem) {
   const isSeriesTile = isSeries(item) || isEpisode(item);
   const end = (event: EventName, key: NewRelicKPIKeys) => TimeTrackingService.stopTrackTime(event, undefined, key);
-  end(
-    EventName.APP_STARTUP,
-    prevStateRef.current === 'background'
-      ? NewRelicKPIKeys.APP_STARTUP_WARM_START
-      : NewRelicKPIKeys.APP_STARTUP_COLDSTART_LOGGED_IN,
-  );
+  endStartUpTiming();
   if (isSeriesTile) end(EventName.SHOW_SEARCH_SERIES, NewRelicKPIKeys.SHOW_SEARCH_SERIES);
   else end(EventName.SHOW_SEARCH_MOVIE, NewRelicKPIKeys.SHOW_SEARCH_MOVIES);
   end(EventName.SHOW_MINI_EPG, NewRelicKPIKeys.SHOW_MINI_EPG);

@@ -71,4 +71,7 @@ export const BaseTileImage = memo(function BaseTileImage({
   );
 });
 
-const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  // A browser would start to drag the picture where the user means to swipe.
+  box: { overflow: 'hidden', pointerEvents: 'none' },
+});

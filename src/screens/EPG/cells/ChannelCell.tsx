@@ -24,7 +24,8 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
   const { position, isFavorite } = channel.extra;
   const isGuest = useSelector(selectIfUserIsGuest);
   const logo = useSelector(selectChannelLogoById(id));
-  const [hasLogoFailed, setHasLogoFailed] = useState(false);
+  // The same component shows one channel after another.
+  const [failedLogo, setFailedLogo] = useState('');
 
   const Star = isFavorite ? FavoriteIcon : NotFavoriteIcon;
   return (
@@ -40,7 +41,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
         </StyledText>
       </Pressable>
       <Pressable role="button" aria-label={name} style={styles.logoArea} onPress={() => onPlay(id)}>
-        {hasLogoFailed || !logo ? (
+        {!logo || logo === failedLogo ? (
           <StyledText numberOfLines={2} style={styles.name}>
             {name}
           </StyledText>
@@ -50,7 +51,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
             contentFit="contain"
             style={styles.logo}
             recyclingKey={id}
-            onError={() => setHasLogoFailed(true)}
+            onError={() => setFailedLogo(logo)}
           />
         )}
       </Pressable>

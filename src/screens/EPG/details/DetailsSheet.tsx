@@ -6,10 +6,14 @@ import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
-import { moreIconDots } from 'src/components/images/icons';
+import { DetailFavorite } from 'src/components/favourites/DetailFavorite';
+import { HeartIcon, HeartSolidIcon, moreIconDots } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
+import { Marker } from 'src/components/tiles/overlay/Marker';
+import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcons';
+import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
 import { lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
@@ -86,6 +90,19 @@ export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps)
             <StyledText role="heading" style={[styles.title, { color: bodyColor }]}>
               {details?.title}
             </StyledText>
+            <View style={styles.facts}>
+              <Marker
+                startTime={program.startTime / 1000}
+                endTime={program.endTime / 1000}
+                pageStyle={pageStyle}
+                style={styles.marker}
+                textStyle={styles.markerText}
+              />
+              {getIcons(IconsLocation.DETAIL_PAGE, details).map((Icon, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: the icons have nothing else to tell them apart, and no state.
+                <Qualifiers key={index} Icon={Icon} bodyColor={bodyColor} containerStyle={styles.qualifier} />
+              ))}
+            </View>
             {metadata ? (
               <StyledText
                 numberOfLines={1}
@@ -99,6 +116,15 @@ export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps)
             <View style={styles.actions}>
               <View style={styles.group}>
                 {playLink && <SvgIconButton Svg={PlayIcon} {...icon} testID="epg_details_play" onPress={play} />}
+                <DetailFavorite
+                  pageStyle={pageStyle}
+                  item={item}
+                  displayText={false}
+                  containerStyle={styles.favorite}
+                  favorited={<HeartSolidIcon {...icon} />}
+                  unfavorited={<HeartIcon {...icon} />}
+                  prevScreen="EPG"
+                />
               </View>
               <SvgIconButton Svg={moreIconDots} {...icon} testID="epg_details_more" onPress={handleMorePress} />
             </View>
@@ -133,6 +159,11 @@ const styles = StyleSheet.create({
   },
   details: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', marginHorizontal: isTablet ? 40 : 0 },
   title: { fontFamily: Fonts.main.bold, marginTop: 12, fontWeight: '700', fontSize: 18 },
+  facts: { flexDirection: 'row', alignItems: 'center', marginVertical: 4 },
+  marker: { height: 20, justifyContent: 'center', borderRadius: 2, paddingHorizontal: 6, marginRight: 12 },
+  markerText: { color: lightGrey() },
+  qualifier: { marginRight: 8 },
+  favorite: { width: 50, height: 50, marginTop: 0, marginLeft: 0, borderWidth: 0, justifyContent: 'center' },
   metadata: { fontFamily: Fonts.main.regular, marginTop: 4, fontSize: 14, lineHeight: 20, color: lightGrey(0.7) },
   actions: { marginTop: 16, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   group: { flexDirection: 'row', alignItems: 'center', gap: 8 },

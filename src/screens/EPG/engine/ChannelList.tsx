@@ -1,30 +1,37 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import type { DrawnWindow } from 'src/components/grid/useDrawnWindow';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { ownLayer } from 'src/components/grid/ownLayer';
+import { recycledSlots } from 'src/components/grid/recycledSlots';
+import { useDrawnRows } from 'src/components/grid/useDrawnSpan';
+import type { GridScroll } from 'src/components/grid/useGridScroll';
 import type { GridConfig } from './gridConfig';
 
 interface ChannelListProps<Channel> {
   config: GridConfig;
   channels: readonly Channel[];
-  drawn: DrawnWindow;
-  y: SharedValue<number>;
+  scroll: GridScroll;
   renderCell: (channel: Channel) => ReactNode;
   onCellPress?: (channel: Channel) => void;
 }
 
 /** The column of channels. It moves with the grid's rows. */
 export function ChannelList<Channel extends { id: string }>(props: ChannelListProps<Channel>) {
-  const { config, channels, drawn, y, renderCell, onCellPress } = props;
+  const { config, channels, scroll, renderCell, onCellPress } = props;
   const { timebarHeight, channelWidth, rowHeight, padding } = config;
+  const { y } = scroll;
+  const pitch = rowHeight + padding;
+  const { firstRow, lastRow } = useDrawnRows(scroll, config.renderAheadOffsetVertical, pitch, channels.length);
+  const slots = useRef(new Map<number, number>());
+  slots.current = recycledSlots(slots.current, firstRow, lastRow);
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: -y.value }] }));
   return (
     <View style={[styles.column, { top: timebarHeight, width: channelWidth }]}>
-      <Animated.View style={[{ height: channels.length * (rowHeight + padding) }, place]}>
-        {channels.slice(drawn.firstRow, drawn.lastRow + 1).map((channel, index) => (
+      <Animated.View style={[ownLayer, { height: channels.length * pitch }, place]}>
+        {channels.slice(firstRow, lastRow + 1).map((channel, index) => (
           <ChannelCellRenderer
-            key={channel.id}
-            top={(drawn.firstRow + index) * (rowHeight + padding)}
+            key={slots.current.get(firstRow + index)}
+            top={(firstRow + index) * pitch}
             height={rowHeight}
             channel={channel}
             renderCell={renderCell as ChannelCellProps['renderCell']}
@@ -46,7 +53,7 @@ interface ChannelCellProps {
 
 const ChannelCellRenderer = memo(function ChannelCellRenderer(props: ChannelCellProps) {
   const { top, height, channel, renderCell, onCellPress } = props;
-  const style = [styles.cell, { height, transform: [{ translateY: top }] }];
+  const style = [styles.cell, { height, top }];
   if (!onCellPress) return <View style={style}>{renderCell(channel)}</View>;
   return (
     <Pressable style={style} onPress={() => onCellPress(channel)}>
@@ -57,5 +64,5 @@ const ChannelCellRenderer = memo(function ChannelCellRenderer(props: ChannelCell
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', left: 0, bottom: 0, overflow: 'hidden' },
-  cell: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'center', overflow: 'hidden' },
+  cell: { position: 'absolute', left: 0, right: 0, justifyContent: 'center', overflow: 'hidden' },
 });

@@ -2,7 +2,6 @@ import { type ReactNode, type Ref, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { RecyclingGrid } from 'src/components/grid/RecyclingGrid';
-import { useDrawnWindow } from 'src/components/grid/useDrawnWindow';
 import { useGridScroll } from 'src/components/grid/useGridScroll';
 import { createProgramsGrid, type GuidePrograms } from '../model/createProgramsGrid';
 import type { GuideProgram } from '../model/gridCells';
@@ -84,13 +83,8 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
     isHorizontalEnabled: props.horizontalScrollEnabled,
     isVerticalEnabled: props.verticalScrollEnabled,
   });
-  const { renderAheadOffsetHorizontal, renderAheadOffsetVertical } = config;
-  const drawn = useDrawnWindow(scroll, {
-    rowHeight: pitch,
-    rowCount: channels.length,
-    ahead: { x: renderAheadOffsetHorizontal, y: renderAheadOffsetVertical },
-  });
-  const requester = useDataRequester({ ...props, config, data, isActive, drawn, scroll });
+  const ahead = { x: config.renderAheadOffsetHorizontal, y: config.renderAheadOffsetVertical };
+  const { requester, onRowsDrawn } = useDataRequester({ ...props, config, data, isActive, scroll });
   const { x, y } = scroll;
   const { xNowOffset, showNowMarker } = useNowOffset(startTime, config);
   useScrollReport(x, onHorizontalScroll, requester);
@@ -110,7 +104,8 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
         >
           <RecyclingGrid
             scroll={scroll}
-            drawn={drawn}
+            ahead={ahead}
+            onRowsDrawn={props.needProgramsForChannels && onRowsDrawn}
             data={data}
             layouts={layouts}
             rowHeight={pitch}
@@ -143,8 +138,7 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
         <ChannelList
           config={config}
           channels={channels}
-          drawn={drawn}
-          y={y}
+          scroll={scroll}
           renderCell={props.renderChannelCell}
           onCellPress={props.onChannelPress}
         />

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
+import { ownLayer } from 'src/components/grid/ownLayer';
 import { hoursInMilliseconds } from '../model/timeOffsets';
 import { EPGAlignment, type GridConfig } from './gridConfig';
 import { type MarkerBounds, markerPlace } from './markerPlace';
@@ -55,7 +56,7 @@ export function TimeBar(props: TimeBarProps) {
       style={[styles.bar, { height: timebarHeight }]}
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
     >
-      <Animated.View style={[styles.hours, { left: channelWidth }, place]}>
+      <Animated.View style={[ownLayer, styles.hours, { left: channelWidth }, place]}>
         {Array.from({ length: hoursCount }, (_, hour) => startTime + hoursInMilliseconds(hour)).map((time) => (
           <TimeBarHourCell key={time} time={time} width={hourWidth} renderContent={renderCell} />
         ))}
@@ -91,7 +92,7 @@ function TimeMarker({ x, offset, bounds, renderMarker, onMarkerLayout, onPress }
     transform: [{ translateX: markerPlace(offset.value - x.value, bounds) }],
   }));
   return (
-    <Animated.View style={[styles.marker, place]}>
+    <Animated.View style={[ownLayer, styles.marker, place]}>
       <Pressable disabled={!onPress} onPress={onPress} style={{ marginLeft: -bounds.leftAdjustment }}>
         {renderMarker?.(onMarkerLayout)}
       </Pressable>

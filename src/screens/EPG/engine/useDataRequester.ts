@@ -1,5 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
-import type { DrawnWindow } from 'src/components/grid/useDrawnWindow';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import type { GridScroll } from 'src/components/grid/useGridScroll';
 import type { GridCell } from '../model/gridCells';
 import { DataRequester, type NeedProgramsForChannels } from './DataRequester';
@@ -11,14 +10,13 @@ interface RequesterOptions {
   data: readonly (readonly GridCell[])[];
   startTime: number;
   isActive: boolean;
-  drawn: DrawnWindow;
   scroll: GridScroll;
   needProgramsForChannels?: NeedProgramsForChannels;
 }
 
 /** Keeps the requests for programmes in step with what the grid shows. */
-export function useDataRequester(options: RequesterOptions): DataRequester {
-  const { config, channels, data, startTime, isActive, drawn, scroll, needProgramsForChannels } = options;
+export function useDataRequester(options: RequesterOptions) {
+  const { config, channels, data, startTime, isActive, scroll, needProgramsForChannels } = options;
   const [requester] = useState(() => {
     const { needDataDelay, preloadEnabled, idlePeriod, idleRequestCount } = config;
     return Object.assign(new DataRequester(), { needDataDelay, preloadEnabled, idlePeriod, idleRequestCount });
@@ -35,16 +33,14 @@ export function useDataRequester(options: RequesterOptions): DataRequester {
     requester.resetIdleTimer();
   }, [requester, isActive]);
 
-  const { firstRow, lastRow } = drawn;
-  useEffect(() => {
+  const onRowsDrawn = useEffectEvent((firstRow: number, lastRow: number) => {
     if (!needProgramsForChannels) return;
     const rowsBetween = (first: number, last: number) =>
       data.map((row, index) => (index >= first && index <= last ? row : []));
     const pitch = config.rowHeight + config.padding;
-    const { y, height } = scroll;
-    const firstVisible = Math.floor(y.value / pitch);
-    const lastVisible = Math.ceil((y.value + height.value) / pitch) - 1;
-    requester.onIndexesChanged(rowsBetween(firstVisible, lastVisible), rowsBetween(firstRow, lastRow));
-  }, [requester, needProgramsForChannels, config, data, scroll, firstRow, lastRow]);
-  return requester;
+    const top = scroll.y.value;
+    const visible = rowsBetween(Math.floor(top / pitch), Math.ceil((top + scroll.size.current.height) / pitch) - 1);
+    requester.onIndexesChanged(visible, rowsBetween(firstRow, lastRow));
+  });
+  return { requester, onRowsDrawn };
 }

@@ -1,6 +1,9 @@
+import { adBreakAfter } from 'src/components/player/adCounter/adBreak';
+import { createBingeWatching } from 'src/components/playerKit/bingeWatching/createBingeWatching';
 import { createDRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
 import { createConcurrencyAccess } from 'src/components/playerKit/streamSession/createConcurrencyAccess';
 import { createTracks } from 'src/components/playerKit/tracks/createTracks';
+import { isAndroid } from 'src/platform/os';
 import type { KitPort, Player } from './player';
 import { playerContentData } from './playerContentData';
 
@@ -26,15 +29,32 @@ export function connectKit(player: () => Player) {
     player().set({ isDeviceLimit, concurrencyError: error });
   });
 
+  const binge = createBingeWatching({
+    read() {
+      const { state, facts } = player();
+      return { ...state, ...facts, videoItem: state.currentItem, isSeeking: state.seek.isSeeking };
+    },
+    onChange: (next) => player().set(next),
+    setShowBingeWatching: (showBingeWatching) => player().set({ showBingeWatching }),
+    setIsBingeDismissed: (isBingeDismissed) => player().set({ isBingeDismissed }),
+    setIsAutoplay: (isAutoplay) => player().set({ isAutoplay }),
+    onCloseSubtitle: () => player().onCloseSubtitle(),
+    saveBookmark: (position) => player().saveBookmark(position),
+    track: (event) => player().track(event),
+    prepareForNewSession: () => player().prepareForNewSession(),
+  });
+
   const port: KitPort = {
     getDRM: (streamId, url) => void drm.getDRM(streamId, url),
     onLoadData: tracks.onLoadData,
     onSelectAudioTrack: tracks.onSelectAudioTrack,
     onSelectTextTrack: tracks.onSelectTextTrack,
     onAdEvent(event) {
-      if (event.type === 'marker') player().set({ isAdBreakPlaying: event.scteStart });
-      if (event.type === 'breakStart') player().set({ isAdBreakPlaying: true });
-      if (event.type === 'breakEnd') player().set({ isAdBreakPlaying: false });
+      const { state, ports, set } = player();
+      set({ adBreak: adBreakAfter(state.adBreak, event) });
+      if (!isAndroid()) return;
+      if (event.type === 'breakStart') ports.pictureInPicture.setIsAdPlaying(true);
+      if (event.type === 'breakEnd') ports.pictureInPicture.setIsAdPlaying(false);
     },
     closeConcurrencySession: concurrency.closeConcurrencySession,
     onDeviceLimitReset: concurrency.onDeviceLimitReset,
@@ -42,6 +62,7 @@ export function connectKit(player: () => Player) {
 
   return {
     port,
+    binge,
     /** To be called after every change of the player. */
     update() {
       const { state, facts } = player();
@@ -61,9 +82,11 @@ export function connectKit(player: () => Player) {
         pausedByUser,
         seekedByUser: seek.isSeeking,
       });
+      binge.update();
     },
     release() {
       stopFollowingReports();
+      binge.release();
       tracks.release();
       drm.release();
       concurrency.release();

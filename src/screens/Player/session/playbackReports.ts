@@ -1,7 +1,7 @@
 import { MetadataTypes } from 'src/services/content/enumerations';
 import { isEpisode, isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
-import { YOSPACE_DAI_SYSTEM } from 'src/services/playback/playerConstants';
+import { StreamOrigin, YOSPACE_DAI_SYSTEM } from 'src/services/playback/playerConstants';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import {
   SWRVE_LIVE_TV_VIEWED,
@@ -14,9 +14,6 @@ import {
 } from 'src/tracking/events/eventNames';
 import { getTrackingPlaybackAttributes } from 'src/tracking/events/playbackAttributes';
 import type { Player, PlayerOperations } from './player';
-
-/** Where a stream came from. */
-export const StreamOrigin = { YOSPACE: 'YoSpace', ORIGINAL: 'Original', DEEPLINK: 'Deeplink - ' } as const;
 
 const LIVE_VIEWED_MS = 60_000;
 const VIEWED_MS = 1000;
@@ -158,9 +155,9 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
     trackPage: (page_name) => void player.later(0, () => ports.track(SWRVE_PAGE_VIEW, { page_name })),
 
     trackViewed() {
-      const { currentItem, isAdBreakPlaying } = player.state;
+      const { currentItem, adBreak } = player.state;
       if (player.facts.isLive) trackLiveTvViewed();
-      if (!currentItem || isAdBreakPlaying) return;
+      if (!currentItem || adBreak.isAdBreakPlaying) return;
       if (isSeriesItem(currentItem)) trackSeriesViewed(currentItem);
       else if (isOther(currentItem)) trackMovieViewed(currentItem);
     },

@@ -46,6 +46,12 @@ export function playerReactions(player: Player): Reaction[] {
 
   return [
     ...openingReactions(player, atOpening),
+    when(
+      () => [player.facts.isLive],
+      () => {
+        if (player.facts.isLive) TimeTrackingService.startTrackTime(EventName.SHOW_MINI_EPG);
+      },
+    ),
 
     when(
       () => [slice().videoItem, slice().itemNumber],
@@ -206,9 +212,6 @@ function openingReactions(player: Player, atOpening: (react: Reaction['react']) 
   const { ports } = player;
   return [
     atOpening(() => player.later(0, ports.enterFullScreen)),
-    atOpening(() => {
-      if (player.facts.isLive) TimeTrackingService.startTrackTime(EventName.SHOW_MINI_EPG);
-    }),
     atOpening(() => {
       if (isAndroid()) ports.pictureInPicture.setPipFlag(true);
       return listenToSmallWindow(player);

@@ -1,3 +1,4 @@
+import { type AdBreak, noAdBreak } from 'src/components/player/adCounter/adBreak';
 import type { ButtonPosition } from 'src/components/player/overlayProps';
 import { initialSkipState, type SkipState } from 'src/components/player/seek/skipRules';
 import type { DRMSettings } from 'src/components/playerKit/drm/createDRMSettings';
@@ -40,7 +41,7 @@ export interface PlayerSurroundings {
   castError?: PlayerErrorRecord & { shouldDisplay?: boolean };
 
   seek: SkipState;
-  isAdBreakPlaying: boolean;
+  adBreak: AdBreak;
   hasNextEpisode: boolean;
   nextEpisodeData?: ContentMetadata;
   tracks: TracksState;
@@ -137,7 +138,7 @@ export const initialPlayerState: PlayerState = {
   hasAirPlay: false,
   isCastConnected: false,
   seek: initialSkipState,
-  isAdBreakPlaying: false,
+  adBreak: noAdBreak,
   tracks: initialTracksState,
   DRM: undefined,
   hasNextEpisode: false,

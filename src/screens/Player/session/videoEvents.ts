@@ -114,11 +114,11 @@ export function videoEventOperations(player: Player): VideoOperations {
 
     onProgress({ currentTime = 0, contentTime = currentTime, seekableDuration = 0, playableDuration = 0 }) {
       const { isLive, liveChannel } = player.facts;
-      const { isPaused, videoDuration, isAdBreakPlaying, liveProgram, maxSliderValue, isStartOver } = player.state;
+      const { isPaused, videoDuration, adBreak, liveProgram, maxSliderValue, isStartOver } = player.state;
       player.skipping.handleProgress(currentTime);
       if (!contentTime || !currentTime || !videoDuration || (isLive && isPaused)) return;
       if (!player.state.seek.isSeeking) {
-        if (liveChannel?.measurementId && (isLive || !isAdBreakPlaying)) player.trackPosition(contentTime);
+        if (liveChannel?.measurementId && (isLive || !adBreak.isAdBreakPlaying)) player.trackPosition(contentTime);
         player.updateStartOverAvailability(currentTime);
       }
 

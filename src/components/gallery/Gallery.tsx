@@ -1,0 +1,92 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type Ref, useEffect, useImperativeHandle, useMemo, useState } from 'react';
+import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import type { AppModuleConfig, PageStyling } from 'src/config/types';
+import { useAppState } from 'src/services/appState/useAppState';
+import { sourcesOf } from '../rows/engine/sourcesOf';
+import { useModuleDataLoadEnd } from '../rows/engine/useModuleDataLoadEnd';
+import { useMultisourceLazyLoading } from '../rows/engine/useMultisourceLazyLoading';
+import type { TileItem } from '../tiles/content/tileItem';
+import { QLCarousel } from './QLCarousel';
+import { useGalleryDataManager } from './useGalleryDataManager';
+
+export interface GalleryHandle {
+  /** Goes back to the first page and loads the items again; the old ones stay until the new ones are there. */
+  refresh(): Promise<void>;
+  startAutoPlay(): void;
+  stopAutoPlay(): void;
+}
+
+interface GalleryProps {
+  ref?: Ref<GalleryHandle>;
+  module: AppModuleConfig;
+  pageStyle: PageStyling;
+  /** The page's title. */
+  prevScreen?: string;
+  onLoadEnd?: () => void;
+  setHasGallery?: (hasGallery: boolean) => void;
+  onDataRetrieved?: (moduleId: string, count: number) => void;
+}
+
+/** The large pictures that open a page. They turn by themselves while someone can see them. */
+export function Gallery({
+  ref,
+  module,
+  pageStyle,
+  prevScreen,
+  onLoadEnd,
+  setHasGallery,
+  onDataRetrieved,
+}: GalleryProps) {
+  const { getGalleryData } = useGalleryDataManager();
+  const { items, isFetching, onEndReached, onRefresh } = useMultisourceLazyLoading({
+    multiDataSource: useMemo(() => sourcesOf(module), [module]),
+    getData: getGalleryData,
+    itemId: module.id,
+    onDataRetrieved,
+  });
+  useModuleDataLoadEnd({ isFetching, onLoadEnd });
+
+  const hasContent = items.length > 0 || !!module.items?.length;
+  useEffect(() => setHasGallery?.(hasContent), [setHasGallery, hasContent]);
+
+  const [isOnScreen, setOnScreen] = useState(true);
+  const [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem] = useState(false);
+  useImperativeHandle(
+    ref,
+    () => ({
+      async refresh() {
+        setShouldSnapToTheFirstItem(items.length > 0);
+        onRefresh(true);
+      },
+      startAutoPlay: () => setOnScreen(true),
+      stopAutoPlay: () => setOnScreen(false),
+    }),
+    [items.length, onRefresh],
+  );
+
+  const isFocused = useIsFocused();
+  const { appState } = useAppState();
+  const isAppInUse = appState === 'active' || appState === 'unknown';
+
+  if (items.length === 0) return isFetching ? <StripePlaceholder type={module.type} /> : null;
+  const { autoScroll } = module.config ?? {};
+  return (
+    <QLCarousel
+      items={items as TileItem[]}
+      pageStyle={pageStyle}
+      testID={`${APPIUM_KEYS.STRIPE.STRIPE}${module.id}`}
+      galleryVisible={isOnScreen && isFocused}
+      stopAutoPlay={!isAppInUse}
+      autoplay={!!autoScroll}
+      autoplayInterval={autoScroll}
+      loop
+      prevScreen={prevScreen}
+      stripeTitle={module.title}
+      onEndreached={onEndReached}
+      shouldSnapToTheFirstItem={shouldSnapToTheFirstItem}
+      setShouldSnapToTheFirstItem={setShouldSnapToTheFirstItem}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import { COLOR, lightGrey } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+
+export const SELECTED_DOT_SIZE = 12;
+export const UNSELECTED_DOT_SIZE = 8;
+const GAP = 8;
+const MOST_WIDTH = 80;
+
+interface PaginationDotsProps {
+  currentIndex: number;
+  pageStyle: PageStyling;
+  itemCount: number;
+  /** The carousel's position in pages, with fractions. */
+  galleryProgress: SharedValue<number>;
+}
+
+/** A dot for each page. Of many, only those around the current one are seen. */
+export function PaginationDots({ currentIndex, pageStyle, itemCount, galleryProgress }: PaginationDotsProps) {
+  const list = useRef<ScrollView>(null);
+  useEffect(() => {
+    const middle = currentIndex * (UNSELECTED_DOT_SIZE + GAP) + SELECTED_DOT_SIZE / 2;
+    list.current?.scrollTo({ x: Math.max(middle - MOST_WIDTH / 2, 0) });
+  }, [currentIndex]);
+
+  return (
+    <ScrollView
+      ref={list}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={{ flexGrow: 0, width: Math.min(itemCount * (SELECTED_DOT_SIZE + 4), MOST_WIDTH) }}
+      contentContainerStyle={styles.dots}
+    >
+      {Array.from({ length: itemCount }, (_, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+          key={index}
+          style={styles.cell}
+        >
+          <Dot
+            index={index}
+            length={itemCount}
+            selectedColor={pageStyle.bodyColor ?? COLOR.highContrast}
+            unselectedColor={lightGrey(0.5)}
+            selectedSize={SELECTED_DOT_SIZE}
+            unselectedSize={UNSELECTED_DOT_SIZE}
+            galleryProgress={galleryProgress}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+interface DotProps {
+  index: number;
+  length: number;
+  selectedColor: string;
+  unselectedColor: string;
+  selectedSize: number;
+  unselectedSize: number;
+  galleryProgress: SharedValue<number>;
+}
+
+function Dot({
+  index,
+  length,
+  selectedColor,
+  unselectedColor,
+  selectedSize,
+  unselectedSize,
+  galleryProgress,
+}: DotProps) {
+  const followProgress = useAnimatedStyle(() => {
+    // From the last page the carousel goes on to the first: until it is there, the last dot stays.
+    const progress = Math.min(Math.max(galleryProgress.value, 0), length - 1);
+    const pages = [index - 1, index, index + 1];
+    const size = interpolate(progress, pages, [unselectedSize, selectedSize, unselectedSize], Extrapolation.CLAMP);
+    return {
+      width: size,
+      height: size,
+      borderRadius: size / 2,
+      backgroundColor: interpolateColor(progress, pages, [unselectedColor, selectedColor, unselectedColor]),
+    };
+  }, [index, length, selectedColor, unselectedColor, selectedSize, unselectedSize, galleryProgress]);
+  return <Animated.View style={followProgress} />;
+}
+
+const styles = StyleSheet.create({
+  dots: { gap: GAP },
+  cell: { height: SELECTED_DOT_SIZE, justifyContent: 'center' },
+});

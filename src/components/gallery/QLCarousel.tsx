@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PanGesture } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import Carousel, { type ICarouselInstance } from 'react-native-reanimated-carousel';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { PageStyling } from 'src/config/types';
+import { heightPercentageToDP, isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { TileItem } from '../tiles/content/tileItem';
+import { carouselHeight, SWIPE_START } from './gallerySizes';
+import { PaginationDots } from './PaginationDots';
+import { PageContext } from './pages/GalleryPressable';
+import { PhoneView } from './pages/PhoneView';
+import { TabletView } from './pages/TabletView';
+
+interface QLCarouselProps {
+  items: readonly TileItem[];
+  pageStyle: PageStyling;
+  testID?: string;
+  galleryVisible: boolean;
+  stopAutoPlay: boolean;
+  autoplay: boolean;
+  /** Milliseconds. */
+  autoplayInterval?: number;
+  loop: boolean;
+  prevScreen?: string;
+  stripeTitle?: string;
+  /** Nearly all items have been seen. */
+  onEndreached?: () => void;
+  shouldSnapToTheFirstItem?: boolean;
+  setShouldSnapToTheFirstItem?: (shouldSnap: boolean) => void;
+}
+
+const PageView = isTablet ? TabletView : PhoneView;
+
+/** So many pages are left when the next items are asked for. */
+const PAGES_TO_END = 3;
+
+/** Full-width pages that turn by themselves or by a swipe, round and round. */
+export function QLCarousel({
+  items,
+  pageStyle,
+  testID,
+  galleryVisible,
+  stopAutoPlay,
+  autoplay,
+  autoplayInterval,
+  loop,
+  prevScreen,
+  stripeTitle,
+  onEndreached,
+  shouldSnapToTheFirstItem = false,
+  setShouldSnapToTheFirstItem,
+}: QLCarouselProps) {
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const galleryProgress = useSharedValue(0);
+  const hasSeveralPages = items.length > 1;
+
+  const carousel = useRef<ICarouselInstance>(null);
+  useEffect(() => {
+    if (!shouldSnapToTheFirstItem) return;
+    carousel.current?.scrollTo({ count: -currentIndex, animated: true });
+    setCurrentIndex(0);
+    setShouldSnapToTheFirstItem?.(false);
+  }, [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem, currentIndex]);
+
+  const settleOn = (index: number) => {
+    setCurrentIndex(index);
+    if (index === items.length - PAGES_TO_END) onEndreached?.();
+  };
+
+  /** The carousel takes a finger that rests before it lets go for one that has changed its mind. */
+  const finishRestedSwipe = (distance: number) => {
+    if (Math.abs(distance) < screenWidth / 5) return;
+    // More than half way, the next page counts as the current one already.
+    const count = 1 - Math.abs(Math.round(distance / screenWidth));
+    if (distance < 0) carousel.current?.next({ count });
+    else carousel.current?.prev({ count });
+  };
+  const configurePan = (pan: PanGesture) => {
+    // Browsers would leave all touches to the gallery, and nobody could scroll on from there.
+    pan.config.touchAction = 'pan-y';
+    pan.activeOffsetX([-SWIPE_START, SWIPE_START]).onEnd(({ velocityX, translationX }) => {
+      'worklet';
+      if (velocityX === 0) scheduleOnRN(finishRestedSwipe, translationX);
+    });
+  };
+
+  return (
+    <View testID={testID} style={isTablet && styles.tabletBlock}>
+      <Carousel
+        ref={carousel}
+        width={screenWidth}
+        height={carouselHeight}
+        data={items as TileItem[]}
+        loop={loop}
+        enabled={hasSeveralPages}
+        autoPlay={hasSeveralPages && autoplay && galleryVisible && !stopAutoPlay}
+        autoPlayInterval={autoplayInterval}
+        onConfigurePanGesture={configurePan}
+        onSnapToItem={settleOn}
+        onProgressChange={galleryProgress}
+        renderItem={({ item, index }) => (
+          <PageContext value={{ index, isCurrent: index === currentIndex }}>
+            <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
+          </PageContext>
+        )}
+      />
+      {hasSeveralPages && (
+        <View style={styles.dots}>
+          <PaginationDots
+            currentIndex={currentIndex}
+            pageStyle={pageStyle}
+            itemCount={items.length}
+            galleryProgress={galleryProgress}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Lower than the carousel: the last of a tablet's picture fades behind the next row.
+  tabletBlock: { height: widthPercentageToDP(440) },
+  dots: isTablet
+    ? {
+        position: 'absolute',
+        bottom: heightPercentageToDP(24),
+        right: widthPercentageToDP(44),
+        alignItems: 'flex-end',
+        pointerEvents: 'none',
+      }
+    : { marginTop: 12, alignItems: 'center', pointerEvents: 'none' },
+});

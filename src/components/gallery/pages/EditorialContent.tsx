@@ -1,0 +1,25 @@
+import { getUrlForImage } from 'src/components/images/getUrlForImage';
+import { getModuleStyle } from 'src/config/cardGeometry';
+import type { EditorialItem } from 'src/config/types';
+import { EXTRA_IMAGE_SIZE_NAMES } from 'src/environments/builtInPages';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import type { GalleryContentProps } from './GalleryPageProps';
+import { PhonePicture } from './PhonePicture';
+import { useEditorialPress } from './useGalleryPress';
+
+/** On a phone, an item that the configuration describes. */
+export function EditorialContent({ item, pageStyle, onLoadEnd, ...place }: GalleryContentProps<EditorialItem>) {
+  const translate = useTranslate();
+  const press = useEditorialPress({ item, ...place });
+  const size = getModuleStyle(EXTRA_IMAGE_SIZE_NAMES.GALLERY_PORTRAIT);
+  return (
+    <PhonePicture
+      picture={getUrlForImage(item.style.background_image, size, true)}
+      logo={item.style.logo}
+      title={translate(item.title ?? '')}
+      backgroundColor={pageStyle.backgroundColor}
+      onPress={press}
+      onBlurLoadEnd={onLoadEnd}
+    />
+  );
+}

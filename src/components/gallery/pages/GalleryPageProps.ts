@@ -1,0 +1,16 @@
+import type { PageStyling } from 'src/config/types';
+import type { TileItem } from '../../tiles/content/tileItem';
+
+export interface GalleryPageProps<Item = TileItem> {
+  item: Item;
+  pageStyle: PageStyling;
+  /** The page's title. */
+  prevScreen?: string;
+  /** The gallery's title. */
+  stripeTitle?: string;
+}
+
+/** A page that says when its picture has come. */
+export interface GalleryContentProps<Item> extends GalleryPageProps<Item> {
+  onLoadEnd: () => void;
+}

@@ -1,0 +1,50 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import type { EditorialItem } from 'src/config/types';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { LOGO_MAX_WIDTH } from '../gallerySizes';
+import type { GalleryContentProps } from './GalleryPageProps';
+import { TabletPicture } from './TabletPicture';
+import { tabletTextBlock } from './tabletTextBlock';
+import { useEditorialPress } from './useGalleryPress';
+
+/** On a tablet, an item that the configuration describes. */
+export function TabletEditorialContent({ item, pageStyle, onLoadEnd, ...place }: GalleryContentProps<EditorialItem>) {
+  const translate = useTranslate();
+  const press = useEditorialPress({ item, ...place });
+  const { title, subtitle, description, style } = item;
+  const logoWidth = Math.min(logoHeight * useImageAspectRatio(style.logo), LOGO_MAX_WIDTH);
+  const color = { color: pageStyle.bodyColor };
+  return (
+    <>
+      <TabletPicture
+        picture={style.background_image ?? undefined}
+        title={translate(title ?? '')}
+        backgroundColor={pageStyle.backgroundColor}
+        onPress={press}
+        onLoadEnd={onLoadEnd}
+      />
+      <View style={[tabletTextBlock, styles.texts]}>
+        {!!style.logo && (
+          <Image source={style.logo} contentFit="contain" style={{ width: logoWidth, height: logoHeight }} />
+        )}
+        {!!title && <LocalizedText textKey={title} numberOfLines={2} style={[styles.title, color]} />}
+        {!!subtitle && <LocalizedText textKey={subtitle} numberOfLines={1} style={[styles.subtitle, color]} />}
+        {!!description && <LocalizedText textKey={description} numberOfLines={2} style={[styles.description, color]} />}
+      </View>
+    </>
+  );
+}
+
+const logoHeight = heightPercentageToDP(32);
+
+const styles = StyleSheet.create({
+  texts: { width: widthPercentageToDP(400), gap: 8 },
+  title: { fontFamily: Fonts.main.extrabold, fontSize: 32, lineHeight: 40 },
+  subtitle: { fontFamily: Fonts.main.regular, fontSize: 20, lineHeight: 24 },
+  description: { fontFamily: Fonts.main.regular, fontSize: 16, lineHeight: 24 },
+});

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { landscapeAspectRatio, screenWidth } from 'src/platform/screen/scaling';
+import { isEditorialMetadata } from 'src/services/content/typeGuards';
+import { endStartUp } from './endStartUp';
+import type { GalleryPageProps } from './GalleryPageProps';
+import { TabletEditorialContent } from './TabletEditorialContent';
+import { TabletMixedContent } from './TabletMixedContent';
+
+/** A gallery page on a tablet. */
+export const TabletView = ({ item, ...page }: GalleryPageProps) => (
+  <View style={styles.page}>
+    {isEditorialMetadata(item) ? (
+      <TabletEditorialContent {...page} item={item} onLoadEnd={endStartUp} />
+    ) : (
+      <TabletMixedContent {...page} item={item} onLoadEnd={endStartUp} />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { width: screenWidth, height: screenWidth / landscapeAspectRatio } });

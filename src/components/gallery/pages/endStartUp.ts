@@ -1,0 +1,3 @@
+import { endStartUpTiming } from 'src/tracking/timing/endStartUpTiming';
+
+export const endStartUp = () => endStartUpTiming({ condition: 'COLDSTART - logged in' });

@@ -1,0 +1,27 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEditorialItemPress } from 'src/components/editorial/useEditorialItemPress';
+import type { EditorialItem } from 'src/config/types';
+import type { ContentMetadata } from 'src/services/content/types';
+import { SCREEN } from 'src/services/navigation/screens';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import type { GalleryPageProps } from './GalleryPageProps';
+
+interface Navigation {
+  navigate(name: string, params?: object): void;
+}
+
+type Page<Item> = Pick<GalleryPageProps<Item>, 'item' | 'prevScreen' | 'stripeTitle'>;
+
+/** A gallery always leads to the details, also for what a row would play. */
+export function useContentPress({ item, prevScreen, stripeTitle }: Page<ContentMetadata>) {
+  const navigation = useNavigation<Navigation>();
+  return () => {
+    TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'Gallery' });
+    navigation.navigate(SCREEN.DETAILS, { item, prevScreen, stripeTitle });
+  };
+}
+
+export function useEditorialPress({ item, prevScreen, stripeTitle }: Page<EditorialItem>) {
+  const press = useEditorialItemPress({ navigation: useNavigation<Navigation>() });
+  return () => press(item, prevScreen, stripeTitle);
+}

@@ -1,0 +1,40 @@
+import { useCallback } from 'react';
+import { shallowEqual, useSelector, useStore } from 'react-redux';
+import type { DataSource } from 'src/config/types';
+import type { StripeData } from 'src/services/content/types';
+import { getGalleryData as requestGallery } from 'src/services/data-manager/get-gallery-data/getGalleryData';
+import { filtersOf } from 'src/services/data-manager/getFromDataSource';
+import type { StoreState } from 'src/store/state';
+import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
+import { viewerFilters } from '../data/viewerFilters';
+
+interface GalleryPage {
+  datasource: DataSource;
+  offset?: number;
+  limit?: number;
+}
+
+/** Asks for a gallery's items as the viewer may see them. The function changes when it would bring others. */
+export function useGalleryDataManager() {
+  const store = useStore<StoreState>();
+  const entitlementTag = useSelector(selectUserEntitlementTag);
+  const language = useSelector(selectLanguage);
+  const filtersOfViewer = useSelector(viewerFilters, shallowEqual);
+
+  const getGalleryData = useCallback(
+    async ({ datasource, offset, limit }: GalleryPage): Promise<StripeData | undefined> => {
+      const filter = [...filtersOf(datasource), ...filtersOfViewer];
+      const reply = await requestGallery({
+        dataSource: { ...datasource, params: { ...datasource.params, filter } },
+        entitlementTag,
+        language,
+        accessToken: selectAccessToken(store.getState()) || undefined,
+        offset,
+        limit,
+      });
+      return reply && { ...reply, size: Number(reply.size) };
+    },
+    [store, entitlementTag, language, filtersOfViewer],
+  );
+  return { getGalleryData };
+}

@@ -1,0 +1,61 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { placeHolderLandscape } from 'src/components/images/Images';
+import { CloseIcon } from 'src/components/images/icons';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { BaseTileImage } from 'src/components/tiles/images/BaseTileImage';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import type { ContentMetadata } from 'src/services/content/types';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { formattingSubtitle } from 'src/services/playback/formattingSubtitle';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+
+const KEYS = LANGUAGE_KEYS.BINGE_WATCHING;
+
+interface BingeWatchingViewProps {
+  item?: ContentMetadata;
+  bodyColor?: string;
+  /** Seconds until the episode starts by itself. */
+  timeLeft?: number;
+  onClose: () => void;
+  onPress: () => void;
+}
+
+export function BingeWatchingView({ item, bodyColor, timeLeft = 0, onClose, onPress }: BingeWatchingViewProps) {
+  const translate = useTranslate();
+  const color = { color: bodyColor };
+  const unit = translate(timeLeft > 1 ? KEYS.MODULE_BINGE_WATCHING_SECONDS : KEYS.MODULE_BINGE_WATCHING_SECOND);
+  return (
+    <View style={styles.panel}>
+      <SvgIconButton Svg={CloseIcon} fill={bodyColor} testID="binge_close" onPress={onClose} style={styles.close} />
+      <View style={styles.offer}>
+        <View style={styles.texts}>
+          <LocalizedText textKey={KEYS.MODULE_BINGE_WATCHING_NEXT_LABEL} style={[styles.title, color]} />
+          <Text numberOfLines={1} style={[styles.title, color]}>{`  ${formattingSubtitle(item)}`}</Text>
+          <Text style={[styles.countdown, color]}>
+            {`${translate(KEYS.MODULE_BINGE_WATCHING_NEXT)} ${timeLeft} ${unit}`}
+          </Text>
+        </View>
+        <Pressable role="button" testID="binge_next" aria-label={item?.episode_title ?? item?.title} onPress={onPress}>
+          <BaseTileImage
+            source={item?.images?.cover_16_9}
+            resizeMode="cover"
+            placeHolder={placeHolderLandscape}
+            style={styles.cover}
+          />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 24 },
+  close: { position: 'absolute', top: 16, right: 24 },
+  offer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'flex-end', gap: 16 },
+  texts: { flexShrink: 1, alignItems: 'flex-end' },
+  title: { fontFamily: Fonts.main.extrabold, fontSize: 24 },
+  countdown: { fontFamily: Fonts.main.regular, fontSize: 16, textAlign: 'right' },
+  cover: { width: widthPercentageToDP(216), height: widthPercentageToDP(122), borderRadius: 4 },
+});

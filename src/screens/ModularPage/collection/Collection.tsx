@@ -1,0 +1,171 @@
+import { useEffect, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
+import { EmptyListView } from 'src/components/loading/EmptyListView';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
+import { LoadingCircle } from 'src/components/loading/LoadingCircle';
+import { RefreshControl } from 'src/components/loading/RefreshControl';
+import { SkeletonLoading } from 'src/components/loading/SkeletonLoading';
+import { ChannelRibbon } from 'src/components/rows/channels/ChannelRibbon';
+import { RibbonItem } from 'src/components/rows/ribbon/RibbonItem';
+import { useRemovalBanner } from 'src/components/rows/useRemovalBanner';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
+import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { isChannelDataSource, isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
+import type { CardGeometry, DataSource } from 'src/config/types';
+import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
+import { RecyclingGrid } from 'src/platform/recyclingGrid';
+import { screenWidth } from 'src/platform/screen/scaling';
+import type { ContentMetadata } from 'src/services/content/types';
+import type { ScreenNavigation } from '../../screenProps';
+import { CatchupChannel } from './CatchupChannel';
+import { cardInColumn, columnCount } from './gridSizes';
+import { useCollectionDataManager } from './useCollectionDataManager';
+import { useCollectionPress } from './useCollectionPress';
+import { useReloadOnReconnection } from './useReloadOnReconnection';
+
+interface CollectionProps {
+  navigation: ScreenNavigation;
+  datasource: DataSource;
+  /** Of the module that the grid is, where it stands on a page. */
+  moduleId?: string;
+  /** The page's or the collection's. */
+  title?: string;
+  totalItems?: number;
+  searchTerm?: string;
+  moduleStyle?: Partial<CardGeometry>;
+  template?: string;
+  hideContentMarker?: boolean;
+  onDataRetrieved?: (moduleId: string, count: number) => void;
+}
+
+/** A whole list as a grid that grows as it is scrolled. */
+export function Collection({
+  navigation,
+  datasource,
+  moduleId,
+  title,
+  totalItems,
+  searchTerm,
+  moduleStyle,
+  template,
+  hideContentMarker = false,
+  onDataRetrieved,
+}: CollectionProps) {
+  const { phase, items, total, refresh, send } = useCollectionDataManager({
+    datasource,
+    template,
+    searchTerm,
+    totalItems,
+  });
+  const isCatchupList = isChannelsCatchupDataSource(datasource);
+  const isChannelList = isChannelDataSource(datasource);
+  const isContinueWatching = datasource.request?.method === DATASOURCE_REQUEST_METHODS_3.CONTINUE_WATCHING;
+  const entries = (isCatchupList ? items.filter((item) => (item as ContentMetadata).catchup) : items) as TileItem[];
+
+  const pageStyle = usePageStyleFromTitle();
+  const { playChannel, openChannel, openDetails, loginDialog } = useCollectionPress(navigation, title);
+  const removal = useRemovalBanner(pageStyle, isContinueWatching ? refresh : undefined);
+  const isConnected = useReloadOnReconnection(refresh);
+  useEffect(() => {
+    if (moduleId && phase === 'ready') onDataRetrieved?.(moduleId, total);
+  }, [moduleId, onDataRetrieved, phase, total]);
+
+  const columns = columnCount(datasource, template);
+  // The list of channels is made of nothing but its cards: they fill it.
+  const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columns);
+  const screenfulOf = useScreenful(columns, (itemsToLoad) => send({ type: 'measured', itemsToLoad }));
+
+  const drawCard = (item: TileItem, index: number) => {
+    const shared = {
+      testID: `${APPIUM_KEYS.COLLECTION.CARD_COLLECTION}${index}`,
+      moduleStyle: card,
+      pageStyle,
+      onLayout: index === 0 ? screenfulOf.onCardLayout : undefined,
+    };
+    const channel = item as ContentMetadata;
+    if (isCatchupList) {
+      return (
+        <CatchupChannel {...shared} item={channel} backgroundColor={pageStyle.foregroundColor} onPress={openChannel} />
+      );
+    }
+    if (isChannelList) return <ChannelRibbon {...shared} item={channel} isCollection onPress={playChannel} />;
+    return (
+      <RibbonItem
+        {...shared}
+        {...removal}
+        item={item}
+        index={index}
+        isCollection
+        template={template}
+        hideContentMarker={hideContentMarker}
+        isContinueWatching={isContinueWatching}
+        onPress={openDetails}
+      />
+    );
+  };
+
+  const skeleton = (
+    <SkeletonLoading
+      animationType={template === 'PORTRAIT' ? 'COLLECTION_PORTRAIT' : 'COLLECTION'}
+      customBackgroundColor={pageStyle.backgroundColor}
+    />
+  );
+  const retry = () => send({ type: 'retried' });
+
+  let content = (
+    <RecyclingGrid
+      data={entries}
+      numColumns={columns}
+      keyExtractor={(item, index) => `${item.id}${item.title}_${index}`}
+      renderItem={({ item, index }) => (
+        <View style={[styles.cell, { width: columnWidth(columns) }]}>{drawCard(item, index)}</View>
+      )}
+      ListHeaderComponent={<BackgroundIndex extraStyle={styles.background} />}
+      ListFooterComponent={
+        <View style={styles.footer}>
+          {phase === 'loadingMore' && <LoadingCircle size={32} />}
+          {phase === 'failed' && <LoadFailure onRetry={retry} />}
+        </View>
+      }
+      onEndReached={() => send({ type: 'endReached' })}
+      onEndReachedThreshold={0.3}
+      onLayout={screenfulOf.onListLayout}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={() => refresh()} />}
+      contentContainerStyle={styles.content}
+    />
+  );
+  if (entries.length === 0) {
+    if (phase === 'failed') content = <LoadFailure onRetry={retry} />;
+    else content = phase === 'ready' ? <EmptyListView /> : skeleton;
+  }
+  return (
+    <View style={[styles.page, { backgroundColor: pageStyle.backgroundColor }]}>
+      {isConnected ? content : skeleton}
+      {loginDialog}
+    </View>
+  );
+}
+
+/** Works out how many cards fill the screen, once the list and its first card have been laid out. */
+function useScreenful(columns: number, onMeasured: (itemCount: number) => void) {
+  const [heights] = useState<{ list?: number; card?: number }>({});
+  const note = (part: 'list' | 'card') => (event: LayoutChangeEvent) => {
+    if (heights.list && heights.card) return;
+    heights[part] = event.nativeEvent.layout.height;
+    if (heights.list && heights.card) onMeasured(Math.ceil(heights.list / heights.card) * columns);
+  };
+  return { onListLayout: note('list'), onCardLayout: note('card') };
+}
+
+const columnWidth = (columns: number) => (screenWidth - 2 * PAGE_MARGIN) / columns;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: screenWidth },
+  background: { position: 'absolute', left: -PAGE_MARGIN },
+  content: { paddingTop: 50, paddingHorizontal: PAGE_MARGIN },
+  cell: { alignItems: 'center' },
+  footer: { minHeight: 48 },
+});

@@ -1,0 +1,67 @@
+import type { StripeData } from 'src/services/content/types';
+import { type CollectionEvent, collectionTransition, emptyCollection, type RequestPage } from './collectionMachine';
+
+const page = (from: number, count: number, total_items?: number): StripeData => ({
+  items: Array.from({ length: count }, (_, index) => ({ id: String(from + index) })),
+  total_items,
+});
+
+/** Runs events in their order; `answers` are for the latest load unless they name another. */
+function run(events: (CollectionEvent | StripeData | 'refused')[]) {
+  let state = emptyCollection;
+  const requests: RequestPage[] = [];
+  for (const event of events) {
+    const { load } = state;
+    const sent: CollectionEvent =
+      event === 'refused'
+        ? { type: 'refused', load }
+        : 'items' in event
+          ? { type: 'answered', load, reply: event }
+          : event;
+    const step = collectionTransition(state, sent);
+    state = step.state;
+    requests.push(...step.commands);
+  }
+  return { state, offsets: requests.map(({ offset }) => offset), ids: state.items.map((item) => item.id) };
+}
+
+const started: CollectionEvent = { type: 'started', pageSize: 4 };
+const endReached: CollectionEvent = { type: 'endReached' };
+const screenOf = (itemsToLoad: number): CollectionEvent => ({ type: 'measured', itemsToLoad });
+
+test('a tall screen is filled page by page, in whatever order it is measured', () => {
+  const pages = [page(0, 4, 30), page(4, 4, 30), page(8, 4, 30)];
+  expect(run([started, screenOf(9), ...pages]).offsets).toEqual([0, 4, 8]);
+  expect(run([started, pages[0]!, screenOf(9), pages[1]!, pages[2]!]).offsets).toEqual([0, 4, 8]);
+  expect(run([started, screenOf(4), pages[0]!]).offsets).toEqual([0]);
+});
+
+test('the end asks for the next page once, until all is there', () => {
+  const { offsets, ids } = run([started, page(0, 4, 6), endReached, endReached, page(4, 2, 6), endReached]);
+  expect(offsets).toEqual([0, 4]);
+  expect(ids).toEqual(['0', '1', '2', '3', '4', '5']);
+});
+
+test.each([
+  ['without a total only the first page is known', undefined, undefined, [0]],
+  ['the row before may know more than the reply', 9, 4, [0, 4]],
+])('%s', (_, knownTotal, total, offsets) => {
+  expect(run([{ ...started, knownTotal } as CollectionEvent, page(0, 4, total), endReached]).offsets).toEqual(offsets);
+});
+
+test('a page that fails is not skipped, and a later answer ends the failure', () => {
+  const failed = [started, page(0, 4, 8), endReached, 'refused'] as const;
+  expect(run([...failed]).state.phase).toBe('failed');
+  const { offsets, state, ids } = run([...failed, { type: 'retried' }, page(4, 4, 8)]);
+  expect(offsets).toEqual([0, 4, 4]);
+  expect(state.phase).toBe('ready');
+  expect(ids).toHaveLength(8);
+});
+
+test('a new start drops what is still on its way; a soft one keeps the old items until then', () => {
+  const late: CollectionEvent = { type: 'answered', load: 1, reply: page(90, 4, 8) };
+  expect(run([started, started, late]).ids).toEqual([]);
+  const soft: CollectionEvent = { ...started, isSoft: true } as CollectionEvent;
+  expect(run([started, page(0, 2, 2), soft]).ids).toEqual(['0', '1']);
+  expect(run([started, page(0, 2, 2), soft, page(5, 1, 1)]).ids).toEqual(['5']);
+});

@@ -1,0 +1,106 @@
+/**
+ * Loads a grid page by page: at first as many pages as fill the screen, then one each time the user comes near the end.
+ * One page is on its way at a time.
+ */
+import type { ShownItem } from 'src/services/content/kindOf';
+import type { StripeData } from 'src/services/content/types';
+import type { Transition } from 'src/services/machine/createMachine';
+
+export interface CollectionState {
+  /** Numbers the loads from the start: what still arrives for an earlier one is dropped. */
+  load: number;
+  /** `refreshing`: the old items stay until the new ones are there. */
+  phase: 'loading' | 'refreshing' | 'loadingMore' | 'ready' | 'failed';
+  items: readonly ShownItem[];
+  /** How many items the collection has, as far as anyone has said. */
+  total: number;
+  pageSize: number;
+  loadedPages: number;
+  /** How many items fill the screen, once it has been measured. */
+  itemsToLoad?: number;
+}
+
+export type CollectionEvent =
+  | { type: 'started'; pageSize: number; knownTotal?: number; isSoft?: boolean }
+  | { type: 'measured'; itemsToLoad: number }
+  | { type: 'endReached' }
+  /** Asks again for the page that failed. */
+  | { type: 'retried' }
+  | { type: 'answered'; load: number; reply: StripeData<ShownItem> | null }
+  | { type: 'refused'; load: number };
+
+export interface RequestPage {
+  type: 'request';
+  load: number;
+  offset: number;
+  limit: number;
+}
+
+type Step = Transition<CollectionState, RequestPage>;
+
+export const emptyCollection: CollectionState = {
+  load: 0,
+  phase: 'loading',
+  items: [],
+  total: 0,
+  pageSize: 15,
+  loadedPages: 0,
+};
+
+export function collectionTransition(state: CollectionState, event: CollectionEvent): Step {
+  switch (event.type) {
+    case 'started': {
+      const { pageSize, knownTotal = 0, isSoft = false } = event;
+      const keepsItems = isSoft && state.items.length > 0;
+      return request({
+        ...state,
+        load: state.load + 1,
+        phase: keepsItems ? 'refreshing' : 'loading',
+        items: keepsItems ? state.items : [],
+        total: knownTotal,
+        pageSize,
+        loadedPages: 0,
+      });
+    }
+    case 'measured':
+      return fillScreen({ ...state, itemsToLoad: event.itemsToLoad });
+    case 'endReached':
+      return state.phase === 'ready' ? loadMore(state) : stay(state);
+    case 'retried':
+      if (state.phase !== 'failed') return stay(state);
+      return request({ ...state, phase: state.items.length > 0 ? 'loadingMore' : 'loading' });
+    case 'answered':
+      return event.load === state.load ? fillScreen(takeIn(state, event.reply)) : stay(state);
+    case 'refused':
+      return stay(event.load === state.load ? { ...state, phase: 'failed' } : state);
+  }
+}
+
+const stay = (state: CollectionState): Step => ({ state, commands: [] });
+
+function request(state: CollectionState): Step {
+  const { load, pageSize: limit, loadedPages } = state;
+  return { state, commands: [{ type: 'request', load, offset: loadedPages * limit, limit }] };
+}
+
+function takeIn(state: CollectionState, reply: StripeData<ShownItem> | null): CollectionState {
+  // A list may hold empty entries.
+  const received = (reply?.items ?? []).filter(Boolean);
+  return {
+    ...state,
+    phase: 'ready',
+    items: state.loadedPages > 0 ? [...state.items, ...received] : received,
+    total: Math.max(state.total, reply?.total_items ?? 0),
+    loadedPages: state.loadedPages + 1,
+  };
+}
+
+function loadMore(state: CollectionState): Step {
+  const hasMore = state.loadedPages * state.pageSize < state.total;
+  return hasMore ? request({ ...state, phase: 'loadingMore' }) : stay(state);
+}
+
+function fillScreen(state: CollectionState): Step {
+  const isFilled = state.items.length >= (state.itemsToLoad ?? 0);
+  return state.phase === 'ready' && !isFilled ? loadMore(state) : stay(state);
+}

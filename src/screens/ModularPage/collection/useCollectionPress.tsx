@@ -1,0 +1,46 @@
+import { useCallback, useState } from 'react';
+import { useStore } from 'react-redux';
+import { LoginRequiredDialog } from 'src/components/login/LoginRequiredDialog';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { isPersonMetadata } from 'src/services/content/typeGuards';
+import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
+import { SCREEN } from 'src/services/navigation/screens';
+import { showPlayer } from 'src/store/player/actions';
+import type { StoreState } from 'src/store/state';
+import { selectIfGeoblocked, selectIfUserIsGuest } from 'src/store/user/selectors';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import type { ScreenNavigation } from '../../screenProps';
+
+/** What the cards of a grid lead to. */
+export function useCollectionPress(navigation: ScreenNavigation, title: string | undefined) {
+  const store = useStore<StoreState>();
+  const [refused, setRefused] = useState<ChannelMetadata>();
+
+  /** Nothing plays by itself after the login: the viewer may want another channel of many. */
+  const playChannel = useCallback(
+    (channel: ChannelMetadata) => {
+      const state = store.getState();
+      if (selectIfUserIsGuest(state) || selectIfGeoblocked(state)) setRefused(channel);
+      else store.dispatch(showPlayer({ videoItem: channel, swrveData: { playedFrom: title } }));
+    },
+    [store, title],
+  );
+  const openChannel = useCallback(
+    ({ id: channelId, title: channelTitle }: ChannelMetadata) => {
+      if (channelId && channelTitle) {
+        navigation.navigate(SCREEN.CHANNEL_DETAILS, { title: channelTitle, channelId });
+      }
+    },
+    [navigation],
+  );
+  const openDetails = useCallback(
+    (item: TileItem) => {
+      if (isPersonMetadata(item)) return;
+      TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'Collection Page' });
+      navigation.navigate(SCREEN.DETAILS, { item: item as ContentMetadata, prevScreen: title });
+    },
+    [navigation, title],
+  );
+  const loginDialog = refused && <LoginRequiredDialog show item={refused} onCancel={() => setRefused(undefined)} />;
+  return { playChannel, openChannel, openDetails, loginDialog };
+}

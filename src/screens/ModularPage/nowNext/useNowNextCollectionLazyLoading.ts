@@ -1,0 +1,59 @@
+import { useCallback, useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from 'react';
+import { useSelector } from 'react-redux';
+import { createNowNextPaging, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
+import type { DataSource } from 'src/config/types';
+import { ticker$ } from 'src/services/time/ticker';
+import { selectChannelIds } from 'src/store/stripe/selectors';
+import { useCollectionRequest } from '../collection/useCollectionRequest';
+
+const STALE_CHECK_MS = 60_000;
+
+interface NowNextCollectionOptions {
+  datasource: DataSource;
+  searchTerm?: string;
+}
+
+/** What runs now and next on all channels, loaded as far as the list is scrolled and kept up to date. */
+export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowNextCollectionOptions) {
+  const channelIds = useSelector(selectChannelIds);
+  const getCollectionData = useCollectionRequest();
+  const [reads, setReads] = useState({ running: 0, hasFailed: false });
+
+  const readPage = useEffectEvent(async (channelsIds: string[]) => {
+    const filter = [...(datasource.params?.filter ?? []), `channelIds[${channelsIds.join(',')}]`];
+    const channelSource = { ...datasource, params: { ...datasource.params, filter } };
+    setReads(({ running, hasFailed }) => ({ running: running + 1, hasFailed }));
+    let hasFailed = true;
+    try {
+      const reply = await getCollectionData({ datasource: channelSource, searchTerm });
+      hasFailed = false;
+      return reply;
+    } finally {
+      setReads(({ running }) => ({ running: running - 1, hasFailed }));
+    }
+  });
+  const [paging] = useState(() => createNowNextPaging(channelIds, (ids) => readPage(ids), { keepsStaleData: true }));
+  const { pages, loadedPage } = useSyncExternalStore(paging.subscribe, paging.getState);
+
+  useEffect(() => void paging.load(1), [paging]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
+  useEffect(() => {
+    const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages({ keepsPosition: false }));
+    return () => check.unsubscribe();
+  }, [paging, pages]);
+
+  const pageCount = pageCountOf(channelIds.length);
+  return {
+    items: useMemo(() => Object.values(pages).flatMap(({ data }) => data), [pages]),
+    allItemsLoaded: loadedPage >= pageCount,
+    isFetching: reads.running > 0,
+    hasFailed: reads.hasFailed,
+    onEndReached: () => {
+      if (loadedPage < pageCount) void paging.load(loadedPage + 1);
+    },
+    onRefresh: useCallback(async () => {
+      paging.startAnew(channelIds);
+      await paging.load(1);
+    }, [paging, channelIds]),
+  };
+}

@@ -1,0 +1,28 @@
+import { useCallback, useState } from 'react';
+import { useStore } from 'react-redux';
+import { checkPlayAllowed, type PlayRefusal } from 'src/components/playback/checkPlayAllowed';
+import { usePlayAfterLogin } from 'src/components/playback/usePlayAfterLogin';
+import type { NowNextData } from 'src/services/content/types';
+import { showPlayer } from 'src/store/player/actions';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
+import { selectUserCountryCode } from 'src/store/user/selectors';
+
+/** Plays what a channel shows now, unless the viewer may not watch it. */
+export function useNowNextPress(playedFrom: string | undefined) {
+  const store = useStore<StoreState>();
+  const { checkLogin, loginDialog } = usePlayAfterLogin();
+  const [refusal, setRefusal] = useState<PlayRefusal>();
+
+  const playNow = useCallback(
+    (record: NowNextData) => {
+      if (!record.now || !checkLogin(record)) return;
+      const state = store.getState();
+      const reason = checkPlayAllowed(record.now, selectActiveProfile(state), selectUserCountryCode(state));
+      if (reason) setRefusal(reason);
+      else store.dispatch(showPlayer({ videoItem: record.now, nowNextItem: record, swrveData: { playedFrom } }));
+    },
+    [store, checkLogin, playedFrom],
+  );
+  return { playNow, loginDialog, refusal, forgetRefusal: useCallback(() => setRefusal(undefined), []) };
+}

@@ -1,0 +1,25 @@
+import { BingeWatching } from 'src/components/playerKit/bingeWatching/BingeWatching';
+import { timeLeftToEndStream } from 'src/components/playerKit/bingeWatching/bingeRules';
+import type { BingeWatching as Binge } from 'src/components/playerKit/bingeWatching/createBingeWatching';
+import { PiPState } from 'src/services/playback/playerConstants';
+import type { Player } from './session/player';
+
+interface NextEpisodeOfferProps {
+  player: Player;
+  binge: Binge;
+  bodyColor?: string;
+}
+
+export function NextEpisodeOffer({ player: { state }, binge, bodyColor }: NextEpisodeOfferProps) {
+  const isHidden = !state.showBingeWatching || !state.playerCurrentTime || !state.videoDuration;
+  return (
+    <BingeWatching
+      data={state.nextEpisodeData}
+      bodyColor={bodyColor}
+      timeLeftToEndStream={timeLeftToEndStream(state)}
+      showBingeOverlay={isHidden || state.pipState === PiPState.OPEN}
+      onCloseBingeWatching={binge.onCloseBingeWatching}
+      onPressBingeWatchingNextAsset={binge.onPressBingeWatchingNextAsset}
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+
+const client = clientWithDemo();
+
+async function openSignedIn(): Promise<ClientPage> {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  return page;
+}
+
+/** The name of the gallery's page that can be seen. */
+async function shownPage(page: ClientPage): Promise<string | null> {
+  const shown = page.getByTestId('stripe_homeGallery').getByRole('button');
+  await shown.waitFor();
+  return shown.getAttribute('aria-label');
+}
+
+async function waitForOtherPage(page: ClientPage, than: string | null) {
+  while ((await shownPage(page)) === than) await page.waitForTimeout(100);
+}
+
+async function swipeLeft(page: ClientPage) {
+  await page.mouse.move(300, 300);
+  await page.mouse.down();
+  await page.mouse.move(80, 310, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('the gallery follows a swipe without opening what lies under it, turns by itself, and rests out of sight', async () => {
+  const page = await openSignedIn();
+  const first = await shownPage(page);
+  assert.equal(first, 'Nordic nights');
+  await swipeLeft(page);
+  await waitForOtherPage(page, first);
+
+  const second = await shownPage(page);
+  await waitForOtherPage(page, second);
+
+  const third = await shownPage(page);
+  await page.mouse.wheel(0, 2000);
+  await page.waitForTimeout(7500);
+  await page.mouse.wheel(0, -2000);
+  assert.equal(await shownPage(page), third);
+});
+
+test('a whole list loads to its end, each item once', async () => {
+  const page = await openSignedIn();
+  const row = page.getByTestId('stripe_newSeries');
+  while (!(await row.isVisible())) await page.mouse.wheel(0, 400);
+  await row.getByRole('heading').click();
+
+  const tiles = page.getByTestId(/^asset_id_/);
+  await tiles.first().waitFor();
+  await client.control('DELETE', 'requests');
+  const seen = new Set<string>();
+  for (let still = 0; still < 10; still++) {
+    const before = seen.size;
+    for (const id of await tiles.evaluateAll((found) => found.map((tile) => tile.getAttribute('data-testid')))) {
+      if (id) seen.add(id);
+    }
+    if (seen.size > before) still = 0;
+    await page.mouse.wheel(0, 900);
+    await page.waitForTimeout(100);
+  }
+  const offsets = (await client.requests('/v1/medialist/SERIES_NEW')).map(({ query }) => Number(query.offset));
+  assert.equal(new Set(offsets).size, offsets.length);
+  assert.ok(seen.size > 15, `${seen.size} items`);
+});
+
+test('a catch-up channel has a row for each of its last seven days', async () => {
+  const page = await openSignedIn();
+  await page.getByRole('tab').nth(2).click();
+  await client.control('DELETE', 'requests');
+  await page.getByTestId('asset_id_0').click();
+  const format = new Intl.DateTimeFormat('nb-NO', { weekday: 'long', day: 'numeric', month: 'long' });
+  for (let daysAgo = 0; daysAgo < 7; daysAgo++) {
+    const day = new Date();
+    day.setDate(day.getDate() - daysAgo);
+    const [weekday, date, month] = ['weekday', 'day', 'month'].map(
+      (wanted) => format.formatToParts(day).find(({ type }) => type === wanted)?.value,
+    );
+    await page.getByText(new RegExp(`^${weekday} ${date} ${month}$`, 'i')).waitFor({ state: 'attached' });
+  }
+});

@@ -1,0 +1,117 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+
+const client = clientWithDemo();
+
+const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
+
+async function play(page: ClientPage, link: string) {
+  await page.evaluate(
+    (url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })),
+    `tavorin://play/${link}`,
+  );
+  await isPlaying(page);
+}
+
+async function openSignedIn(): Promise<ClientPage> {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  return page;
+}
+
+/** Waits for a picture that moves, and gives its place in the video. */
+async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE_INFINITY): Promise<number> {
+  const moving = await page.waitForFunction(
+    ([least, most]) => {
+      const video = document.querySelector('video');
+      if (!video || video.paused || !video.videoWidth || video.readyState < 3) return false;
+      const { currentTime } = video;
+      if (currentTime < least! || (most !== null && currentTime > most!)) return false;
+      return new Promise<number | false>((resolve) =>
+        setTimeout(() => resolve(video.currentTime > currentTime && video.currentTime), 300),
+      );
+    },
+    [from, to === Number.POSITIVE_INFINITY ? null : to],
+  );
+  return Number(await moving.jsonValue());
+}
+
+/** A tap on the picture, where nothing else lies, brings the controls back. */
+async function withControls(page: ClientPage, name: string) {
+  const wanted = button(page, name);
+  if (!(await wanted.isVisible())) await page.mouse.click(60, 200);
+  await wanted.waitFor();
+  return wanted;
+}
+
+async function dragTo(page: ClientPage, share: number) {
+  const bar = await (await withControls(page, 'player_progress_bar')).boundingBox();
+  const thumb = await button(page, 'player_scrubber').boundingBox();
+  assert(bar && thumb);
+  const y = thumb.y + thumb.height / 2;
+  await page.mouse.move(thumb.x + thumb.width / 2, y);
+  await page.mouse.down();
+  await page.mouse.move(bar.x + bar.width * share, y, { steps: 30 });
+  await page.mouse.up();
+}
+
+test('a film goes on where it was left', async () => {
+  const page = await openSignedIn();
+  await play(page, 'vod/asset/film001');
+  await dragTo(page, 0.5);
+  const middle = await isPlaying(page, 600);
+  await (await withControls(page, 'player_skip_fwd')).click();
+  await button(page, 'player_skip_fwd').click();
+  const skipped = await isPlaying(page, middle + 15);
+
+  await (await withControls(page, 'player_close')).click();
+  await isInTabs(page);
+  assert.equal(await page.locator('video').count(), 0);
+  await play(page, 'vod/asset/film001');
+  await isPlaying(page, skipped - 2, skipped + 30);
+});
+
+test('a programme on air starts over, and jumps back to what is on now', async () => {
+  const page = await openSignedIn();
+  await play(page, 'live/101');
+  const live = await isPlaying(page);
+  await (await withControls(page, 'player_startover_button')).click();
+  await isPlaying(page, 0, live - 30);
+  await (await withControls(page, 'player_jump_live_button')).click();
+  await isPlaying(page, live);
+});
+
+test('a lost connection is told, and what waits for it plays on', async () => {
+  const page = await openSignedIn();
+  await play(page, 'vod/asset/film001');
+  await client.context().setOffline(true);
+  await page.getByText('PN11').waitFor();
+  assert.equal(await page.evaluate(() => document.querySelector('video')?.paused), true);
+  await client.context().setOffline(false);
+  await isPlaying(page);
+  await page.getByText('PN11').waitFor({ state: 'detached' });
+});
+
+test('a stream that cannot be had is told, and leaving it leads back', async () => {
+  await client.control('POST', 'faults', { path: '/demo/streams/vod/*', status: 500 });
+  const page = await openSignedIn();
+  await page.evaluate(() =>
+    dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: 'tavorin://play/vod/asset/film001' } })),
+  );
+  await page.getByText('PN01').waitFor();
+  await (await withControls(page, 'player_close')).click();
+  await isInTabs(page);
+});
+
+test('an episode dragged to its end makes way for the next', async () => {
+  const page = await openSignedIn();
+  await play(page, 'vod/series/series01/1/1');
+  const title = button(page, 'player_title');
+  assert.match(await title.innerText(), /E1 /);
+  await button(page, 'next_episode_button').waitFor({ state: 'attached' });
+  await dragTo(page, 1.2);
+  await page.waitForFunction(() => /E2 /.test(document.querySelector('[data-testid=player_title]')?.textContent ?? ''));
+  await isPlaying(page, 0, 60);
+});
