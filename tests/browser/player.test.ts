@@ -1,49 +1,15 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { button, isPlaying, play, withControls } from './support/player';
 
 const client = clientWithDemo();
-
-const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
-
-async function play(page: ClientPage, link: string) {
-  await page.evaluate(
-    (url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })),
-    `tavorin://play/${link}`,
-  );
-  await isPlaying(page);
-}
 
 async function openSignedIn(): Promise<ClientPage> {
   const page = await client.open();
   await signIn(page, 'solveig');
   await isInTabs(page);
   return page;
-}
-
-/** Waits for a picture that moves, and gives its place in the video. */
-async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE_INFINITY): Promise<number> {
-  const moving = await page.waitForFunction(
-    ([least, most]) => {
-      const video = document.querySelector('video');
-      if (!video || video.paused || !video.videoWidth || video.readyState < 3) return false;
-      const { currentTime } = video;
-      if (currentTime < least! || (most !== null && currentTime > most!)) return false;
-      return new Promise<number | false>((resolve) =>
-        setTimeout(() => resolve(video.currentTime > currentTime && video.currentTime), 300),
-      );
-    },
-    [from, to === Number.POSITIVE_INFINITY ? null : to],
-  );
-  return Number(await moving.jsonValue());
-}
-
-/** A tap on the picture, where nothing else lies, brings the controls back. */
-async function withControls(page: ClientPage, name: string) {
-  const wanted = button(page, name);
-  if (!(await wanted.isVisible())) await page.mouse.click(60, 200);
-  await wanted.waitFor();
-  return wanted;
 }
 
 async function dragTo(page: ClientPage, share: number) {

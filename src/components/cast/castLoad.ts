@@ -40,7 +40,7 @@ const senderData = (sender: CastSender) => ({
   deviceOs: sender.deviceOs,
   countryCode: sender.countryCode,
   sessionId: sender.sessionId,
-  newRelicBase: { newRelicBase: sender.newRelicBase },
+  newRelicBase: sender.newRelicBase,
 });
 
 /** Where an item plays when no look-up says otherwise. */

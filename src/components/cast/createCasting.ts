@@ -27,7 +27,7 @@ import { type CastSender, liveCastLoad, onDemandCastLoad } from './castLoad';
 export type CastError = PlayerErrorRecord & { shouldDisplay?: boolean };
 
 interface CastingPorts {
-  /** Goes along with what the receiver reports of its own failures. */
+  /** As `useNewRelicBase` gives it: the receiver adds it to the failures that it reports. */
   newRelicBase(): object | undefined;
   onError(castError: CastError): void;
 }

@@ -1,0 +1,88 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { button, isPlaying, play, withControls } from './support/player';
+
+declare const tavorinCast: Cast;
+
+const client = clientWithDemo();
+
+/** Signed in, with a receiver in the house. */
+async function openWithReceiver(): Promise<ClientPage> {
+  await client.context().addInitScript(() => {
+    Object.assign(globalThis, { tavorinCastDevices: [{ deviceId: 'tv', friendlyName: 'Living room' }] });
+  });
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  // The hint points at the cast button once.
+  await page.getByLabel('close').last().click();
+  return page;
+}
+
+/** What the receiver plays, as soon as it does. */
+async function receiverStatus(page: ClientPage): Promise<CastMediaStatus> {
+  for (let attempt = 0; attempt < 50; attempt += 1) {
+    const status = await page.evaluate(() => tavorinCast.getCurrentSession()?.client.getMediaStatus());
+    if (status?.playerState === 'PLAYING') return status;
+    await page.waitForTimeout(200);
+  }
+  throw new Error('The receiver does not play');
+}
+
+async function openDialog(page: ClientPage) {
+  await withControls(page, 'player_close');
+  await page.getByTestId('header_cast').locator('visible=true').last().click();
+}
+
+test('a receiver takes over a film and gives it back at the same place', async () => {
+  const page = await openWithReceiver();
+  await play(page, 'vod/asset/film001');
+  await page.evaluate(() => {
+    document.querySelector('video')!.currentTime = 900;
+  });
+  // The player follows once a second.
+  await isPlaying(page, 902);
+
+  await openDialog(page);
+  await page.getByText('Living room').click();
+  const { streamPosition, mediaInfo } = await receiverStatus(page);
+  assert(streamPosition > 895 && streamPosition < 930, `The receiver starts at ${streamPosition}`);
+  assert.equal(mediaInfo?.customData?.assetId, 'film001');
+  assert.equal(await page.locator('video').count(), 0);
+
+  await page.evaluate(() => tavorinCast.getCurrentSession()?.client.seek({ position: 1200 }));
+  await page.getByText('20:02').waitFor({ state: 'attached' });
+  await openDialog(page);
+  await page.getByText('Stopp castingen').click();
+  await isPlaying(page, 1200, 1230);
+});
+
+test('a receiver takes over a channel; what another phone then puts on it opens here and is left playing', async () => {
+  const page = await openWithReceiver();
+  await play(page, 'live/102');
+  await openDialog(page);
+  await page.getByText('Living room').click();
+  const { mediaInfo } = await receiverStatus(page);
+  assert.equal(mediaInfo?.streamType, 'LIVE');
+  assert.equal(mediaInfo?.customData?.channelId, '102');
+
+  await page.evaluate(() =>
+    tavorinCast.getCurrentSession()?.client.loadMedia({
+      mediaInfo: {
+        contentId: 'film002',
+        customData: { deviceId: 'another phone', assetId: 'film002', contentType: 'VOD', itemType: 'other' },
+      },
+    }),
+  );
+  await page.waitForFunction(
+    (channelTitle) => document.querySelector('[data-testid=player_title]')?.textContent !== channelTitle,
+    await button(page, 'player_title').textContent(),
+  );
+  await openDialog(page);
+  await page.getByText('Stopp castingen').click();
+  await page.waitForFunction(() => !tavorinCast.getCurrentSession());
+  await page.evaluate(() => tavorinCast.startSession('tv'));
+  assert.equal((await receiverStatus(page)).mediaInfo?.customData?.deviceId, 'another phone');
+});
