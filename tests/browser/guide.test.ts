@@ -1,0 +1,95 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+
+const client = clientWithDemo();
+
+const programmes = (page: ClientPage) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/);
+const picker = (page: ClientPage) => page.getByTestId('epg_date_picker');
+/** At either end of a day the time bar offers the day beyond it. */
+const nextDoor = (page: ClientPage) => page.getByTestId(/^epg_tomorrow_marker_/);
+const isPlaying = (page: ClientPage) =>
+  page.waitForFunction(() => {
+    const video = document.querySelector('video');
+    return !!video && !video.paused && video.currentTime > 0;
+  });
+
+async function openGuide(): Promise<ClientPage> {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  await page.getByTestId('footer_module_main_menu_tv_hub').click();
+  await page.getByText('TV guide').first().click();
+  await programmes(page).first().waitFor();
+  await page.mouse.move(250, 450);
+  return page;
+}
+
+async function pickDay(page: ClientPage, day: string) {
+  await picker(page).click();
+  await page.getByTestId(`epg_date_picker_day_${day}`).click();
+  await programmes(page).first().waitFor();
+}
+
+async function dragBy(page: ClientPage, x: number, y: number) {
+  await page.mouse.move(250, 450);
+  await page.mouse.down();
+  await page.mouse.move(250 + x, 450 + y, { steps: 10 });
+  await page.mouse.up();
+}
+
+test('the guide leads through a whole day, on to the next and back to now', async () => {
+  const page = await openGuide();
+  const today = await picker(page).innerText();
+  await page.mouse.wheel(30_000, 0);
+  await nextDoor(page).click();
+  await page.getByRole('button', { name: 'Nytt Nå' }).first().focus();
+  await page.keyboard.press('Home');
+  await page.getByTestId(`epg_tomorrow_marker_${today}`).waitFor();
+  assert.notEqual(await picker(page).innerText(), today);
+  const days = await client.requests('/v1/epg/epg-list');
+  const asked = days.map(({ query }) => Number(query.endTs) - Number(query.startTs));
+  assert.equal(asked.filter((length) => length === 86_399_999).length, 2);
+
+  await pickDay(page, 'today');
+  assert.equal(await picker(page).innerText(), today);
+});
+
+test('a programme plays live while it is on, and from its beginning afterwards', async () => {
+  const page = await openGuide();
+  await dragBy(page, 0, -120);
+  assert.equal(await page.getByTestId('epg_details_play').count(), 0, 'a drag is no press');
+  await page.mouse.click(250, 450);
+  await page.getByTestId('epg_details_play').click();
+  await isPlaying(page);
+  const live = await client.requests('/v1/epg/epg-now');
+  assert.ok(live.length > 0);
+
+  await page.keyboard.press('Escape');
+  await pickDay(page, 'yesterday');
+  await page.mouse.click(250, 130);
+  await page.getByTestId('epg_details_play').click();
+  await isPlaying(page);
+});
+
+test('a channel’s star stays when the back end has taken it, and turns back when it has not', async () => {
+  const page = await openGuide();
+  const star = (state: string) => page.getByTestId(`epg_channel_favorite_icon_${state}`);
+  const saved = await star('FAVORITE').count();
+  await star('NOT_FAVORITE').first().click();
+  await star('FAVORITE').nth(saved).waitFor();
+
+  await client.control('POST', 'faults', { path: '/v1/favorites/channels', status: 500, delayMs: 500 });
+  await star('NOT_FAVORITE').first().click();
+  await star('FAVORITE')
+    .nth(saved + 1)
+    .waitFor();
+  await star('FAVORITE')
+    .nth(saved + 1)
+    .waitFor({ state: 'detached' });
+  const changes = await client.requests('/v1/favorites/channels');
+  assert.deepEqual(
+    changes.map(({ status }) => status < 300),
+    [true, false],
+  );
+});
