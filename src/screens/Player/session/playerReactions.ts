@@ -165,6 +165,13 @@ export function playerReactions(player: Player): Reaction[] {
     ),
 
     when(
+      () => [player.facts.isCasting],
+      () => {
+        // They are all there is to see then.
+        if (player.facts.isCasting) player.set({ isOverlayShown: true });
+      },
+    ),
+    when(
       () => {
         const { isLive, channelId, isBlackedOut, isParentalBlocked } = player.facts;
         const { castClient, currentItem } = player.state;
