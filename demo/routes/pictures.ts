@@ -20,11 +20,13 @@ const size = (text: string | undefined, usual: number) =>
 function draw(name: string, { query }: DemoRequest): string | undefined {
   const [, kind = '', id = ''] = /^(avatar-|channel|provider|scene-|show-)?(.+)$/.exec(name) ?? [];
   const canvas = { width: size(query.width, 960), height: size(query.height, 540) };
+  // Clients write on their widest pictures themselves.
+  const isBackdrop = canvas.width > 2000;
   if (kind === 'avatar-') return drawAvatar(id);
   if (name === 'brand') return drawBrand();
   if (kind === 'scene-') {
     const { title, note } = query;
-    const lettering = title ? { id, title: title.slice(0, 60), genres: note ? [note.slice(0, 60)] : [] } : undefined;
+    const lettering = title && !isBackdrop ? { id, title: title.slice(0, 60), genres: note ? [note.slice(0, 60)] : [] } : undefined;
     return drawPoster(canvas, id, id.startsWith('kids'), lettering);
   }
   if (kind === 'channel' || kind === 'provider') {
@@ -33,9 +35,7 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
   }
   const item = findItem(id);
   const title = kind === 'show-' ? shows.get(id) : item && titleOf(item);
-  // Clients write on their widest pictures themselves.
-  const isPlain = query.look === 'plain' || canvas.width > 2000;
-  return title && drawPoster(canvas, id, title.kids, isPlain ? undefined : title);
+  return title && drawPoster(canvas, id, title.kids, query.look === 'plain' || isBackdrop ? undefined : title);
 }
 
 function picture(request: DemoRequest) {
