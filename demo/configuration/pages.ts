@@ -21,6 +21,7 @@ export const pages: Record<string, Page> = {
       'topTen',
       'onNow',
       'popularFilms',
+      'favourites',
       'newSeries',
       'filmGenres',
       'popularSeries',

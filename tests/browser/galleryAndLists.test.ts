@@ -85,3 +85,23 @@ test('a catch-up channel has a row for each of its last seven days', async () =>
     await page.getByText(new RegExp(`^${weekday} ${date} ${month}$`, 'i')).waitFor({ state: 'attached' });
   }
 });
+
+test('a film made a favourite stands among the favourites, and no longer when it is none', async () => {
+  const page = await openSignedIn();
+  const favourites = page.getByTestId('stripe_favourites');
+  const film = page.getByTestId('stripe_popularFilms').getByTestId('card_0');
+  while (!(await film.isVisible())) await page.mouse.wheel(0, 300);
+  assert.equal(await favourites.count(), 0);
+
+  await film.click();
+  await page.getByTestId('dp_add_to_favorite_button').click();
+  await page.getByTestId('dp_remove_from_favorite_button').waitFor();
+  await page.keyboard.press('Escape');
+  const tile = favourites.getByTestId('card_0');
+  await tile.click();
+
+  await page.getByTestId('dp_remove_from_favorite_button').click();
+  await page.getByTestId('dp_add_to_favorite_button').waitFor();
+  await page.keyboard.press('Escape');
+  await favourites.waitFor({ state: 'detached' });
+});
