@@ -26,7 +26,8 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
   if (name === 'brand') return drawBrand();
   if (kind === 'scene-') {
     const { title, note } = query;
-    const lettering = title && !isBackdrop ? { id, title: title.slice(0, 60), genres: note ? [note.slice(0, 60)] : [] } : undefined;
+    const lettering =
+      title && !isBackdrop ? { id, title: title.slice(0, 60), genres: note ? [note.slice(0, 60)] : [] } : undefined;
     return drawPoster(canvas, id, id.startsWith('kids'), lettering);
   }
   if (kind === 'channel' || kind === 'provider') {

@@ -1,0 +1,72 @@
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import * as appOpening from 'src/components/deeplinks/handleAppOpen';
+import type { EditorialAction } from 'src/config/types';
+import * as linking from 'src/platform/linking';
+import * as navigation from 'src/services/navigation/navigation';
+import * as config from 'src/store/config/selectors';
+import { startStore } from 'src/store/testing/startStore';
+import * as tracking from 'src/tracking/context/useTracking';
+import { useEditorialItemPress } from './useEditorialItemPress';
+
+const track = jest.fn();
+const navigate = jest.fn();
+jest.spyOn(tracking, 'useTracking').mockReturnValue(track);
+const openUrl = jest.spyOn(linking, 'openUrl').mockResolvedValue();
+const openApp = jest.spyOn(appOpening, 'handleAppOpen').mockResolvedValue();
+const openTab = jest.spyOn(navigation, 'navigateToScreen').mockImplementation();
+
+const pages = [
+  { id: 'tab', title: 'Films' },
+  { id: 'page', title: 'Action' },
+] as never[];
+jest
+  .spyOn(config, 'selectPageConfigById')
+  .mockImplementation(((wanted: string) => () => pages.find(({ id }: { id: string }) => id === wanted)) as never);
+jest.spyOn(config, 'selectMainMenuPagesConfig').mockReturnValue([{ config: pages[0] }] as never);
+
+beforeEach(() => jest.clearAllMocks());
+
+function press(action: EditorialAction | null) {
+  const { store } = startStore({}, {});
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
+  const { result } = renderHook(() => useEditorialItemPress({ navigation: { navigate } }), { wrapper });
+  result.current({ id: 'item', title: 'Look', style: { background_image: '' }, action }, 'Home', 'Gallery');
+}
+
+test.each([
+  [
+    'a web page',
+    { type: 'DEEPLINK', url: 'https://a.example' },
+    navigate,
+    ['WEB', { uri: 'https://a.example', name: '' }],
+  ],
+  ['an address of another kind', { type: 'DEEPLINK', url: 'other://a' }, openUrl, ['other://a']],
+  ['a tab', { type: 'PAGE_LINK', page_id: 'tab' }, openTab, ['ROOT', { screen: 'Films' }]],
+  [
+    'a page without a tab',
+    { type: 'PAGE_LINK', page_id: 'page' },
+    navigate,
+    ['Action', { moduleConfig: pages[1], isRoot: false, name: 'Action', id: 'page' }],
+  ],
+  ['another app', { type: 'APP_LINK', package: 'com.other' }, openApp, ['com.other']],
+])('an item opens %s', (_, action, opener, target) => {
+  press(action);
+  expect((opener as jest.Mock).mock.calls).toEqual([target]);
+  expect(track).toHaveBeenCalledWith(
+    'Editorial Selected',
+    expect.objectContaining({ title: 'Look', screen_selected_from: 'Home', section_selected_from: 'Gallery' }),
+  );
+});
+
+test.each([
+  ['an address that is missing', { type: 'DEEPLINK' }, 1],
+  ['a page that is gone', { type: 'PAGE_LINK', page_id: 'gone' }, 1],
+  ['an action without a press', { type: 'NO_ACTION' }, 0],
+  ['no action', null, 0],
+])('%s opens nothing', (_, action, events) => {
+  press(action);
+  for (const opener of [navigate, openUrl, openApp, openTab]) expect(opener).not.toHaveBeenCalled();
+  expect(track).toHaveBeenCalledTimes(events);
+});
