@@ -121,6 +121,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
     track(event, silent = false) {
       followEvent(event);
       if (event === SWRVE_VIDEO_PLAYED) playedSinceMs = Date.now();
+      if (event === SWRVE_VIDEO_END) cancelLiveViewed();
       if (silent) return;
       const { isLive, isCatchup, liveChannel, swrveData } = player.facts;
       const { currentItem, videoDuration, playerCurrentTime, url, isStartOver } = player.state;

@@ -1,8 +1,9 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import type { ContentMetadata } from 'src/services/content/types';
 import { setBookmarks } from 'src/store/bookmarks/actions';
-import { setPlayer } from 'src/store/player/actions';
+import { setNielsenIdAction, setPlayer } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
+import { loginSuccess } from 'src/store/user/actions';
 import {
   aChannel,
   aProgramme,
@@ -193,6 +194,35 @@ test('a skip from a long pause starts at what is seen', async () => {
   watched.player.onSkip(-10);
   await watched.wait(0.99);
   expect(watched.screen.position.seconds).toBeCloseTo(paused - 10, -1);
+});
+
+test('live television is measured by its own clock, and not while it stands', async () => {
+  watched = watchedPlayer([aChannel('7', { measurementId: 'm7' })], programmes);
+  watched.store.dispatch(
+    loginSuccess({ accessToken: 'a', refreshToken: 'r', countryCode: 'se' }),
+    setNielsenIdAction('n'),
+  );
+  watched.play(channels[0]!);
+  await watched.wait(5);
+  const playheads = watched.heard.filter((entry) => typeof entry === 'number');
+  expect(watched.heard.slice(0, 2)).toEqual(['play', 'metadata']);
+  expect(playheads.length).toBeGreaterThan(2);
+  expect(playheads).toEqual(playheads.map((_, index) => playheads[0]! + index));
+  watched.player.onPlayPause();
+  await watched.wait(5);
+  expect(watched.heard.at(-1)).toBe('stop');
+});
+
+test('only a channel that was watched for a minute counts as viewed', async () => {
+  watched = watchedPlayer(channels, programmes);
+  watched.play(channels[0]!);
+  await watched.wait(40);
+  watched.player.onMiniEpgPress();
+  watched.store.dispatch(setPlayer({ videoItem: channels[1] }));
+  await watched.wait(40);
+  expect(watched.events).not.toContain('Live-TV Viewed');
+  await watched.wait(30);
+  expect(watched.events.filter((event) => event === 'Live-TV Viewed')).toHaveLength(1);
 });
 
 type Step = (player: WatchedPlayer['player']) => void;

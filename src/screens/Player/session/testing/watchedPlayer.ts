@@ -144,6 +144,8 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
   const backEnd = startStore({}, {});
   const bookmarks: BookmarkRecord[] = [];
   const events: string[] = [];
+  /** What the audience measurement was told: calls by name, playheads as they are. */
+  const heard: (string | number)[] = [];
   const left: string[] = [];
   const lookups: string[] = [];
   const answers: { playout: (id?: string) => Promise<string | undefined> } = { playout: async () => undefined };
@@ -198,11 +200,11 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
     audience: {
       onInstanceReady: () => () => {},
       createInstance: () => {},
-      play: () => {},
-      loadMetadata: () => {},
-      setPlayheadPosition: () => {},
-      stop: () => {},
-      end: () => {},
+      play: () => heard.push('play'),
+      loadMetadata: () => heard.push('metadata'),
+      setPlayheadPosition: (_id, seconds) => heard.push(seconds),
+      stop: () => heard.push('stop'),
+      end: () => heard.push('end'),
     },
     navigation: {
       canGoBack: () => true,
@@ -227,6 +229,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
     store: backEnd,
     bookmarks,
     events,
+    heard,
     left,
     lookups,
     answers,
