@@ -34,7 +34,7 @@ export function BingeWatchingView({ item, bodyColor, timeLeft = 0, onClose, onPr
           <LocalizedText textKey={KEYS.MODULE_BINGE_WATCHING_NEXT_LABEL} style={[styles.title, color]} />
           <Text numberOfLines={1} style={[styles.title, color]}>{`  ${formattingSubtitle(item)}`}</Text>
           <Text style={[styles.countdown, color]}>
-            {`${translate(KEYS.MODULE_BINGE_WATCHING_NEXT)} ${timeLeft} ${unit}`}
+            {`${translate(KEYS.MODULE_BINGE_WATCHING_NEXT).trim()} ${timeLeft} ${unit}`}
           </Text>
         </View>
         <Pressable role="button" testID="binge_next" aria-label={item?.episode_title ?? item?.title} onPress={onPress}>
@@ -53,8 +53,8 @@ export function BingeWatchingView({ item, bodyColor, timeLeft = 0, onClose, onPr
 const styles = StyleSheet.create({
   panel: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 24 },
   close: { position: 'absolute', top: 16, right: 24 },
-  offer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'flex-end', gap: 16 },
-  texts: { flexShrink: 1, alignItems: 'flex-end' },
+  offer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'flex-end', gap: 16 },
+  texts: { maxWidth: '100%', alignItems: 'flex-end' },
   title: { fontFamily: Fonts.main.extrabold, fontSize: 24 },
   countdown: { fontFamily: Fonts.main.regular, fontSize: 16, textAlign: 'right' },
   cover: { width: widthPercentageToDP(216), height: widthPercentageToDP(122), borderRadius: 4 },

@@ -1,0 +1,86 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { cast } from 'src/platform/cast';
+import { deviceInfo } from 'src/platform/device';
+import { useReachability } from 'src/platform/reachability';
+import { showCastModal } from 'src/store/user/actions';
+import { CastModal } from './CastModal';
+
+jest.mock('src/platform/reachability', () => ({ useReachability: jest.fn() }));
+jest.mock('src/platform/cast', () => {
+  const { simulatedCast } = jest.requireActual('src/platform/cast/simulatedCast');
+  const { castHooks } = jest.requireActual('src/platform/cast/castHooks');
+  const mockCast = simulatedCast(() => [{ deviceId: 'tv', friendlyName: 'Television' }]);
+  return { cast: mockCast, ...castHooks(mockCast) };
+});
+
+const setConnected = (isConnected: boolean | null) =>
+  jest.mocked(useReachability).mockReturnValue({ isConnected, type: 'wifi', details: null });
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  setConnected(true);
+});
+afterEach(async () => {
+  await act(() => cast.endCurrentSession(true));
+  jest.useRealTimers();
+});
+
+/** The dialog, opened, with what its receiver was sent. */
+async function connect() {
+  const shown = showComponent(<CastModal />, { actions: [showCastModal()] });
+  await pass(0);
+  fireEvent.press(screen.getByText('Television'));
+  expect(shown.state().user.showCastModal).toBe(false);
+  await pass(299);
+  expect(cast.getCastState()).toBe('NOT_CONNECTED');
+  await pass(1000);
+  expect(cast.getCastState()).toBe('CONNECTED');
+
+  const goOffline = async (whileOffline: () => Promise<void>) => {
+    setConnected(false);
+    shown.redraw(<CastModal />);
+    await act(whileOffline);
+    setConnected(true);
+    shown.redraw(<CastModal />);
+    await pass(1000);
+  };
+  return { ...shown, goOffline };
+}
+
+test('the receiver is found again when the network returns, but not after it was left', async () => {
+  const { dispatch, goOffline } = await connect();
+  await goOffline(() => cast.endCurrentSession(false));
+  expect(cast.getCurrentSession()?.device.deviceId).toBe('tv');
+
+  await dispatch(showCastModal());
+  await pass(0);
+  fireEvent.press(screen.getByText('Disconnect'));
+  await pass(0);
+  await goOffline(async () => {});
+  expect(cast.getCurrentSession()).toBeNull();
+});
+
+test.each([
+  ['what this phone has sent ends with the session', deviceInfo.uniqueId, true],
+  ['what another phone has sent plays on', 'another', false],
+])('%s', async (_fact, deviceId, isOver) => {
+  const { dispatch } = await connect();
+  const { client } = cast.getCurrentSession()!;
+  await client.loadMedia({ mediaInfo: { contentId: '1', metadata: { title: 'Film' }, customData: { deviceId } } });
+  await dispatch(showCastModal());
+  await pass(0);
+  expect(screen.getByText('Film')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Stop casting'));
+  await pass(0);
+  expect((await client.getMediaStatus()) === null).toBe(isOver);
+  await client.stop();
+});
+
+test('without a known connection the dialog waits', async () => {
+  setConnected(null);
+  showComponent(<CastModal />, { actions: [showCastModal()] });
+  await pass(0);
+  expect(screen.queryByText('Television')).toBeNull();
+});
