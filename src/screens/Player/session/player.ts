@@ -96,7 +96,7 @@ export interface PlayerOperations {
   buildSource(): void;
   cancelLookups(): void;
   onError(failure: VideoFailure): void;
-  onRefreshTokenNeeded(): void;
+  onRefreshTokenNeeded(): Promise<void>;
   onRetry(): void;
 
   onLoadStart(): void;

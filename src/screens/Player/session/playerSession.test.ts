@@ -144,6 +144,19 @@ test('"Try again" plays what has failed', async () => {
   expect(watched.sees()).toBe('plays');
 });
 
+test.each([
+  ['plays on with a new session', { body: { accessToken: 'new', refreshToken: 'new' } }, 'plays'],
+  ['is told where there is none', { status: 401 }, 'error'],
+])('a licence refused for an old session %s', async (_end, session, seen) => {
+  watched = watchedPlayer();
+  watched.answers.session = session;
+  watched.play(film);
+  await watched.wait(3);
+  watched.player.onError({ error: { errorCode: '6004_401' } });
+  await watched.wait(5);
+  expect(watched.sees()).toBe(seen);
+});
+
 test('a stream with ads that fails three times plays without them', async () => {
   const dai = { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/' } };
   watched = watchedPlayer([aChannel('7', dai)], programmes);

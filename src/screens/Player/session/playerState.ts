@@ -88,7 +88,6 @@ export interface PlayerState extends PlayerSurroundings {
   loadStartTimestamp?: number;
   playbackRate: number;
   reportedBitrate?: number;
-  forceRetry: boolean;
   /** Counts the user's own attempts: one more makes the video element try again. */
   maxForceRetryNumber: number;
 
@@ -159,7 +158,6 @@ export const initialPlayerState: PlayerState = {
   lastProgressTime: 0,
   lastSeekableDuration: 0,
   playbackRate: 1,
-  forceRetry: true,
   maxForceRetryNumber: 0,
   liveEdgeAtLoad: 0,
   timeshift: false,

@@ -10,7 +10,7 @@ import { streamType } from 'src/services/locale/localeConstants';
 import { translate } from 'src/services/locale/translationSetup';
 import { encodeUrlWithTime } from 'src/services/playback/encodeUrlWithTime';
 import { getDaiVideoSrc } from 'src/services/playback/getDaiVideoSrc';
-import { handleRefreshToken } from 'src/store/user/actions';
+import { refreshSession } from 'src/store/user/refreshSession';
 import { selectDaiSystem } from 'src/store/user/selectors';
 import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
 import { NR_MessageTypes } from 'src/tracking/monitoring/messageTypes';
@@ -20,6 +20,7 @@ import { chooseStream, hasInsertedAds } from './streamChoice';
 
 const MOST_ATTEMPTS = 3;
 const BEHIND_LIVE_WINDOW = 1002;
+const LICENCE_UNAUTHORISED = '6004_401';
 /** A live stream that fails again this soon would do so for ever. */
 const REOPEN_AGAIN_MS = 10_000;
 /** The error must be gone before the video element is told to try again. */
@@ -35,6 +36,9 @@ export function streamSourceOperations(player: Player): StreamOperations {
   const { ports } = player;
   let latestLookup = 0;
   let reopenedAtMs = 0;
+  /** What plays, and whether its licence has been asked for with a new token already. */
+  const nothing: { url: string; streamId?: string; isRenewed: boolean } = { url: '', isRenewed: false };
+  let playing = nothing;
 
   const needsLookup = () => !!player.facts.liveChannel?.psum && !!player.state.currentItem && !player.facts.isVodAsset;
 
@@ -55,6 +59,7 @@ export function streamSourceOperations(player: Player): StreamOperations {
       player.set({ url, errorMessage: INVALID_STREAM_ERROR });
       return;
     }
+    playing = { url, streamId, isRenewed: false };
     ports.kit.getDRM(streamId, url);
     player.set({ url, daiRetryCount: 0 });
   }
@@ -107,6 +112,7 @@ export function streamSourceOperations(player: Player): StreamOperations {
 
     cancelLookups() {
       latestLookup += 1;
+      playing = nothing;
       ports.kit.getDRM(undefined, undefined);
     },
 
@@ -147,6 +153,9 @@ export function streamSourceOperations(player: Player): StreamOperations {
         reopenedAtMs = Date.now();
         player.onJumpToLive();
         player.set({ maxForceRetryNumber: maxForceRetryNumber + 1 });
+      } else if (failure.error.errorCode === LICENCE_UNAUTHORISED && !playing.isRenewed) {
+        playing.isRenewed = true;
+        player.onRefreshTokenNeeded();
       } else if (source?.headers?.daiUrl && daiRetryCount < MOST_ATTEMPTS) {
         player.set({ daiRetryCount: daiRetryCount + 1 });
       } else {
@@ -154,13 +163,13 @@ export function streamSourceOperations(player: Player): StreamOperations {
       }
     },
 
-    onRefreshTokenNeeded() {
-      ports.store.dispatch(
-        handleRefreshToken(false, {
-          onSuccess: () => player.set({ forceRetry: false }),
-          onFailure: () => player.set({ errorMessage: PLAYER_REFRESH_ERROR }),
-        }),
-      );
+    async onRefreshTokenNeeded() {
+      const refused = playing;
+      const isRenewed = await refreshSession({ configLoadNeeded: false });
+      if (refused !== playing) return;
+      // With another licence to ask for, the video starts anew where it was.
+      if (isRenewed) ports.kit.getDRM(playing.streamId, playing.url);
+      else player.set({ errorMessage: PLAYER_REFRESH_ERROR });
     },
 
     onRetry() {

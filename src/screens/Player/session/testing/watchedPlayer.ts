@@ -4,7 +4,7 @@ import { showPlayerSetItem } from 'src/store/player/actions';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import { getProgramsSuccess } from 'src/store/programs/actions';
 import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
-import { startStore } from 'src/store/testing/startStore';
+import { type Reply, startStore } from 'src/store/testing/startStore';
 import { createPlayerSession } from '../createPlayerSession';
 import type { BookmarkRecord, PlayerPorts } from '../player';
 
@@ -141,14 +141,17 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
 
 /** A player with a store, a video and a device of its own, all of them run by the test's clock. */
 export function watchedPlayer(channels: ContentMetadata[] = [], programmes: ContentMetadata[] = []) {
-  const backEnd = startStore({}, {});
+  const answers: { playout: (id?: string) => Promise<string | undefined>; session: Reply } = {
+    playout: async () => undefined,
+    session: { status: 500 },
+  };
+  const backEnd = startStore({ Auth: { authentication_sso_login: '/login' } }, { '/login': () => answers.session });
   const bookmarks: BookmarkRecord[] = [];
   const events: string[] = [];
   /** What the audience measurement was told: calls by name, playheads as they are. */
   const heard: (string | number)[] = [];
   const left: string[] = [];
   const lookups: string[] = [];
-  const answers: { playout: (id?: string) => Promise<string | undefined> } = { playout: async () => undefined };
   const cast: string[] = [];
 
   const byChannel = Object.fromEntries(
