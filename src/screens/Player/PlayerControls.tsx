@@ -6,6 +6,7 @@ import { skipButtons } from 'src/components/player/seek/skipRules';
 import { useProviderLogo } from 'src/components/provider/useProviderLogo';
 import type { PageStyling } from 'src/config/types';
 import { formattingSubtitle } from 'src/services/playback/formattingSubtitle';
+import { MiniEpgNowNext } from './miniGuide/MiniEpgNowNext';
 import type { PlayerSession } from './session/createPlayerSession';
 import { playerContentData } from './session/playerContentData';
 
@@ -131,6 +132,7 @@ export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerCont
       currentItem={currentItem}
       handlePressPlayItem={player.handlePressPlayItem}
       onMiniEpgPress={player.onMiniEpgPress}
+      renderMiniGuide={(guide) => <MiniEpgNowNext {...guide} />}
     />
   );
 }

@@ -1,6 +1,6 @@
-import { type ReactNode, useMemo, useRef, useState } from 'react';
-import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
-import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { type ReactNode, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
@@ -17,7 +17,8 @@ import { FlashDiscs } from './FlashDiscs';
 import type { MiniGuideHandle, MiniGuideProps } from './miniGuideProps';
 import { useOverlayMachine } from './useOverlayMachine';
 import { usePlayerKeys } from './usePlayerKeys';
-import { useTapSide } from './useTapSide';
+import { useSwipe } from './useSwipe';
+import { useTap } from './useTap';
 
 interface Props extends PlayerOverlayProps {
   /** Only the full-screen player has a mini guide. */
@@ -96,19 +97,10 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
     onAnyKey: () => handleOverlayVisibility(true),
   });
 
-  const { surface, onLayout, sideOf } = useTapSide();
-  const onTap = ({ nativeEvent }: GestureResponderEvent) =>
-    send({ type: 'tap', side: sideOf(nativeEvent.pageX), atMs: Date.now() });
-
-  const flings = useMemo(() => {
-    const fling = (direction: Directions, step: 1 | -1) =>
-      Gesture.Fling()
-        .direction(direction)
-        .enabled(!isBuffering)
-        .runOnJS(true)
-        .onEnd(() => miniGuide.current?.fling(step));
-    return Gesture.Simultaneous(fling(Directions.LEFT, 1), fling(Directions.RIGHT, -1));
-  }, [isBuffering]);
+  const tap = useTap((side) => send({ type: 'tap', side, atMs: Date.now() }));
+  const swipe = useSwipe(renderMiniGuide !== undefined, (step) => {
+    if (!isBuffering) miniGuide.current?.fling(step);
+  });
 
   const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
   const isWaiting = (!readyToPlay && !isClosing) || seeking || isBuffering;
@@ -125,15 +117,8 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
         props.hidePlayerOverlay && styles.hidden,
       ]}
     >
-      <GestureDetector gesture={flings}>
-        <Pressable
-          ref={surface}
-          accessible={false}
-          focusable={false}
-          onLayout={onLayout}
-          onPress={onTap}
-          style={styles.surface}
-        >
+      <GestureDetector gesture={swipe}>
+        <Pressable {...tap} accessible={false} focusable={false} style={styles.surface}>
           {!hasError && isWaiting && <LoadingCircle style={styles.waiting} />}
           {isAdBreakPlaying && isOverlayShown && <AdGradientOverlay />}
           {friendlyError && (

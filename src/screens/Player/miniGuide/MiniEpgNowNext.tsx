@@ -1,0 +1,130 @@
+import { useCallback, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
+import { useDispatch } from 'react-redux';
+import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
+import { nowNextStyles, useNowNextLazyLoading } from 'src/components/nowNext/useNowNextLazyLoading';
+import type { MiniGuideProps } from 'src/components/player/overlay/miniGuideProps';
+import { useLatest } from 'src/components/player/useLatest';
+import { Ribbon } from 'src/components/rows/ribbon/Ribbon';
+import { getModuleStyle } from 'src/config/cardGeometry';
+import { CCQCcModuleTemplate } from 'src/config/libraryAliases';
+import type { NowNextData } from 'src/services/content/types';
+import { createMachine } from 'src/services/machine/createMachine';
+import { debounce } from 'src/services/time/debounce';
+import { setPlayer } from 'src/store/player/actions';
+import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTimeout';
+import { SWRVE_PAGE_VIEW, SWRVE_PLAYED_FROM_MINI_EPG } from 'src/tracking/events/eventNames';
+import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { MiniEpgSheet, type MiniEpgSheetHandle } from './MiniEpgSheet';
+import { FLING_SETTLE_MS, initialZapState, type ZapCommand, type ZapEvent, zapTransition } from './zapMachine';
+
+const datasource = { Service: 'Tv', request: { method: 'tv_program_now_next' }, params: {} };
+const template = CCQCcModuleTemplate.LANDSCAPE_M.name;
+const PAGE_VIEW_AFTER_MS = 1000;
+
+/** Changes the channel of the full-screen player: by a fling over the picture, or by a tile of the sheet. */
+export function MiniEpgNowNext({
+  ref,
+  currentId,
+  pageStyle,
+  overlayVisible,
+  onItemTap,
+  handelShowMiniEpg,
+  buttonInteraction,
+}: MiniGuideProps) {
+  const dispatch = useDispatch();
+  const trackLater = useTrackingWithTimeout();
+  const sheet = useRef<MiniEpgSheetHandle>(null);
+  const { getStripeData } = useStripeDataManager();
+  const { items, initialScrollIndex, onEndReached } = useNowNextLazyLoading({
+    datasource,
+    getStripeData,
+    initialChannelId: currentId,
+    updateWhenPlayerVisible: true,
+  });
+
+  const perform = useLatest((command: ZapCommand) => {
+    switch (command.type) {
+      case 'startZapTiming':
+        return TimeTrackingService.startTrackTime(
+          EventName.PLAY,
+          { type: 'LIVE OTT', info: 'Channel Zap' },
+          NewRelicKPIKeys.PLAY_LIVE_OTT_CHANNEL_ZAP,
+        );
+      case 'showControls':
+        return buttonInteraction();
+      case 'play':
+        onItemTap?.();
+        return dispatch(
+          setPlayer({ videoItem: command.programme, swrveData: { playedFrom: SWRVE_PLAYED_FROM_MINI_EPG } }),
+        );
+      case 'collapse':
+        return sheet.current?.collapse();
+    }
+  });
+  const [zapping] = useState(() => runZapping(currentId, (command) => perform.current(command)));
+  useEffect(() => {
+    zapping.start();
+    return () => zapping.stop();
+  }, [zapping]);
+  useEffect(
+    () => zapping.send({ type: 'listed', items, initialIndex: initialScrollIndex }),
+    [zapping, items, initialScrollIndex],
+  );
+  const { currentIndex, isSheetUp } = useSyncExternalStore(zapping.subscribe, zapping.getState);
+  useImperativeHandle(ref, () => ({ fling: (step) => zapping.send({ type: 'flung', step }) }), [zapping]);
+
+  const onTilePress = useCallback(
+    (_item: unknown, _module: unknown, index: number) =>
+      zapping.send({ type: 'tileTapped', index, nowSeconds: Date.now() / 1000 }),
+    [zapping],
+  );
+  const onSheetMoved = (isUp: boolean) => {
+    zapping.send({ type: 'sheetMoved', isUp });
+    handelShowMiniEpg(!isUp);
+    if (isUp) trackLater(PAGE_VIEW_AFTER_MS, SWRVE_PAGE_VIEW, { page_name: SWRVE_PLAYED_FROM_MINI_EPG });
+  };
+
+  if (initialScrollIndex < 0) return null;
+  return (
+    <MiniEpgSheet
+      ref={sheet}
+      overlayVisible={overlayVisible}
+      onShowMiniEpg={onSheetMoved}
+      showOverlay={handelShowMiniEpg}
+    >
+      <Ribbon
+        items={items as NowNextData[]}
+        pageStyle={pageStyle}
+        template={template}
+        moduleStyle={getModuleStyle(template).stripe}
+        initialScrollIndex={initialScrollIndex}
+        currentItemIndexFromMiniEPG={currentIndex}
+        miniEPGIsUp={isSheetUp}
+        shouldScrollOnPress
+        onPress={onTilePress}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={1}
+        listContainerStyle={nowNextStyles.listContainerStyle}
+      />
+    </MiniEpgSheet>
+  );
+}
+
+function runZapping(playingChannelId: string, perform: (command: ZapCommand) => void) {
+  const settle = debounce(
+    (send: (event: ZapEvent) => void) => send({ type: 'flingSettled', nowSeconds: Date.now() / 1000 }),
+    FLING_SETTLE_MS,
+  );
+  const machine = createMachine({
+    initial: initialZapState(playingChannelId),
+    transition: zapTransition,
+    perform: (command: ZapCommand, send) => (command.type === 'settleFling' ? settle(send) : perform(command)),
+  });
+  return {
+    ...machine,
+    stop() {
+      settle.cancel();
+      machine.stop();
+    },
+  };
+}

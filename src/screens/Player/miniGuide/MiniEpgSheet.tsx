@@ -1,0 +1,115 @@
+import BottomSheet, {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  type BottomSheetHandleProps,
+} from '@gorhom/bottom-sheet';
+import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { DownIcon } from 'src/components/player/playerIcons';
+import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
+import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { isIos } from 'src/platform/os';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { SheetContent } from './SheetContent';
+
+export interface MiniEpgSheetHandle {
+  collapse(): void;
+  expand(): void;
+}
+
+interface MiniEpgSheetProps {
+  ref?: Ref<MiniEpgSheetHandle>;
+  /** Whether the player's controls show. */
+  overlayVisible?: boolean;
+  onShowMiniEpg: (isUp: boolean) => void;
+  showOverlay: (isShown: boolean) => void;
+  snapPoints?: number[];
+  children: ReactNode;
+}
+
+const defaultSnapPoints = [heightPercentageToDP(30), heightPercentageToDP(isIos() ? 200 : 260)];
+
+/** Peeks out from the lower edge, and is pulled up to choose a channel. */
+export function MiniEpgSheet({
+  ref,
+  overlayVisible = false,
+  onShowMiniEpg,
+  showOverlay,
+  snapPoints = defaultSnapPoints,
+  children,
+}: MiniEpgSheetProps) {
+  const sheet = useRef<BottomSheet>(null);
+  const [isShow, setIsShow] = useState(false);
+  const collapse = useCallback(() => sheet.current?.snapToIndex(0), []);
+  useImperativeHandle(ref, () => ({ collapse, expand: () => sheet.current?.expand() }), [collapse]);
+
+  const onChange = (index: number) => {
+    setIsShow(index > 0);
+    onShowMiniEpg(index > 0);
+  };
+  const renderHandle = useCallback(
+    ({ animatedIndex }: BottomSheetHandleProps) => <Handle animatedIndex={animatedIndex} onCollapse={collapse} />,
+    [collapse],
+  );
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      index={0}
+      snapPoints={snapPoints}
+      enableDynamicSizing={false}
+      enableContentPanningGesture={!isShow}
+      backgroundStyle={styles.background}
+      backdropComponent={Backdrop}
+      handleComponent={renderHandle}
+      onChange={onChange}
+    >
+      <SheetContent isShow={isShow} overlayVisible={overlayVisible} onPress={() => showOverlay(!overlayVisible)}>
+        {children}
+      </SheetContent>
+    </BottomSheet>
+  );
+}
+
+const Backdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop
+    {...props}
+    appearsOnIndex={1}
+    disappearsOnIndex={0}
+    pressBehavior="collapse"
+    enableTouchThrough
+  />
+);
+
+interface HandleProps extends Pick<BottomSheetHandleProps, 'animatedIndex'> {
+  onCollapse: () => void;
+}
+
+/** Grows out of the sheet as it comes up. */
+function Handle({ animatedIndex, onCollapse }: HandleProps) {
+  const { bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
+  const look = useAnimatedStyle(() => {
+    const at = (positions: number[], values: number[]) =>
+      interpolate(animatedIndex.value, positions, values, Extrapolation.CLAMP);
+    return {
+      opacity: at([0.15, 0.4, 1], [0, 0.8, 1]),
+      height: at([0.1, 1], [0, 2 * ICON_SIZE]),
+      transform: [{ translateY: at([0, 0.5, 1], [10, 0, -2]) }],
+    };
+  });
+  return (
+    <Animated.View style={[styles.handle, look]}>
+      <Pressable role="button" onPress={onCollapse} hitSlop={12}>
+        <DownIcon width={ICON_SIZE} height={ICON_SIZE} fill={bodyColor} />
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const ICON_SIZE = widthPercentageToDP(24);
+
+const styles = StyleSheet.create({
+  background: { backgroundColor: 'transparent' },
+  handle: { alignItems: 'center', overflow: 'hidden', marginBottom: 20 },
+});
