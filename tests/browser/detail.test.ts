@@ -112,3 +112,19 @@ test('an item that is gone says so and leads back', async () => {
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
 });
+
+test('a programme plays in its place on the page that tells about it', async () => {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await page.getByTestId('header_account_menu_icon').first().waitFor();
+  await page.evaluate(() =>
+    dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: 'tavorin://play/live/101' } })),
+  );
+  await page.getByTestId('player_info_button').first().click();
+  await page.getByTestId('dp_title').waitFor();
+  await page.waitForFunction(() => {
+    const [video] = document.querySelectorAll('video');
+    return document.querySelectorAll('video').length === 1 && !video?.paused && (video?.currentTime ?? 0) > 0;
+  });
+  await watchButton(page).waitFor();
+});

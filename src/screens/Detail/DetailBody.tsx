@@ -171,6 +171,7 @@ export function DetailBody({
             navigation={navigation}
             itemId={details.id || routeItem.id}
             itemType={getFavoriteType(routeItem).favoriteType}
+            channelId={routeItem.channel_id}
             stripeTitle={stripeTitle}
             trackLater={trackLater}
           />

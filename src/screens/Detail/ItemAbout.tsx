@@ -69,7 +69,7 @@ export function ItemAbout({
     />
   );
   const hint = restrictionHint && <RestrictionHint textKey={restrictionHint} pageStyle={pageStyle} />;
-  const marginTop = isTablet ? headerHeight : hasPlayer ? 0 : PHONE_PICTURE_HEIGHT;
+  const marginTop = isTablet ? headerHeight : hasPlayer ? 16 : PHONE_PICTURE_HEIGHT;
   return (
     <View
       testID={`${APPIUM_KEYS.DETAIL.CHANNEL_ID}${item.contentProviderId || item.channel_id}`}

@@ -6,6 +6,7 @@ import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderR
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
+import { channelDayRow } from 'src/components/rows/channelDays/channelDays';
 import { Stripe, type StripeHandle } from 'src/components/rows/Stripe';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
@@ -17,7 +18,6 @@ import { selectChannelDetailsModules, selectPageStylingByIntent } from 'src/stor
 import { selectLanguage } from 'src/store/user/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenProps } from '../screenProps';
-import { channelDayRow } from './channelDays/channelDays';
 import { useRowReports } from './useRowReports';
 
 const selectPageStyle = selectPageStylingByIntent(CCQCcPageIntent.CHANNEL_DETAILS.name);

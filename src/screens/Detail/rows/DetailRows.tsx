@@ -1,4 +1,5 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
+import { channelDayRow, isChannelDayRow } from 'src/components/rows/channelDays/channelDays';
 import { Stripe } from 'src/components/rows/Stripe';
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
 import type { AppModuleConfig, AppPageConfig, PageStyling } from 'src/config/types';
@@ -19,6 +20,8 @@ interface DetailRowsProps {
   /** What the related rows are asked for. */
   itemId: string | undefined;
   itemType: FavoriteTypes;
+  /** The channel that broadcasts the page's item. */
+  channelId?: string;
   /** The row that this page was opened from. */
   stripeTitle?: string;
   trackLater: (delayMs: number, event: string, attributes?: TrackingAttributes) => void;
@@ -34,10 +37,15 @@ export function DetailRows({
   navigation,
   itemId,
   itemType,
+  channelId = '',
   stripeTitle,
   trackLater,
 }: DetailRowsProps) {
-  const { modules, title } = page;
+  const { title } = page;
+  const modules = useMemo(
+    () => page.modules.map((module) => (isChannelDayRow(module) ? channelDayRow(module, channelId) : module)),
+    [page, channelId],
+  );
   const { data: related, getRelatedContent } = useRelatedContentDataManager();
   const openDetails = useOpenDetails(navigation, trackLater);
   const hasRelatedContent = modules.some(isRelatedContent);

@@ -48,6 +48,9 @@ export function parseFilterCatchupChannelTime(filters: readonly string[] | undef
   return { startTs: startOfDay(day).getTime(), endTs };
 }
 
+/** Whether a row asks for a day, and so for a channel that the configuration can't name. */
+export const isChannelDayRow = ({ datasource }: AppModuleConfig) => !!datasource?.params?.filter?.some(daysBack);
+
 /** The configured row, asking for this channel's programmes of its day. */
 export function channelDayRow(module: AppModuleConfig, channelId: string, nowMs = Date.now()): AppModuleConfig {
   const { startTs = 0, endTs = 0 } = parseFilterCatchupChannelTime(module.datasource?.params?.filter, nowMs);
