@@ -1,18 +1,21 @@
-import { useEffect, useState } from 'react';
-
-const isBetween = (startMs: number, endMs: number) => startMs <= Date.now() && Date.now() < endMs;
+import { useEffect, useReducer, useRef } from 'react';
 
 /** Whether the present lies between two times, in milliseconds. It changes by itself at both. */
 export function useIsLive(startMs?: number, endMs?: number): boolean {
-  const [isLive, setIsLive] = useState(() => !!startMs && !!endMs && isBetween(startMs, endMs));
+  const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
+  // While a time is missing, the last answer stands.
+  const isLive = useRef(false);
+  if (startMs !== undefined && endMs !== undefined) {
+    const now = Date.now();
+    isLive.current = startMs <= now && now < endMs;
+  }
   useEffect(() => {
     if (startMs === undefined || endMs === undefined) return;
-    setIsLive(isBetween(startMs, endMs));
     const changes = [startMs, endMs].flatMap((timeMs) => {
       const waitMs = timeMs - Date.now();
-      return waitMs > 0 ? [setTimeout(() => setIsLive(timeMs === startMs), waitMs)] : [];
+      return waitMs > 0 ? [setTimeout(lookAgain, waitMs)] : [];
     });
     return () => changes.forEach(clearTimeout);
   }, [startMs, endMs]);
-  return isLive;
+  return isLive.current;
 }

@@ -16,7 +16,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     backgroundColor: COLOR.CYAN_BLUE,
-    overflow: 'hidden',
   },
   text: { fontFamily: Fonts.main.regular, color: COLOR.WHITE },
 });

@@ -47,7 +47,7 @@ export function ProgramCell({ program, live, selected, handlePress }: ProgramCel
 }
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, justifyContent: 'center', paddingHorizontal: 12, overflow: 'hidden' },
+  cell: { flex: 1, justifyContent: 'center', paddingHorizontal: 12 },
   short: { paddingHorizontal: 0, alignItems: 'center' },
   pressed: { opacity: 0.5 },
   title: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 14, fontWeight: '400' },

@@ -31,7 +31,8 @@ function Cell({ config, item, layout, renderContent, x, selected = false, onPres
   const style = {
     ...placeOf({ ...layout, height: config.rowHeight }),
     justifyContent: 'center',
-    overflow: 'hidden',
+    // Only text that is moved could leave its cell.
+    overflow: x ? 'hidden' : undefined,
     // The gap to the next cell. What lies behind is the bar that stands for cells still to come.
     borderRightWidth: isWholeRow ? 0 : config.padding,
     borderRightColor: config.paddingColor,
