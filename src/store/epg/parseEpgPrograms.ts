@@ -3,7 +3,7 @@ import { isProgramMetadata } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 import type { EpgData, EpgGap } from './types';
 
-const GAP_TIME_FORMAT = "yyyy-MM-dd'T'HH:mm";
+const apiFormat = "yyyy-MM-dd'T'HH:mm";
 
 /** Each channel's programmes with the time between them covered. Programmes of other channels are left out. */
 export function parseEpgPrograms(
@@ -37,7 +37,7 @@ function withoutHoles(programs: ContentMetadata[], startSeconds: number, endSeco
 }
 
 function gap(startSeconds: number, endSeconds: number): EpgGap {
-  const timeText = (seconds: number) => format(seconds * 1000, GAP_TIME_FORMAT);
+  const timeText = (seconds: number) => format(seconds * 1000, apiFormat);
   return {
     id: `noInformation ${timeText(startSeconds)}-${timeText(endSeconds)}`,
     air_time_start: startSeconds,
