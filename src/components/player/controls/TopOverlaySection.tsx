@@ -91,7 +91,9 @@ export function TopOverlaySection({
       )}
       {readyToPlay && !isAdBreakPlaying && (
         <>
-          {showOverlay && <CastButton />}
+          {showOverlay && (
+            <CastButton onOpen={showFullscreenButton && fullscreen ? () => setFullscreen?.(false) : undefined} />
+          )}
           {onSubtitle && (
             <SvgIconButton
               ref={subtitleButton}
@@ -125,14 +127,21 @@ export function TopOverlaySection({
   );
 }
 
-/** Android offers it once a receiver has been found, iOS always: AirPlay needs none to be known. */
-function CastButton() {
+/**
+ * The dialog stands below an embedded player's full-screen window, which therefore closes first.
+ * Android offers it once a receiver has been found, iOS always: AirPlay needs none to be known.
+ */
+function CastButton({ onOpen }: { onOpen?: () => void }) {
   const isGuest = useSelector(selectIfUserIsGuest);
   const user = useSelector(selectUserData);
   const devices = useCastDevices();
   const openCastDialog = useOpenCastDialog();
   if (isGuest || !user || !(isIos() || devices.length > 0)) return null;
-  return <ScreenCastButton onPress={openCastDialog} />;
+  const open = () => {
+    onOpen?.();
+    openCastDialog();
+  };
+  return <ScreenCastButton onPress={open} />;
 }
 
 const styles = StyleSheet.create({

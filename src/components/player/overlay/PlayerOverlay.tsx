@@ -13,6 +13,7 @@ import { TopOverlaySection } from '../controls/TopOverlaySection';
 import { PlayerOverlayError } from '../errors/PlayerOverlayError';
 import { usePlayerErrorReport } from '../errors/usePlayerErrorReport';
 import type { PlayerOverlayProps } from '../overlayProps';
+import { SeasonsPanel } from '../seasonsPanel/SeasonsPanel';
 import { FlashDiscs } from './FlashDiscs';
 import type { MiniGuideHandle, MiniGuideProps } from './miniGuideProps';
 import { useOverlayMachine } from './useOverlayMachine';
@@ -121,6 +122,15 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
         <Pressable {...tap} accessible={false} focusable={false} style={styles.surface}>
           {!hasError && isWaiting && <LoadingCircle style={styles.waiting} />}
           {isAdBreakPlaying && isOverlayShown && <AdGradientOverlay />}
+          {showSeasons && props.seasonData && props.currentItem && (
+            <SeasonsPanel
+              series={props.seasonData}
+              currentItem={props.currentItem}
+              pageStyle={pageStyle}
+              onPlay={props.handlePressPlayItem}
+              onClose={props.closeSeasons}
+            />
+          )}
           {friendlyError && (
             <PlayerOverlayError
               friendlyError={friendlyError}
