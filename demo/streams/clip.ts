@@ -9,6 +9,8 @@ export const subtitlesFolder = '/demo/streams/subtitles';
 export const sounds = [
   { track: 1, language: 'no', name: 'Norsk' },
   { track: 2, language: 'en', name: 'English' },
+  // What the operator calls Norwegian with audio description.
+  { track: 2, language: 'na', name: 'Norsk, synstolket' },
 ];
 
 type Subtitle = { language: string; name: string; lines: string[] };
