@@ -6,7 +6,7 @@ export interface BackEndSession {
   /** Empty without a session. */
   getAccessToken(): string;
   /** Settles when the session has a new token or the attempt has failed. A renewal that is already running is joined. */
-  renew(): Promise<void>;
+  renew(): Promise<unknown>;
   reportDeletedProfile(): void;
 }
 
