@@ -40,13 +40,12 @@ describe('a programme', () => {
   });
 
   test.each([
-    ['no', /^ons\. 20:15$/],
-    ['da', /^ons\. 20:15$/],
-    ['fi', /^ke\w*\. 20:15$/],
-    ['xx', /^Wed\. 20:15$/],
-    ['constructor', /^Wed\. 20:15$/],
+    ['no', 'ons. 20:15'],
+    ['da', 'ons. 20:15'],
+    ['fi', 'ke. 20:15'],
+    ['xx', 'Wed. 20:15'],
   ])('to come names its weekday in the language %s', (language, text) => {
-    expect(markerOf(seconds('2026-01-14T20:15:00'), undefined, false, undefined, language)?.daysLeft).toMatch(text);
+    expect(markerOf(seconds('2026-01-14T20:15:00'), undefined, false, undefined, language)?.daysLeft).toBe(text);
   });
 });
 

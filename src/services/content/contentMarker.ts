@@ -1,10 +1,4 @@
 import { format } from 'date-fns/format';
-import type { Locale } from 'date-fns/locale';
-import { da } from 'date-fns/locale/da';
-import { enGB } from 'date-fns/locale/en-GB';
-import { fi } from 'date-fns/locale/fi';
-import { nb } from 'date-fns/locale/nb';
-import { sv } from 'date-fns/locale/sv';
 
 /** The texts of a tile's badge, by what they say. */
 export const ContentMarkers = {
@@ -31,7 +25,7 @@ const ONE_HOUR_IN_MILLIS = 3_600_000;
 const ONE_DAY_IN_MILLIS = 86_400_000;
 const ONE_DAY_LEFT = '1';
 
-const locales: Readonly<Record<string, Locale | undefined>> = { en: enGB, sv, no: nb, da, fi };
+const locales: Readonly<Record<string, string | undefined>> = { sv: 'sv', no: 'nb', da: 'da', fi: 'fi' };
 
 /**
  * The badge of an item, if it has one. Start and end are seconds since the epoch, though some ends come in milliseconds.
@@ -79,11 +73,10 @@ function endMillis(startTime: number, endTime: number): number {
 }
 
 /** "Mon. 20:15" */
-function startText(startMs: number, language = 'en'): string {
-  const locale = Object.hasOwn(locales, language) ? locales[language] : undefined;
-  // Some languages' short weekdays end in a full stop already.
-  const weekday = format(startMs, 'EEE', { locale }).replace(/\.$/, '');
-  return `${weekday}. ${format(startMs, 'HH:mm')}`;
+function startText(startMs: number, language = ''): string {
+  const weekday = new Date(startMs).toLocaleDateString(locales[language] ?? 'en-GB', { weekday: 'short' });
+  // Some languages' short names end in a full stop already.
+  return `${weekday.replace(/\.$/, '')}. ${format(startMs, 'HH:mm')}`;
 }
 
 /** A marker's own words: what follows the placeholder of its count. */
