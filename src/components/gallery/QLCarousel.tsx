@@ -33,6 +33,8 @@ interface QLCarouselProps {
 
 const PageView = isTablet ? TabletView : PhoneView;
 
+/** The neighbours are there when a swipe begins; the others' large pictures can wait. */
+const DRAWN_PAGES = 3;
 /** So many pages are left when the next items are asked for. */
 const PAGES_TO_END = 3;
 
@@ -93,6 +95,7 @@ export function QLCarousel({
         width={screenWidth}
         height={carouselHeight}
         data={items as TileItem[]}
+        windowSize={DRAWN_PAGES}
         loop={loop}
         enabled={hasSeveralPages}
         autoPlay={hasSeveralPages && autoplay && galleryVisible && !stopAutoPlay}
