@@ -1,0 +1,53 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import { startDemo } from '../../demo/createDemo';
+import { launchChromium } from '../chromium';
+
+export const WEB_ROOT = 'dist';
+
+/** A phone is about four times slower than the machine that measures. */
+const PHONE_SLOWDOWN = 4;
+
+export const median = (figures: readonly number[]) => percentile(figures, 0.5);
+
+export function percentile(figures: readonly number[], share: number): number {
+  const sorted = figures.toSorted((left, right) => left - right);
+  return sorted[Math.min(Math.floor(sorted.length * share), sorted.length - 1)] ?? 0;
+}
+
+export function print(name: string, figure: string) {
+  console.log(`${name.padEnd(28)} ${figure}`);
+}
+
+export interface Client {
+  url: string;
+  context: BrowserContext;
+}
+
+/** Runs a measurement on the web build, with a demo back end and a browser of its own. */
+export async function withClient(measure: (client: Client) => Promise<void>) {
+  const demo = await startDemo({ port: 0, webRoot: WEB_ROOT });
+  const browser = await launchChromium('--autoplay-policy=no-user-gesture-required');
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  try {
+    await measure({ url: demo.url, context });
+  } finally {
+    await browser.close();
+    await demo.stop();
+  }
+}
+
+/** Signs on, and waits until the home page has all it asked for. The browser knows the user from then on. */
+export async function signOn({ url, context }: Client): Promise<Page> {
+  const page = await context.newPage();
+  await page.goto(url);
+  await page.getByTestId('welcome_screen_login_button').first().click();
+  await page.frameLocator('iframe').getByText('solveig').first().click();
+  await page.getByTestId('stripe_topTen').waitFor();
+  await page.waitForLoadState('networkidle');
+  return page;
+}
+
+export async function slowDown(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWDOWN });
+}
