@@ -57,8 +57,9 @@ export const controlRoutes: Route[] = [
     method: 'POST',
     pattern: '/demo/events',
     handler: (request) => {
-      const { system, type, name, payload, time } = bodyRecord(request);
-      request.operator.events.push({ system, type, name, payload, time });
+      const { events } = bodyRecord(request);
+      if (!Array.isArray(events)) throw new Refusal(400, 'The body needs "events", a list');
+      request.operator.events.push(...events);
       return noContent;
     },
   },

@@ -4,6 +4,7 @@ import { translate } from 'src/services/locale/translationSetup';
 import { redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { loadBookmarks } from 'src/store/bookmarks/loadBookmarks';
+import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { getConfig } from 'src/store/config/actions';
 import { selectActivateProfileURL } from 'src/store/config/routeSelectors';
 import type { ClientStore } from 'src/store/core/store';
@@ -99,7 +100,8 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
         );
       case 'loadStartupData':
         dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
-        void loadBookmarks();
+        // The activation of a profile has read them already.
+        if (!selectBookmarks(store.getState())) void loadBookmarks();
         return void dispatch(
           getChannelsStripe(CHANNELS, {
             onSuccess: () => send({ type: 'startupDataLoaded' }),
