@@ -38,12 +38,20 @@ const dynamicItem = (id: string, source: Source) => ({
   maxNumberOfElements: source.size,
 });
 
-function rowItems(origin: string, id: string, { template, editorials = [], source }: Row): [string, object][] {
+/** A row's lists by id, in their order. */
+const listsOf = (id: string, { source, rest }: Row): [string, Source][] => [
+  ...(source ? [[id, source] as [string, Source]] : []),
+  ...(rest ? [[`${id}-rest`, rest] as [string, Source]] : []),
+];
+
+function rowItems(origin: string, id: string, row: Row): [string, object][] {
+  const { template, editorials = [] } = row;
   const links = editorials.map((entry, index): [string, object] => [
     `${id}-${index}`,
     editorialItem(origin, template, entry),
   ]);
-  return source ? [...links, [`${id}-list`, dynamicItem(id, source)]] : links;
+  const lists = listsOf(id, row).map(([list, source]): [string, object] => [`${list}-list`, dynamicItem(list, source)]);
+  return [...links, ...lists];
 }
 
 function module(origin: string, id: string, row: Row) {
@@ -114,7 +122,7 @@ export function configurationDocument({ origin, preview, switches }: Options) {
     modules: Object.fromEntries(allRows.map(([id, row]) => [id, module(origin, id, row)])),
     items: Object.fromEntries(allRows.flatMap(([id, row]) => rowItems(origin, id, row))),
     dynamicSources: Object.fromEntries(
-      allRows.flatMap(([id, { source }]) => (source ? [[id, dynamicSource(source)]] : [])),
+      allRows.flatMap(([id, row]) => listsOf(id, row).map(([list, source]) => [list, dynamicSource(source)])),
     ),
     menus: menus(origin),
     displayConditions,

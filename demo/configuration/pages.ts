@@ -53,6 +53,7 @@ export const pages: Record<string, Page> = {
     title: 'MODULE_MAIN_MENU_MOVIES',
     rows: [
       'newFilms',
+      'picks',
       'filmGenres',
       'popularFilms',
       'rentals',

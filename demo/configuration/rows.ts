@@ -17,6 +17,8 @@ export interface Row {
   type?: 'stripe' | 'collection';
   editorials?: Editorial[];
   source?: Source;
+  /** Follows where the first source ends. */
+  rest?: Source;
   condition?: 'signedIn';
   more?: Record<string, unknown>;
 }
@@ -77,6 +79,13 @@ export const rows: Record<string, Row> = {
   popularFilms: row('DEMO_POPULAR_FILMS', '2x3', mediaList('FILMS_POPULAR')),
   newFilms: row('DEMO_NEW_FILMS', 'banner_l', mediaList('FILMS_NEW')),
   thrillers: row('DEMO_THRILLERS', '16x9_m', mediaList('FILMS_THRILLER')),
+  picks: {
+    title: 'DEMO_PICKS',
+    template: '16x9_m',
+    editorials: genreLinks.slice(0, 2),
+    source: mediaList('FILMS_SCIFI', 17),
+    rest: mediaList('SERIES_NEW', 20),
+  },
   dramas: row('DEMO_DRAMAS', '2x3', mediaList('FILMS_DRAMA')),
   comedies: row('DEMO_COMEDIES', '16x9_m', mediaList('FILMS_COMEDY')),
   action: row('DEMO_ACTION', '2x3', mediaList('FILMS_ACTION')),

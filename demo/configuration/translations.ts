@@ -29,6 +29,13 @@ const texts: Record<string, Texts> = {
   ),
   DEMO_ROMANCE: text('Matters of the heart', 'Hjertesaker', 'Hjärtesaker', 'Hjertesager', 'Sydämen asioita'),
   DEMO_SCIFI: text('Other worlds', 'Andre verdener', 'Andra världar', 'Andre verdener', 'Toisia maailmoja'),
+  DEMO_PICKS: text(
+    'Picked for tonight',
+    'Valgt for i kveld',
+    'Utvalt för i kväll',
+    'Udvalgt til i aften',
+    'Poimintoja illaksi',
+  ),
   DEMO_DOCUMENTARIES: text('Documentaries', 'Dokumentarer', 'Dokumentärer', 'Dokumentarer', 'Dokumentit'),
   DEMO_RENTALS: text('Rent or buy', 'Lei eller kjøp', 'Hyr eller köp', 'Lej eller køb', 'Vuokraa tai osta'),
   DEMO_PURCHASES: text('Rented and bought', 'Leid og kjøpt', 'Hyrt och köpt', 'Lejet og købt', 'Vuokratut ja ostetut'),

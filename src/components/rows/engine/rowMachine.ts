@@ -83,7 +83,8 @@ export function rowTransition(state: RowState, event: RowEvent): Step {
 const stay = (state: RowState): Step => ({ state, commands: [] });
 
 function start(state: RowState, { sources, pageSize, isSoft }: Extract<RowEvent, { type: 'started' }>): Step {
-  const keepsItems = isSoft && state.items.length > 0;
+  // An empty row stays out of sight meanwhile, too.
+  const keepsItems = isSoft && state.phase !== 'loading' && state.phase !== 'failed';
   const started: RowState = {
     ...state,
     sources,

@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { CoreContentRibbon, type CoreContentRibbonProps } from 'src/components/tiles/content/CoreContentRibbon';
-import type { TileItem } from 'src/components/tiles/content/tileItem';
+import { type TileItem, tileFields } from 'src/components/tiles/content/tileItem';
+import { tileTitle } from 'src/components/tiles/content/tileTexts';
 import { ProgramNowNextRibbon } from 'src/components/tiles/nowNext/ProgramNowNextRibbon';
 import { isEpisode, isNowNextData, isPersonMetadata, isSeries } from 'src/services/content/typeGuards';
 import { endStartUpTiming } from 'src/tracking/timing/endStartUpTiming';
@@ -32,6 +33,7 @@ export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
       disabled={isPersonMetadata(item)}
       onPress={() => onPress?.(item, index)}
       testID={testID}
+      label={nameOf(item)}
       onLayout={onLayout}
     >
       {isNowNextData(item) ? (
@@ -43,6 +45,12 @@ export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
     </RibbonTouchable>
   );
 });
+
+/** Posters say their title in the picture alone. */
+function nameOf(item: TileItem): string {
+  if (isPersonMetadata(item)) return `${item.first_name} ${item.last_name ?? ''}`.trim();
+  return tileTitle(tileFields(isNowNextData(item) ? item.now : item));
+}
 
 /** Only a timing that runs can end: each of them does with the first picture after its start. */
 function endTimingsOfFirstPicture(item: TileItem) {

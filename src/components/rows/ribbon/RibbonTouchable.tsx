@@ -28,7 +28,7 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
       onLongPress={() => setDimmings((count) => count + 1)}
       delayLongPress={LONG_PRESS_MS}
       testID={testID}
-      aria-label={label ?? testID}
+      aria-label={label || testID}
       onLayout={onLayout}
       style={style}
     >

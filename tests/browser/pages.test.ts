@@ -1,0 +1,96 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import type { Locator } from 'playwright-core';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+
+const client = clientWithDemo();
+
+const row = (page: ClientPage, moduleId: string) => page.getByTestId(`stripe_${moduleId}`).last();
+const openTab = (page: ClientPage, name: string) => page.getByTestId(`footer_module_main_menu_${name}`).click();
+
+/** The wheel over the middle of the page, as far as it takes to bring a row into view. */
+async function scrollTo(page: ClientPage, wanted: Locator) {
+  await page.mouse.move(195, 420);
+  while (!(await wanted.isVisible()) || ((await wanted.boundingBox())?.y ?? 0) > 500) await page.mouse.wheel(0, 300);
+}
+
+const enter = {
+  guest: (page: ClientPage) => page.getByText('Enter as guest').click(),
+  subscriber: (page: ClientPage) => signIn(page, 'solveig'),
+};
+
+for (const [viewer, goIn] of Object.entries(enter)) {
+  test(`a ${viewer} finds something to watch in every tab`, async () => {
+    const page = await client.open();
+    await goIn(page);
+    await isInTabs(page);
+    const tabs = { home: 'topTen', tv_hub: 'onNow', movies: 'newFilms', series: 'newSeries' };
+    for (const [name, moduleId] of Object.entries(tabs)) {
+      await openTab(page, name);
+      await row(page, moduleId).getByTestId('card_0').locator('img').first().waitFor();
+    }
+    await openTab(page, 'catchup');
+    await page
+      .getByTestId(/^asset_id_/)
+      .first()
+      .waitFor();
+  });
+}
+
+test('a row of cards and two lists goes to its end, with each item once', async () => {
+  const page = await client.open();
+  await enter.guest(page);
+  await isInTabs(page);
+  await openTab(page, 'movies');
+  const picks = row(page, 'picks');
+  await scrollTo(page, picks);
+
+  const names: string[] = [];
+  const { y = 0 } = (await picks.boundingBox()) ?? {};
+  await page.mouse.move(195, y + 120);
+  for (let still = 0; still < 12; still++) {
+    const before = names.length;
+    for (const card of await picks.getByTestId(/^card_/).all()) {
+      const place = Number((await card.getAttribute('data-testid', { timeout: 500 }).catch(() => ''))?.slice(5));
+      names[place] ??= (await card.getAttribute('aria-label', { timeout: 500 }).catch(() => undefined)) ?? '';
+    }
+    if (names.length > before) still = 0;
+    await page.mouse.wheel(400, 0);
+  }
+  // Two cards, then all that fits from the first list, then the second one whole.
+  assert.deepEqual(names.slice(0, 2), ['Action', 'Comedy']);
+  assert.equal(names.length, 2 + 17 + 20);
+  assert.equal(new Set(names).size, names.length);
+});
+
+/** Leaves an item half watched, as the player would, and comes back to the home page. */
+async function watchHalf(page: ClientPage, assetId: string) {
+  const asked = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));
+  await openTab(page, 'series');
+  const headers = (await asked).headers();
+  const data = { assetId, currentPosition: 1200, sessionId: 's', deviceId: 'd', profileId: 'solveig1' };
+  const saved = await page.request.post(new URL('/v1/stream/bookmark', page.url()).href, { headers, data });
+  assert.equal(saved.ok(), true);
+  await openTab(page, 'home');
+}
+
+test('what is taken out of continue watching is gone at once, and stays away', async () => {
+  const page = await client.open();
+  await enter.subscriber(page);
+  await isInTabs(page);
+  await watchHalf(page, 'film001');
+  const watched = row(page, 'continueWatching');
+  const first = watched.getByTestId('card_0');
+  await scrollTo(page, watched);
+  const name = (await first.getAttribute('aria-label')) ?? '';
+  await first.getByRole('button').click();
+  await page.getByText('Jeg er ferdig med denne').click();
+
+  const gone = watched.getByRole('button', { name, exact: true });
+  await gone.waitFor({ state: 'detached' });
+  await page.reload();
+  await isInTabs(page);
+  await row(page, 'topTen').waitFor();
+  await page.waitForLoadState('networkidle');
+  assert.equal(await gone.count(), 0);
+});
