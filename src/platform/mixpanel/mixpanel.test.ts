@@ -1,3 +1,4 @@
+import * as collector from 'src/platform/collector';
 import { Mixpanel, type MixpanelProperties } from 'src/platform/mixpanel';
 
 const TOKEN = '0123456789abcdef0123456789abcdef';
@@ -16,9 +17,8 @@ async function lastEvent() {
 
 beforeEach(() => {
   sent = [];
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_address, options) => {
-    sent.push(JSON.parse(String(options?.body)));
-    throw new TypeError('nobody listens');
+  jest.spyOn(collector, 'collect').mockImplementation((_system, _type, name, payload = {}) => {
+    sent.push({ name, payload });
   });
 });
 
