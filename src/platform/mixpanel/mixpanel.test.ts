@@ -18,7 +18,7 @@ async function lastEvent() {
 beforeEach(() => {
   sent = [];
   jest.spyOn(collector, 'collect').mockImplementation((_system, _type, name, payload = {}) => {
-    sent.push({ name, payload });
+    sent.push({ name, payload: payload as MixpanelProperties });
   });
 });
 
