@@ -1,8 +1,9 @@
-import { type ReactNode, type Ref, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type Ref, type RefObject, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { RecyclingGrid } from 'src/components/grid/RecyclingGrid';
 import { useGridScroll } from 'src/components/grid/useGridScroll';
+import { tvRemote } from 'src/platform/tvRemote';
 import { createProgramsGrid, type GuidePrograms } from '../model/createProgramsGrid';
 import type { GuideProgram } from '../model/gridCells';
 import { convertTimeToOffset } from '../model/timeOffsets';
@@ -17,6 +18,7 @@ import { type EPGGridHandle, useGridHandle } from './useGridHandle';
 import { useNowOffset } from './useNowOffset';
 import { useRenderCell } from './useRenderCell';
 import { useScrollReport } from './useScrollReport';
+import { useTvRemote } from './useTvRemote';
 
 interface EPGGridProps<Channel> {
   ref?: Ref<EPGGridHandle>;
@@ -38,6 +40,10 @@ interface EPGGridProps<Channel> {
   onVerticalScroll?: (offset: number) => void;
   /** Without it, cells leave presses to their content. */
   onProgramSelected?: (program: GuideProgram) => void;
+  /** The select key of a television's remote. */
+  onProgramPressTV?: (program: GuideProgram) => void;
+  /** Whether a television's focus is inside the grid. */
+  isGridFocusedRef?: RefObject<boolean>;
   onChannelPress?: (channel: Channel) => void;
   onNowMarkerPress?: () => void;
   needProgramsForChannels?: NeedProgramsForChannels;
@@ -80,18 +86,23 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
     frame: { left: channelWidth, top: timebarHeight },
     decelerationRate: config.decelerationRate,
     keyStep: { width: hourWidth / 2, height: pitch },
-    isHorizontalEnabled: props.horizontalScrollEnabled,
+    isHorizontalEnabled: props.horizontalScrollEnabled ?? !tvRemote.isTv,
     isVerticalEnabled: props.verticalScrollEnabled,
   });
-  const ahead = { x: config.renderAheadOffsetHorizontal, y: config.renderAheadOffsetVertical };
+  const aheadOnTv = props.config.renderAheadOffsetHorizontal ?? config.tvHorizontalScrollAmount;
+  const ahead = {
+    x: tvRemote.isTv ? aheadOnTv : config.renderAheadOffsetHorizontal,
+    y: config.renderAheadOffsetVertical,
+  };
   const { requester, onRowsDrawn } = useDataRequester({ ...props, config, data, isActive, scroll });
   const { x, y } = scroll;
   const { xNowOffset, showNowMarker } = useNowOffset(startTime, config);
   useScrollReport(x, onHorizontalScroll, requester);
   useScrollReport(y, onVerticalScroll, requester);
-  useGridHandle({ ref: props.ref, config, scroll, startTime, channels, data });
+  const { scrollByTime } = useGridHandle({ ref: props.ref, config, scroll, startTime, channels, data });
+  const preferredId = useTvRemote({ ...props, config, scroll, isActive, scrollByTime });
 
-  const renderCell = useRenderCell({ ...props, config, x, requester });
+  const renderCell = useRenderCell({ ...props, config, scroll, requester, preferredId });
   const rowStyle = useMemo(() => ({ height: config.rowHeight, backgroundColor: config.skeletonCellsColor }), [config]);
   return (
     <GestureDetector gesture={scroll.gesture}>

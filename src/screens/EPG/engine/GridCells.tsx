@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useMemo } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable, type PressableProps, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { placeOf } from 'src/components/grid/RecyclingGrid';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -10,7 +10,7 @@ import type { GridConfig } from './gridConfig';
 
 export type RenderContent = (rowIndex: number, selected: boolean, live: boolean, cell: GridCell) => ReactNode;
 
-interface CellProps {
+export interface CellProps {
   config: GridConfig;
   item: GridCell;
   layout: CellLayout;
@@ -19,9 +19,11 @@ interface CellProps {
   x?: SharedValue<number>;
   selected?: boolean;
   onPress?: (item: GridCell) => void;
+  /** On televisions. */
+  focus?: Pick<PressableProps, 'onFocus' | 'onBlur' | 'hasTVPreferredFocus'>;
 }
 
-function Cell({ config, item, layout, renderContent, x, selected = false, onPress }: CellProps) {
+export function Cell({ config, item, layout, renderContent, x, selected = false, onPress, focus }: CellProps) {
   const live = useIsLive(item.startTime, item.endTime);
   const content = useMemo(
     () => renderContent(item.rowIndex, selected, live, item),
@@ -46,7 +48,7 @@ function Cell({ config, item, layout, renderContent, x, selected = false, onPres
   );
   if (!onPress) return <View style={style}>{shown}</View>;
   return (
-    <Pressable style={style} onPress={() => onPress(item)}>
+    <Pressable {...focus} style={style} onPress={() => onPress(item)}>
       {shown}
     </Pressable>
   );

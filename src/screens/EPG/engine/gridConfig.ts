@@ -25,6 +25,8 @@ export interface GridConfig {
   /** Keeps the time bar's markers inside the bar. */
   stickyMarker: boolean;
   stickyMarkerPadding: number;
+  /** How far beyond the visible part a television draws cells: one step of its remote. */
+  tvHorizontalScrollAmount: number;
   /** How far beyond the visible part cells are drawn. */
   renderAheadOffsetHorizontal: number;
   renderAheadOffsetVertical: number;
@@ -37,6 +39,7 @@ export interface GridConfig {
 
 const { width, height } = Dimensions.get('window');
 const CHANNEL_WIDTH = 100;
+const HOUR_WIDTH = (Math.max(width, height) - CHANNEL_WIDTH) / 2;
 
 export const DEFAULT_CONFIG: GridConfig = {
   paddingColor: 'black',
@@ -46,10 +49,11 @@ export const DEFAULT_CONFIG: GridConfig = {
   timebarHeight: 32,
   rowHeight: 44,
   hoursCount: 24,
-  hourWidth: (Math.max(width, height) - CHANNEL_WIDTH) / 2,
+  hourWidth: HOUR_WIDTH,
   markerToLineAlignment: EPGAlignment.center,
   stickyMarker: true,
   stickyMarkerPadding: 8,
+  tvHorizontalScrollAmount: HOUR_WIDTH / 2,
   renderAheadOffsetHorizontal: 250,
   renderAheadOffsetVertical: 250,
   needDataDelay: 100,

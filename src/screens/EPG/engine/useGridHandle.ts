@@ -31,33 +31,32 @@ export function useGridHandle({ ref, config, scroll, startTime, channels, data }
   const lastTarget = useRef(0);
   const { hourWidth, hoursCount, rowHeight, padding } = config;
 
-  useImperativeHandle(ref, () => {
-    const scrollHorizontally = (offset: number, isAnimated: boolean) => {
-      lastTarget.current = scroll.scrollTo({ x: offset }, isAnimated).x;
-    };
-    const handle: EPGGridHandle = {
-      scrollToTime(timeMs, alignment = EPGAlignment.center, isAnimated = true) {
-        if (timeMs < startTime || timeMs >= startTime + hoursInMilliseconds(hoursCount)) return;
-        const offset = convertTimeToOffset(startTime, timeMs, hourWidth);
-        scrollHorizontally(alignedOffset(offset, 0, scroll.size.current.width, alignment), isAnimated);
-      },
-      scrollToNow: (alignment, isAnimated) => handle.scrollToTime(Date.now(), alignment, isAnimated),
-      scrollByTime(durationMs, isAnimated = true) {
-        scrollHorizontally(lastTarget.current + convertTimeToOffset(0, durationMs, hourWidth), isAnimated);
-      },
-      scrollToChannel(channelId, alignment = EPGAlignment.center, isAnimated = true) {
-        const row = channels.findIndex(({ id }) => id === channelId);
-        if (row < 0) return;
-        const pitch = rowHeight + padding;
-        scroll.scrollTo({ y: alignedOffset(row * pitch, pitch, scroll.size.current.height, alignment) }, isAnimated);
-      },
-      selectProgram(channelId, programId) {
-        const row = data[channels.findIndex(({ id }) => id === channelId)];
-        const cell = row?.find(({ program }) => program?.id === programId);
-        if (cell) setSelectedCell(cell);
-      },
-      scrollPositionToTime,
-    };
-    return handle;
-  });
+  const scrollHorizontally = (offset: number, isAnimated: boolean) => {
+    lastTarget.current = scroll.scrollTo({ x: offset }, isAnimated).x;
+  };
+  const handle: EPGGridHandle = {
+    scrollToTime(timeMs, alignment = EPGAlignment.center, isAnimated = true) {
+      if (timeMs < startTime || timeMs >= startTime + hoursInMilliseconds(hoursCount)) return;
+      const offset = convertTimeToOffset(startTime, timeMs, hourWidth);
+      scrollHorizontally(alignedOffset(offset, 0, scroll.size.current.width, alignment), isAnimated);
+    },
+    scrollToNow: (alignment, isAnimated) => handle.scrollToTime(Date.now(), alignment, isAnimated),
+    scrollByTime(durationMs, isAnimated = true) {
+      scrollHorizontally(lastTarget.current + convertTimeToOffset(0, durationMs, hourWidth), isAnimated);
+    },
+    scrollToChannel(channelId, alignment = EPGAlignment.center, isAnimated = true) {
+      const row = channels.findIndex(({ id }) => id === channelId);
+      if (row < 0) return;
+      const pitch = rowHeight + padding;
+      scroll.scrollTo({ y: alignedOffset(row * pitch, pitch, scroll.size.current.height, alignment) }, isAnimated);
+    },
+    selectProgram(channelId, programId) {
+      const row = data[channels.findIndex(({ id }) => id === channelId)];
+      const cell = row?.find(({ program }) => program?.id === programId);
+      if (cell) setSelectedCell(cell);
+    },
+    scrollPositionToTime,
+  };
+  useImperativeHandle(ref, () => handle);
+  return handle;
 }

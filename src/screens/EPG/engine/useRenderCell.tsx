@@ -1,18 +1,23 @@
 import { type ReactNode, useCallback, useMemo } from 'react';
-import type { SharedValue } from 'react-native-reanimated';
+import type { GridScroll } from 'src/components/grid/useGridScroll';
+import { tvRemote } from 'src/platform/tvRemote';
 import { type CellLayout, CellType, type GridCell, type GuideProgram } from '../model/gridCells';
 import { useCellSelectionContext } from './CellSelection';
 import type { DataRequester } from './DataRequester';
 import { FloatingCell, NormalCell, type RenderContent } from './GridCells';
 import type { GridConfig } from './gridConfig';
+import { TvCell } from './TvCell';
 
 type RenderPlain = (rowIndex: number, selected: boolean, live: boolean) => ReactNode;
 
 interface RenderOptions {
   config: GridConfig;
-  x: SharedValue<number>;
+  scroll: GridScroll;
   requester: DataRequester;
   onProgramSelected?: (program: GuideProgram) => void;
+  onProgramPressTV?: (program: GuideProgram) => void;
+  /** The cell that a television's focus should go to first. */
+  preferredId?: string;
   renderProgramCell: (program: GuideProgram, rowIndex: number, selected: boolean, live: boolean) => ReactNode;
   renderMissingDataCell: RenderPlain;
   renderLoadingRow: RenderPlain;
@@ -21,7 +26,8 @@ interface RenderOptions {
 
 /** The component of each kind of cell, filled with what the screen draws in it. */
 export function useRenderCell(options: RenderOptions) {
-  const { config, x, requester, onProgramSelected, renderProgramCell } = options;
+  const { config, scroll, requester, onProgramSelected, onProgramPressTV, preferredId, renderProgramCell } = options;
+  const { x, width } = scroll;
   const { renderMissingDataCell, renderLoadingRow, renderNoDataRow } = options;
   const { setSelectedCell } = useCellSelectionContext();
 
@@ -30,17 +36,29 @@ export function useRenderCell(options: RenderOptions) {
     [renderProgramCell],
   );
   const onSelect = useMemo(() => {
-    if (!onProgramSelected) return undefined;
+    if (!onProgramSelected && !tvRemote.isTv) return undefined;
     return (cell: GridCell) => {
-      if (cell.program) onProgramSelected(cell.program);
+      if (cell.program) onProgramSelected?.(cell.program);
       setSelectedCell(cell);
       requester.resetIdleTimer();
     };
   }, [onProgramSelected, setSelectedCell, requester]);
 
+  const onPressTV = useCallback(({ program }: GridCell) => program && onProgramPressTV?.(program), [onProgramPressTV]);
+
   return useCallback(
     (item: GridCell, layout: CellLayout, isAtEdge: boolean) => {
       const cell = { config, item, layout };
+      if (tvRemote.isTv && onSelect) {
+        const contents = {
+          [CellType.Loading]: renderLoadingRow,
+          [CellType.NoData]: renderNoDataRow,
+          [CellType.MissingData]: renderMissingDataCell,
+          [CellType.Program]: renderProgram,
+        };
+        const focus = { onSelect, onPress: onPressTV, isPreferred: item.id === preferredId, viewWidth: width };
+        return <TvCell {...cell} {...focus} x={x} renderContent={contents[layout.type]} />;
+      }
       switch (layout.type) {
         case CellType.Loading:
           return <FloatingCell {...cell} x={x} renderContent={renderLoadingRow} />;
@@ -52,6 +70,17 @@ export function useRenderCell(options: RenderOptions) {
           return <NormalCell {...cell} x={isAtEdge ? x : undefined} renderContent={renderProgram} onPress={onSelect} />;
       }
     },
-    [config, x, renderLoadingRow, renderNoDataRow, renderMissingDataCell, renderProgram, onSelect],
+    [
+      config,
+      x,
+      width,
+      renderLoadingRow,
+      renderNoDataRow,
+      renderMissingDataCell,
+      renderProgram,
+      onSelect,
+      onPressTV,
+      preferredId,
+    ],
   );
 }
