@@ -55,6 +55,12 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
     contentData: props.contentData,
     seasonsData: props.seasonsData,
   });
+  // Above the viewer's age limit there is no handler, and a button without one would be dead.
+  const handlers = {
+    watch: press.handleWatchPress,
+    trailer: press.handleTrailerPress,
+    partnerApp: press.on3rdPartySeriesPress,
+  };
   const buttons = buttonsFor(
     item,
     {
@@ -69,7 +75,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
     },
     channel,
     Date.now(),
-  );
+  ).filter(({ kind }) => !(kind in handlers) || handlers[kind as keyof typeof handlers]);
 
   function draw(button: DetailButton) {
     switch (button.kind) {
@@ -111,14 +117,14 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
           />
         );
       case 'partnerApp':
-        return <PartnerAppButton item={item} isPrimary={button.isPrimary} onPress={press.on3rdPartySeriesPress} />;
+        return <PartnerAppButton item={item} isPrimary={button.isPrimary} onPress={handlers.partnerApp} />;
       case 'trailer':
         return (
           <ActionButton
             primaryButton
             borderOverwrite="transparent"
             title={UI_TEXT_KEYS.TRAILER}
-            onPress={press.handleTrailerPress}
+            onPress={handlers.trailer}
             testID={KEYS.WATCH_TRAILER_BUTTON}
             buttonStyle={styles.button}
             buttonTextStyle={textStyle}
@@ -131,7 +137,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
             liveItem={button.isLive ? item : undefined}
             bookmark={button.hasWatchedBar ? watchedShare : 0}
             minWidth={buttonWidth}
-            onPress={press.handleWatchPress}
+            onPress={handlers.watch}
             testID={KEYS.WATCH_BUTTON}
             textStyle={textStyle}
           />

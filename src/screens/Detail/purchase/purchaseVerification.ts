@@ -1,6 +1,6 @@
 import { getPurchaseAssetObj, type PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
 import type { UserData } from 'src/services/data-manager/customer/types';
-import { withQuery } from 'src/services/http/createHttpClient';
+import { appendQueryParams } from 'src/services/http/appendQueryParams';
 import { toBase64 } from 'src/services/http/toBase64';
 import { parseURLParams } from 'src/services/signOn/signOnAddresses';
 
@@ -16,14 +16,14 @@ interface Verification {
 }
 
 export function purchaseVerificationUrl({ route, session, offer, title, state, nowMs }: Verification): string {
-  return withQuery(route, {
-    client_id: session?.clientId ?? '',
-    offer_id: offer.offerId ?? '',
-    username: session?.userName ?? '',
+  return appendQueryParams(route, {
+    client_id: encodeURIComponent(session?.clientId ?? ''),
+    offer_id: encodeURIComponent(offer.offerId ?? ''),
+    username: encodeURIComponent(session?.userName ?? ''),
     response_type: 'code',
     scope: 'profile',
     state,
-    asset: toBase64(JSON.stringify(getPurchaseAssetObj(offer, title))),
+    asset: encodeURIComponent(toBase64(JSON.stringify(getPurchaseAssetObj(offer, title)))),
     response_strategy: 'message',
     verify_purchase: 'true',
     t: nowMs,
