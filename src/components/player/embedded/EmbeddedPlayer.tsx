@@ -1,10 +1,13 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
 import { type VideoFailure, type VideoHandle, type VideoProgress, VideoView } from 'src/platform/video';
 import { useAppState } from 'src/services/appState/useAppState';
 import type { ContentMetadata } from 'src/services/content/types';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
+import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { useSkippings } from '../seek/useSkippings';
 import { EmbeddedPlayerControls } from './EmbeddedPlayerControls';
 import { embeddedDuration } from './embeddedDuration';
@@ -79,6 +82,10 @@ export function EmbeddedPlayer({
     if (appState !== prevAppState) setPlayerState({ paused: appState !== 'active' });
   }, [appState, prevAppState, setPlayerState]);
 
+  // A page below others stays as it is: its sound would mix with theirs.
+  const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
+  const isCovered = !useIsFocused() || isPlayerOpen;
+
   const onProgress = (progress: VideoProgress) => {
     skippings.handleProgress(progress.currentTime);
     const { air_time_start } = videoItem;
@@ -103,7 +110,7 @@ export function EmbeddedPlayer({
         <VideoView
           ref={video}
           source={uri}
-          paused={playerState.paused}
+          paused={playerState.paused || isCovered}
           muted={playerState.muted}
           allowsPictureInPicture={isPictureInPicture}
           style={StyleSheet.absoluteFill}

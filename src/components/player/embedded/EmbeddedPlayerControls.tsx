@@ -99,6 +99,8 @@ export function EmbeddedPlayerControls({
       onSkipForward={() => handleSkip(SKIP_SECONDS)}
       onSkipBackwardValue={SKIP_SECONDS}
       onSkipForwardValue={SKIP_SECONDS}
+      onSkipBackwardDisable={skippings.isSkipBackAvailable}
+      onSkipForwardDisable={skippings.isSkipForwardAvailable}
       onStartOver={() => handleSeekStart(0)}
     />
   );
