@@ -22,10 +22,10 @@ export interface RowRequest {
 }
 
 /**
- * Asks for one page of a row as the viewer may see it. The function changes when the same request would bring other
+ * Asks for one page of a row or collection as the viewer may see it. The function changes when the same request would bring other
  * items, and only then.
  */
-export function useRowRequest() {
+export function useRowRequest({ isCollection = false } = {}) {
   const store = useStore<StoreState>();
   const entitlementTag = useSelector(selectUserEntitlementTag);
   const pageSize = useSelector(selectApiConfig)?.page_size;
@@ -35,8 +35,8 @@ export function useRowRequest() {
   return useCallback(
     async ({ datasource, searchTerm, template, offset = 0, limit = 0 }: RowRequest): Promise<StripeData | null> => {
       const method = datasource.request?.method;
-      const isMediaList = method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST;
-      const filter = [...filtersOf(datasource), ...filtersOfViewer, ...(isMediaList ? ['includeLte[true]'] : [])];
+      const includesLte = isCollection || method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST;
+      const filter = [...filtersOf(datasource), ...filtersOfViewer, ...(includesLte ? ['includeLte[true]'] : [])];
       const reply = await getStripeData({
         dataSource: { ...datasource, params: { ...datasource.params, filter } },
         searchTerm,
@@ -50,6 +50,6 @@ export function useRowRequest() {
       });
       return reply ?? null;
     },
-    [store, entitlementTag, pageSize, guestMode, filtersOfViewer],
+    [store, entitlementTag, pageSize, guestMode, filtersOfViewer, isCollection],
   );
 }

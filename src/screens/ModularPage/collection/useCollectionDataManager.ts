@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
+import { useRowRequest } from 'src/components/data/useRowRequest';
 import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import { createMachine } from 'src/services/machine/createMachine';
@@ -8,7 +9,6 @@ import { selectApiConfig } from 'src/store/config/selectors';
 import { selectUserEntitlementTag } from 'src/store/user/selectors';
 import { type CollectionEvent, collectionTransition, emptyCollection, type RequestPage } from './collectionMachine';
 import { getParamsSize } from './getParamsSize';
-import { useCollectionRequest } from './useCollectionRequest';
 
 interface CollectionOptions {
   datasource: DataSource;
@@ -20,7 +20,7 @@ interface CollectionOptions {
 
 /** A collection's items, loaded as far as they are looked at. It starts again for another source, search or viewer. */
 export function useCollectionDataManager({ datasource, template, searchTerm, totalItems }: CollectionOptions) {
-  const getCollectionData = useCollectionRequest();
+  const getCollectionData = useRowRequest({ isCollection: true });
   const pageSize = getParamsSize({ datasource, page_size: useSelector(selectApiConfig)?.page_size });
   const isSignedOn = !!useSelector(selectUserEntitlementTag);
 

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
+import { useRowRequest } from 'src/components/data/useRowRequest';
 import { createNowNextPaging, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
 import type { DataSource } from 'src/config/types';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
-import { useCollectionRequest } from '../collection/useCollectionRequest';
 
 const STALE_CHECK_MS = 60_000;
 
@@ -16,7 +16,7 @@ interface NowNextCollectionOptions {
 /** What runs now and next on all channels, loaded as far as the list is scrolled and kept up to date. */
 export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowNextCollectionOptions) {
   const channelIds = useSelector(selectChannelIds);
-  const getCollectionData = useCollectionRequest();
+  const getCollectionData = useRowRequest({ isCollection: true });
   const [reads, setReads] = useState({ running: 0, hasFailed: false });
 
   const readPage = useEffectEvent(async (channelsIds: string[]) => {
