@@ -318,6 +318,15 @@ describe('consents and monitoring systems', () => {
     ]);
   });
 
+  test('two answers in quick succession both hold', async () => {
+    answer = () => ({ body: { consents: loaded.map(({ id }) => ({ id, value: 'no' })), systems } });
+    dispatch(actions.getUserConsents());
+    await settle();
+    dispatch(...loaded.map(({ id }) => actions.updateUserConsents([{ id, value: 'yes' }])));
+    await settle();
+    expect(selectors.selectUserGetConsents(store.getState())?.map(({ value }) => value)).toEqual(['yes', 'yes']);
+  });
+
   test('replies for a user who has signed out are dropped', async () => {
     const late = laterReply();
     answer = () => late.reply;

@@ -1,4 +1,4 @@
-import { takeLatest } from 'redux-saga/effects';
+import { takeEvery, takeLatest } from 'redux-saga/effects';
 import * as type from './actions';
 import { onChangeUserConsents } from './flows/onChangeUserConsents';
 import { onGetMonitoringSystems } from './flows/onGetMonitoringSystems';
@@ -22,7 +22,8 @@ export const userWatchers = [
   () => takeLatest(type.REFRESH_TOKEN, onRefreshToken),
   () => takeLatest(type.SET_APP_LANGUAGE, onSetAppLanguage),
   () => takeLatest(type.GET_USER_CONSENTS, onUserGetConsents),
-  () => takeLatest(type.UPDATE_USER_CONSENTS, onChangeUserConsents),
+  // Each answer counts, however quickly the next one follows.
+  () => takeEvery(type.UPDATE_USER_CONSENTS, onChangeUserConsents),
   () => takeLatest(type.GET_MONITORING_SYSTEMS, onGetMonitoringSystems),
   () => takeLatest(type.GET_USER_PARTNER_STATUS, onGetUserPartnerStatus),
   () => takeLatest(type.INCREMENT_PIN_ATTEMPTS, onIncrementPinAttempts),
