@@ -13,9 +13,10 @@ export function* onSetAppLanguage({ payload }: ReturnType<typeof setAppLanguage>
     const language = languageCodeToCountryCode(payload.language);
     const isLoggingOut: boolean = yield select(selectIfLogoutRequestPending);
     const languages: ConfigSlice['languages'] = yield select(selectLanguagesList);
-    yield call(switchLanguage, language);
-    // The language after a logout is the device's choice, not the user's.
+    // Stored first: what is asked of the back end from now on is to come in this language, though its own texts may
+    // still be loading. The language after a logout is the device's choice, not the user's.
     yield put(setLanguage(language, !isLoggingOut));
+    yield call(switchLanguage, language);
     yield put(getLanguages({ languages: languages.filter(({ code }) => code === language) }));
   } catch (error) {
     warn('onSetAppLanguage', error);
