@@ -179,6 +179,7 @@ test('at the first use only what is missing is filled in, and the screen stays',
 test.each([
   [200, true],
   [403, false],
+  [503, undefined],
 ])('a PIN answered with %i is right: %s', async (status, isRight) => {
   const { verifyPin, sent } = open({ '/pin': () => ({ status }) });
   expect(await verifyPin('1234')).toBe(isRight);

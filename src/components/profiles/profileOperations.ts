@@ -6,6 +6,8 @@ import { initializeProfileRequest } from 'src/services/data-manager/initialize-p
 import type { ProfileData, ProfileRequest } from 'src/services/data-manager/profileRequest';
 import { updateProfileRequest } from 'src/services/data-manager/update-profile/updateProfileRequest';
 import { verifyPinRequest } from 'src/services/data-manager/verify-pin/verifyPinRequest';
+import { BACKEND_CODE } from 'src/services/errors/backendCodes';
+import { isApiError } from 'src/services/http/ApiError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { navigationRef } from 'src/services/navigation/navigation';
 import { missingSettings } from 'src/services/profiles/missingSettings';
@@ -224,15 +226,16 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     }
   }
 
-  async function verifyPin(pin: string): Promise<boolean> {
+  /** Nothing when the back end has not said whether the PIN is right. */
+  async function verifyPin(pin: string): Promise<boolean | undefined> {
     const request = requestTo(selectVerifyPinURL);
-    if (!request) return false;
+    if (!request) return undefined;
     report({ isLoading: true });
     try {
       await verifyPinRequest({ ...request, pin });
       return true;
-    } catch {
-      return false;
+    } catch (error) {
+      return isRefusedPin(error) ? false : undefined;
     }
   }
 
@@ -246,6 +249,12 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     updateAndInitializeFirstTimeUseProfileSettings,
     verifyPin,
   };
+}
+
+/** A failing service or an expired session says nothing about the PIN, and must not use up the user's attempts. */
+function isRefusedPin(error: unknown): boolean {
+  const reply = isApiError(error) ? error.response : undefined;
+  return !!reply && reply.status >= 400 && reply.status < 500 && reply.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED;
 }
 
 function leaveScreen() {

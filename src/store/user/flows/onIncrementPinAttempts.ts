@@ -4,13 +4,16 @@ import { blockPin, incrementWrongPinAttempts } from '../actions';
 import { selectPinState } from '../selectors';
 import type { PinState } from '../types';
 
+/** Where a configuration limits the attempts and names no time. */
+const USUAL_LOCK_MS = 5 * 60_000;
+
 export function* onIncrementPinAttempts() {
   const allowedWrongAttempts = wholeNumber(yield select(selectAllowedWrongAttempts));
   const lockDurationMs = wholeNumber(yield select(selectWrongAttemptsLockDuration));
   const { numberOfWrongAttempts }: PinState = yield select(selectPinState);
   // Without a configured limit a PIN never locks.
   if (allowedWrongAttempts !== undefined && numberOfWrongAttempts + 1 >= allowedWrongAttempts) {
-    yield put(blockPin(Date.now() + (lockDurationMs ?? 0)));
+    yield put(blockPin(Date.now() + (lockDurationMs ?? USUAL_LOCK_MS)));
   } else {
     yield put(incrementWrongPinAttempts());
   }

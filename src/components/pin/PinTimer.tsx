@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Fonts } from 'src/components/text/fonts';
+import { StyledText } from 'src/components/text/StyledText';
+import { whiteTransparent } from 'src/config/colors';
+import { convertHMS } from 'src/services/playback/convertHMS';
+import { unblockPin } from 'src/store/user/actions';
+import { selectPinState } from 'src/store/user/selectors';
+import { countDown } from './countDown';
+
+/** The time until the PIN may be entered again. Only here does a lock end. */
+export function PinTimer() {
+  const dispatch = useDispatch();
+  const { blockedUntil } = useSelector(selectPinState);
+  const [seconds, setSeconds] = useState(0);
+  useEffect(
+    () => countDown(blockedUntil ?? 0, { onSeconds: setSeconds, onEnd: () => dispatch(unblockPin()) }),
+    [blockedUntil, dispatch],
+  );
+  return (
+    <StyledText role="timer" center numberOfLines={1} style={styles.time}>
+      {convertHMS(seconds, true)}
+    </StyledText>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { fontFamily: Fonts.main.bold, fontSize: 64, color: whiteTransparent(1), fontVariant: ['tabular-nums'] },
+});

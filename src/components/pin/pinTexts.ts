@@ -1,0 +1,29 @@
+import { keysNamed } from 'src/translations/keys/keysNamed';
+
+export const MAX_NUMBER_OF_CHARACTERS = 4;
+
+export const {
+  PIN_ENTRY_SCREEN_TITLE,
+  PIN_ENTRY_SCREEN_BODY,
+  PIN_ENTRY_SCREEN_RE_ENTER_TITLE,
+  PIN_ENTRY_SCREEN_RE_ENTER_BODY,
+  PIN_ENTRY_SCREEN_BLOCKED_TITLE,
+} = keysNamed(
+  'PIN_ENTRY_SCREEN_TITLE',
+  'PIN_ENTRY_SCREEN_BODY',
+  'PIN_ENTRY_SCREEN_RE_ENTER_TITLE',
+  'PIN_ENTRY_SCREEN_RE_ENTER_BODY',
+  'PIN_ENTRY_SCREEN_BLOCKED_TITLE',
+);
+
+interface PinTexts {
+  title: string;
+  body?: string;
+}
+
+/** Who comes back during a lock is first told what the page is for; the countdown says the rest. */
+export function pinTexts(wasWrong: boolean, isBlocked: boolean): PinTexts {
+  if (!wasWrong) return { title: PIN_ENTRY_SCREEN_TITLE, body: PIN_ENTRY_SCREEN_BODY };
+  if (isBlocked) return { title: PIN_ENTRY_SCREEN_BLOCKED_TITLE };
+  return { title: PIN_ENTRY_SCREEN_RE_ENTER_TITLE, body: PIN_ENTRY_SCREEN_RE_ENTER_BODY };
+}
