@@ -49,6 +49,8 @@ const empty = (name: 'requests' | 'events' | 'faults') => (request: DemoRequest)
 };
 
 export const controlRoutes: Route[] = [
+  // The address that documentation uses for an example: nobody's own.
+  { method: 'GET', pattern: '/demo/ip', handler: () => ok({ ip: '203.0.113.7' }) },
   { method: 'GET', pattern: '/demo/requests', handler: ({ operator }) => ok(operator.requests) },
   { method: 'DELETE', pattern: '/demo/requests', handler: empty('requests') },
   { method: 'GET', pattern: '/demo/events', handler: ({ operator }) => ok(operator.events) },

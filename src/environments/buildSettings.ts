@@ -25,6 +25,8 @@ export const buildSettings = {
   COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? `${demoOrigin}/demo/events`,
   /** Host name or address that is asked, over HTTPS, to tell a missing internet from a failing service. */
   INTERNET_PROBE_ADDRESS: process.env.EXPO_PUBLIC_INTERNET_PROBE_ADDRESS || '1.1.1.1',
+  /** Answers `{ip}` with the address that a request comes from. */
+  IP_ECHO_URL: process.env.EXPO_PUBLIC_IP_ECHO_URL || `${demoOrigin}/demo/ip`,
   APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || `${demoOrigin}/app-store`,
   HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || `${demoOrigin}/help`,
   WEB_URL: process.env.EXPO_PUBLIC_WEB_URL || serviceAddresses.production.backEnd,

@@ -6,6 +6,7 @@ export interface ScreenNavigation {
   navigate<Name extends string>(name: Name, ...params: OpeningParams<Name>): void;
   goBack(): void;
   canGoBack(): boolean;
+  isFocused(): boolean;
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
 }
 

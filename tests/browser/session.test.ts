@@ -69,11 +69,11 @@ test('rows refused together for an expired token show their content after one re
 
 test('a token that expires in use changes nothing on the screen', async () => {
   const page = await openSignedIn();
-  await page.getByTestId('header_account_menu_icon').click();
   await expireTokens();
   const configuration = page.waitForResponse((response) => response.url().includes('/v4/group/'));
-  await page.getByTestId('settings_page_consent').click();
+  await page.getByTestId('header_account_menu_icon').click();
   await configuration;
+  await page.getByTestId('settings_page_consent').click();
   const consent = page.getByTestId('settings_page_consent_item_personalized');
   await consent.waitFor();
   assert.equal(await page.getByRole('alertdialog').count(), 0);

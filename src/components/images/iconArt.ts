@@ -54,6 +54,7 @@ export const iconArt = {
   menu: { line: 'M4 6.5h16M4 12h16M4 17.5h16' },
   back: { line: 'M14.75 4.75 7.5 12l7.25 7.25' },
   expand: { line: 'M5.5 9l6.5 6.5L18.5 9' },
+  forward: { line: 'M9.25 4.75 16.5 12l-7.25 7.25' },
   close: { line: 'M5.75 5.75l12.5 12.5M18.25 5.75l-12.5 12.5' },
   check: { line: 'M5.25 12.6l4.4 4.4 9.1-9.75' },
   more: { solid: `${circle(12, 5.75, 1)}${circle(12, 12, 1)}${circle(12, 18.25, 1)}` },

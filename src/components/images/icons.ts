@@ -6,6 +6,7 @@ export const SettingsIcon = drawIcon(iconArt.settings);
 export const MenuIcon = drawIcon(iconArt.menu);
 export const BackIcon = drawIcon(iconArt.back);
 export const ExpandIcon = drawIcon(iconArt.expand);
+export const ForwardIcon = drawIcon(iconArt.forward);
 export const CloseIcon = drawIcon(iconArt.close);
 export const CheckIcon = drawIcon(iconArt.check);
 export const HeartIcon = drawIcon(iconArt.heart);

@@ -6,14 +6,14 @@ import { replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { logout } from 'src/store/user/actions';
 
-/** Ends the present session and takes the user to sign on, in place of the current screen. */
-export function useLogIn() {
+/** Ends the present session and takes the user to sign on: in place of the current screen, or as `open` says. */
+export function useLogIn(open: (screen: SCREEN) => void = replaceCurrentScreen) {
   const dispatch = useDispatch();
   return useCallback(async () => {
     dispatch(logout());
     const signOnScreen = await chooseSignOnScreen();
-    if (signOnScreen) replaceCurrentScreen(signOnScreen);
-  }, [dispatch]);
+    if (signOnScreen) open(signOnScreen);
+  }, [dispatch, open]);
 }
 
 /** On iOS the TV provider can sign the user on. Without the user's permission for that, no screen opens. */

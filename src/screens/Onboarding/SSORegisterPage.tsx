@@ -1,11 +1,12 @@
 import { useCallback, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { BackIcon } from 'src/components/images/icons';
+import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -55,7 +56,7 @@ export const SSORegisterPage = withErrorBoundary(function SSORegisterPage({ navi
 });
 
 function CountryChoice({ onChoose, onBack }: { onChoose: (country: string) => void; onBack: () => void }) {
-  const { bodyColor, foregroundColor } = useSelector(selectStyle);
+  const { bodyColor } = useSelector(selectStyle);
   const { countries = [] } = useSelector(selectAppConfig);
   return (
     <ScrollView>
@@ -69,14 +70,7 @@ function CountryChoice({ onChoose, onBack }: { onChoose: (country: string) => vo
       <LocalizedText role="heading" textKey="SCREEN_REGISTER_TITLE" style={[styles.title, { color: bodyColor }]} />
       <View style={styles.countries}>
         {countries.map(({ code, label }) => (
-          <Pressable
-            key={code}
-            role="button"
-            onPress={() => onChoose(code)}
-            style={({ pressed }) => [styles.country, { backgroundColor: foregroundColor }, pressed && styles.pressed]}
-          >
-            <LocalizedText textKey={label} style={[styles.countryName, { color: bodyColor }]} />
-          </Pressable>
+          <SettingsRowItem key={code} item={{ title: label }} bodyColor={bodyColor} onPress={() => onChoose(code)} />
         ))}
       </View>
     </ScrollView>
@@ -86,8 +80,5 @@ function CountryChoice({ onChoose, onBack }: { onChoose: (country: string) => vo
 const styles = StyleSheet.create({
   back: { margin: 12 },
   title: { marginBottom: 24, fontFamily: Fonts.main.bold, fontSize: 24, textAlign: 'center' },
-  countries: { width: widthPercentageToDP(328, 640), alignSelf: 'center', gap: 8 },
-  country: { minHeight: 60, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 4 },
-  countryName: { fontFamily: Fonts.main.regular, fontSize: 16 },
-  pressed: { opacity: 0.5 },
+  countries: { width: widthPercentageToDP(328, 640), alignSelf: 'center' },
 });

@@ -19,7 +19,13 @@ jest.mock('../ModularPage/ModuleRow', () => ({
   },
 }));
 
-const navigation = { navigate: jest.fn(), goBack: jest.fn(), canGoBack: () => true, reset: jest.fn() };
+const navigation = {
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+  canGoBack: () => true,
+  isFocused: () => true,
+  reset: jest.fn(),
+};
 
 test('a term is searched when typing has paused, and a short one with the search key', () => {
   jest.useFakeTimers();

@@ -1,45 +1,93 @@
-import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
-import { useSelector } from 'react-redux';
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { useDeviceInfo } from 'src/services/device/deviceInfo';
-import { selectApiConfig } from 'src/store/config/selectors';
-import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
-import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
-import { SettingsList } from './SettingsList';
-import { useSettingsHeader } from './useSettingsHeader';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
+import { replaceCurrentScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { setDevModeActiveError } from 'src/store/config/actions';
+import { selectApiConfig, selectIfDevModePossible } from 'src/store/config/selectors';
+import { selectIfUserIsGuest, selectUserData, selectUserHasDevModeAvtive } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS as TEXTS } from 'src/translations/keys/sharedTextKeys';
+import type { ScreenProps } from '../screenProps';
+import { configIdText } from './about/configIdText';
+import { getIpAddress } from './about/getIpAddress';
+import { ModalPasswordDevPage } from './about/ModalPasswordDevPage';
+import { type AboutRow, useAboutDataSource } from './about/useAboutDataSource';
+import { SettingsScrollPage } from './SettingsScrollPage';
 
-const testIds = APPIUM_KEYS.SETTINGS.ABOUT_APP;
+/** So many presses on the version are no accident: they lead developers to their options. */
+const PRESSES_FOR_DEVELOPERS = 7;
 
-/** The facts that customer service asks for. */
-export function AboutPage() {
-  useSettingsHeader(testIds.TITLE);
-  const { clientVersion, deviceBrand, deviceModel, deviceId, osVersion } = useDeviceInfo();
-  const configId = useSelector(selectApiConfig)?.config_id;
-  const isGuest = useSelector(selectIfUserIsGuest);
-  const userName = useSelector(selectUserData)?.userName || SHARED_TEXT_KEYS.SETTINGS_SYSTEM_INFORMATION_INFO_NA;
+export function AboutPage({ navigation, route }: ScreenProps<SCREEN.ABOUT>) {
+  useHeaderConfig({
+    needsClose: false,
+    needsCast: false,
+    titleTestID: APPIUM_KEYS.SETTINGS.ABOUT_APP.TITLE,
+    onCustomPress: route.params?.backToLogin ? backToLogin : undefined,
+  });
+  const pageStyle = usePageStyleOfOwnScreen();
+  const rows = useAboutDataSource(configIdText(useSelector(selectApiConfig)?.config_id), useUserLabel());
+  const [ipAddress, setIpAddress] = useState<string>();
+  const leave = () => void leaveScreen(navigation);
+  const { countPress, dialog } = useDeveloperDoor(leave);
 
-  const facts: [title: string, value: string, testID?: string][] = [
-    [
-      SHARED_TEXT_KEYS.SCREEN_SETTINGS_ABOUT_USERNAME,
-      isGuest ? SHARED_TEXT_KEYS.SCREEN_SETTINGS_LABEL_GUEST_USER : userName,
-      testIds.USERNAME,
-    ],
-    [SHARED_TEXT_KEYS.SETTINGS_SYSTEM_INFORMATION_APP_VERSION, clientVersion, testIds.APP_VERSION],
-    [SHARED_TEXT_KEYS.SETTINGS_SYSTEM_INFORMATION_DEVICE_NAME, deviceBrand, testIds.DEVICE_NAME],
-    [SHARED_TEXT_KEYS.SCREEN_SETTINGS_ABOUT_MODEL, deviceModel, testIds.MODEL],
-    [SHARED_TEXT_KEYS.SCREEN_SETTINGS_ABOUT_DEVICE_ID, deviceId],
-    [SHARED_TEXT_KEYS.SCREEN_SETTINGS_ABOUT_OS_VERSION, osVersion, testIds.OS_VERSION],
-    [SHARED_TEXT_KEYS.SETTINGS_SYSTEM_INFORMATION_CONFIG_ID, withReadableTime(configId), testIds.CONFIG_ID],
-  ];
-  const rows = facts.map(([title, value, testID]) => ({ id: title, title, value, testID }));
-  return <SettingsList sections={[{ id: 'facts', rows }]} />;
+  const press = async ({ id }: AboutRow) => {
+    if (id === TEXTS.SETTINGS_SYSTEM_INFORMATION_APP_VERSION) countPress();
+    else if (!ipAddress) setIpAddress(await getIpAddress());
+  };
+  const textOf = ({ id, value }: AboutRow) =>
+    id === TEXTS.SETTINGS_SYSTEM_INFORMATION_IP_ADDRESS ? (ipAddress ?? value) : value;
+
+  return (
+    <SettingsScrollPage
+      dialogs={dialog && <ModalPasswordDevPage {...dialog} pageStyle={pageStyle} onActivatedDevMode={leave} />}
+    >
+      {rows.map((row) => (
+        <SettingsRowItem
+          key={row.id}
+          item={row}
+          rightTxt={textOf(row)}
+          rightTxtTestID={row.testID}
+          bodyColor={pageStyle.bodyColor}
+          disabled={!row.isPressable}
+          onPress={press}
+        />
+      ))}
+    </SettingsScrollPage>
+  );
 }
 
-/** A configuration's id ends in the time of its last update: "name (1760000000000)". */
-function withReadableTime(configId = ''): string {
-  return configId.replace(/\((.*)\)/, (_whole, time) => {
-    const date = new Date(Number(time || Number.NaN));
-    return `(${isValid(date) ? format(date, 'yyyy-MM-dd hh:mm') : ''})`;
-  });
+const backToLogin = () => replaceCurrentScreen(SCREEN.WELCOME_SCREEN);
+
+function useUserLabel(): string {
+  const userName = useSelector(selectUserData)?.userName;
+  const isGuest = useSelector(selectIfUserIsGuest);
+  return isGuest ? TEXTS.SCREEN_SETTINGS_LABEL_GUEST_USER : userName || TEXTS.SETTINGS_SYSTEM_INFORMATION_INFO_NA;
+}
+
+/** The last press asks for the passcode, or leaves the page where the options are on already. */
+function useDeveloperDoor(leave: () => void) {
+  const dispatch = useDispatch();
+  const isPossible = useSelector(selectIfDevModePossible);
+  const hasOptions = useSelector(selectUserHasDevModeAvtive);
+  const [presses, setPresses] = useState(0);
+  const [asksForPasscode, setAsksForPasscode] = useState(false);
+
+  const countPress = () => {
+    if (presses + 1 < PRESSES_FOR_DEVELOPERS) {
+      setPresses(presses + 1);
+      return;
+    }
+    setPresses(0);
+    if (hasOptions) leave();
+    else if (isPossible) setAsksForPasscode(true);
+  };
+  const closeButtonOnPress = () => {
+    dispatch(setDevModeActiveError());
+    setAsksForPasscode(false);
+  };
+  return { countPress, dialog: asksForPasscode ? { closeButtonOnPress } : undefined };
 }

@@ -1,17 +1,73 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { PinModal } from 'src/components/pin/PinModal';
+import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
+import type { SCREEN } from 'src/services/navigation/screens';
+import { shownAgeLimitOf } from 'src/services/profiles/ageLimit';
+import { AGE_RATINGS } from 'src/services/profiles/ageRatings';
+import { selectContentRatings } from 'src/store/config/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
-import { selectUserCountryCode } from 'src/store/user/selectors';
-import { SettingsList } from './SettingsList';
-import { ageLimitTexts } from './settingsMenu';
+import { selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import type { ScreenProps } from '../screenProps';
+import { ChoiceList } from './ChoiceList';
+import { LIMIT_BEHIND_PIN, onLimitPressed } from './onLimitPressed';
+import { SettingsScrollPage } from './SettingsScrollPage';
 import { useSettingsHeader } from './useSettingsHeader';
 
 const testIds = APPIUM_KEYS.SETTINGS.AGE_RATING;
 
-/** The age limit in force. It is changed where the profile is edited. */
-export function AgeRatingPage() {
+/** The highest age rating that the profile in use may watch. */
+export function AgeRatingPage({ navigation }: ScreenProps<SCREEN.AGE_RATING>) {
   useSettingsHeader(testIds.TITLE);
+  const [asksForPin, setAsksForPin] = useState(false);
   const profile = useSelector(selectActiveProfile);
-  const limit = ageLimitTexts(profile, useSelector(selectUserCountryCode));
-  return <SettingsList sections={[{ id: 'limit', rows: [{ id: 'limit', ...limit }] }]} />;
+  const ratings = useSelector(selectContentRatings) ?? [];
+  const tickedLimit = shownAgeLimitOf(profile, useSelector(selectUserCountryCode));
+  const countryCode = useSelector(selectUserData)?.countryCode;
+  const { updateProfile, isEditingProfile } = useProfileDataManager();
+
+  const leave = () => void leaveScreen(navigation);
+  const save = (limit: number) => {
+    const goesBackByItself = false;
+    if (profile && !isEditingProfile) void updateProfile({ parentalLevel: limit }, profile.id, leave, goesBackByItself);
+  };
+  const choose = (limit: number) => {
+    const outcome = onLimitPressed(limit, profile, countryCode);
+    if (outcome === 'leave') leave();
+    else if (outcome === 'askForPin') setAsksForPin(true);
+    else save(limit);
+  };
+
+  const limits = ratings.map(({ value }) => ({
+    id: String(value),
+    title: AGE_RATINGS[value]?.text ?? '',
+    subTitle: AGE_RATINGS[value]?.sublabel,
+    testID: `${testIds.ITEM}${value}`,
+  }));
+  return (
+    <SettingsScrollPage
+      dialogs={
+        <PinModal
+          isVisible={asksForPin}
+          onSubmit={() => save(LIMIT_BEHIND_PIN)}
+          onClose={() => {
+            Keyboard.dismiss();
+            setAsksForPin(false);
+          }}
+        />
+      }
+    >
+      <View style={asksForPin && styles.behindPin}>
+        <ChoiceList choices={limits} chosenId={String(tickedLimit)} onChoose={({ id }) => choose(Number(id))} />
+      </View>
+    </SettingsScrollPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  // The PIN entry lets the page shine through; its texts must not run into each other.
+  behindPin: { opacity: 0.1 },
+});

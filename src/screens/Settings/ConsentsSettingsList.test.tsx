@@ -1,22 +1,62 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
-import { getUserConsentsSuccess, UPDATE_USER_CONSENTS, updateUserConsentsFailure } from 'src/store/user/actions';
+import type { UserData } from 'src/services/data-manager/customer/types';
+import { selectIfFullscreenBlocked } from 'src/store/player/selectors';
+import {
+  getUserConsentsSuccess,
+  loginSsoSuccess,
+  UPDATE_USER_CONSENTS,
+  updateUserConsentsFailure,
+} from 'src/store/user/actions';
 import { ConsentsSettingsList } from './ConsentsSettingsList';
 
 jest.mock('src/components/header/useHeaderConfig', () => ({ useHeaderConfig: () => ({}) }));
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const consents = [{ id: 'NEWS', summary: 'News in the app', consentText: 'About new films', value: 'no' as const }];
-const navigation = { navigate: jest.fn(), goBack: jest.fn(), canGoBack: () => true, reset: jest.fn() };
-const page = <ConsentsSettingsList navigation={navigation} route={{ params: undefined }} />;
+const navigation = {
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+  canGoBack: () => true,
+  isFocused: () => true,
+  reset: jest.fn(),
+};
+const show = (countryCode: string, ...actions: object[]) =>
+  showComponent(<ConsentsSettingsList navigation={navigation} route={{ params: undefined }} />, {
+    actions: [loginSsoSuccess({ countryCode } as UserData), getUserConsentsSuccess(consents), ...(actions as never[])],
+  });
+function open(row: string) {
+  fireEvent.press(screen.getByText(row));
+  act(() => void jest.advanceTimersByTime(500));
+}
 
-test('a switched consent is sent at once', () => {
-  const { dispatchedTypes } = showComponent(page, { actions: [getUserConsentsSuccess(consents)] });
-  fireEvent(screen.getByLabelText('News in the app'), 'valueChange', true);
-  expect(dispatchedTypes()).toContain(UPDATE_USER_CONSENTS);
+test('a consent is read, closed without an answer, and answered', () => {
+  const { lastDispatched, state } = show('no');
+  open('Declined');
+  expect(selectIfFullscreenBlocked(state())).toBe(true);
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(screen.queryByText('About new films')).toBeNull();
+  expect(selectIfFullscreenBlocked(state())).toBe(false);
+  expect(lastDispatched(UPDATE_USER_CONSENTS)).toBeUndefined();
+
+  open('News in the app');
+  fireEvent.press(screen.getByText('Accept'));
+  expect(lastDispatched(UPDATE_USER_CONSENTS)?.payload.consents).toEqual([{ id: 'NEWS', value: 'yes' }]);
+  expect(screen.queryByText('Nielsen Privacy Statement')).toBeNull();
+});
+
+test('Danes also find a statement that takes no answer', () => {
+  const { lastDispatched } = show('dk');
+  open('Nielsen Privacy Statement');
+  expect(screen.queryByText('Decline')).toBeNull();
+  screen.getByText('www.nielsen.com/legal/privacy-statement');
+  fireEvent.press(screen.getByText('OK'));
+  expect(lastDispatched(UPDATE_USER_CONSENTS)).toBeUndefined();
 });
 
 test('an answer that did not arrive is reported, and the page left', () => {
-  showComponent(page, { actions: [getUserConsentsSuccess(consents), updateUserConsentsFailure(new Error('offline'))] });
+  show('no', updateUserConsentsFailure(new Error('offline')));
   fireEvent.press(screen.getByText('OK'));
   expect(navigation.goBack).toHaveBeenCalled();
 });

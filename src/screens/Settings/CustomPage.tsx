@@ -1,39 +1,36 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { FlagImages } from 'src/components/images/FlagImages';
-import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/components/languages/trackLanguages';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { selectAudioLanguage, selectSubtitlesLanguage } from 'src/store/user/selectors';
 import type { ScreenProps } from '../screenProps';
-import { SettingsList } from './SettingsList';
+import { ChoiceList } from './ChoiceList';
+import { CONFIG_APP_AUDIO_ID } from './menu/localAppSettingConfig';
+import { SettingsScrollPage } from './SettingsScrollPage';
 import { useSaveToProfile } from './useSaveToProfile';
 import { useSettingsHeader } from './useSettingsHeader';
 
 const { AUDIO, SUBTITLE } = APPIUM_KEYS.SETTINGS.AUDIO_AND_SUBTITLES;
 
-export type TrackKind = 'audio' | 'subtitles';
-
 /** The choice of an audio language, or of a subtitle language. */
 export function CustomPage({ route }: ScreenProps<SCREEN.CUSTOM_SCREEN>) {
-  const isAudio = route.params.kind === 'audio';
+  const menuItem = route.params?.data;
+  const isAudio = menuItem?.id === CONFIG_APP_AUDIO_ID;
   useSettingsHeader(isAudio ? AUDIO.TITLE : SUBTITLE.TITLE);
   const dispatch = useDispatch();
   const chosen = useSelector(isAudio ? selectAudioLanguage : selectSubtitlesLanguage);
   const saveToProfile = useSaveToProfile();
 
-  const choose = (id: string) => {
+  const choose = ({ id }: { id: string }) => {
     dispatch(isAudio ? setAudioLanguage(id) : setSubtitlesLanguage(id));
     saveToProfile(isAudio ? { audioLanguage: id } : { subtitleLanguage: id === 'off' ? '' : id });
   };
 
-  const rows = (isAudio ? AUDIO_LANGUAGES : SUBTITLE_LANGUAGES).map(({ id, title, testID }) => ({
-    id,
-    title,
-    testID,
-    LeftIcon: FlagImages[id],
-    isSelected: id === chosen,
-    onPress: () => choose(id),
-  }));
-  return <SettingsList sections={[{ id: 'languages', rows }]} />;
+  const languages = (menuItem?.items ?? []).map((language) => ({ ...language, LeftIcon: FlagImages[language.id] }));
+  return (
+    <SettingsScrollPage>
+      <ChoiceList choices={languages} chosenId={chosen} onChoose={choose} />
+    </SettingsScrollPage>
+  );
 }

@@ -1,7 +1,10 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/components/languages/trackLanguages';
+import { ForwardIcon } from 'src/components/images/icons';
+import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { SCREEN } from 'src/services/navigation/screens';
+import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
 import { setUserAudioDescription, setUserSelectedHOH } from 'src/store/user/actions';
 import {
   selectAudioLanguage,
@@ -9,63 +12,75 @@ import {
   selectUserAudioDescription,
   selectUserSelectedHOH,
 } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS as TEXTS } from 'src/translations/keys/sharedTextKeys';
 import type { ScreenProps } from '../screenProps';
-import type { TrackKind } from './CustomPage';
-import { SettingsList } from './SettingsList';
+import {
+  CONFIG_APP_AUDIO_DESCRIPTION,
+  CONFIG_APP_AUDIO_HOH,
+  CONFIG_APP_AUDIO_ID,
+  CONFIG_APP_SUBTITLES_ID,
+} from './menu/localAppSettingConfig';
+import { SettingsScrollPage } from './SettingsScrollPage';
 import { useSaveToProfile } from './useSaveToProfile';
 import { useSettingsHeader } from './useSettingsHeader';
 
-const testIds = APPIUM_KEYS.SETTINGS.AUDIO_AND_SUBTITLES;
-
 /** The languages and aids that a video starts with. */
-export function ParentMenuPage({ navigation }: ScreenProps<SCREEN.PARENT_MENU_SCREEN>) {
-  useSettingsHeader(testIds.TITLE);
+export function ParentMenuPage({ navigation, route }: ScreenProps<SCREEN.PARENT_MENU_SCREEN>) {
+  useSettingsHeader(APPIUM_KEYS.SETTINGS.AUDIO_AND_SUBTITLES.TITLE);
+  const { bodyColor } = usePageStyleOfOwnScreen();
   const dispatch = useDispatch();
-  const audioLanguage = useSelector(selectAudioLanguage);
-  const subtitleLanguage = useSelector(selectSubtitlesLanguage);
+  const saveToProfile = useSaveToProfile();
   const hasClosedCaptions = useSelector(selectUserSelectedHOH);
   const hasAudioDescription = useSelector(selectUserAudioDescription);
-  const saveToProfile = useSaveToProfile();
-
-  const choice = (kind: TrackKind, title: string, subtitle: string | undefined, testID: string) => ({
-    id: kind,
-    title,
-    subtitle,
-    testID,
-    opensPage: true,
-    onPress: () => navigation.navigate(SCREEN.CUSTOM_SCREEN, { kind, name: title }),
-  });
-  const rows = [
-    choice(
-      'audio',
-      'SCREEN_SETTINGS_AUDIO_LANGUAGE',
-      AUDIO_LANGUAGES.find(({ id }) => id === audioLanguage)?.title,
-      testIds.AUDIO.MENU_ITEM,
-    ),
-    choice(
-      'subtitles',
-      'SCREEN_SETTINGS_SUBTITLES_LANGUAGE',
-      SUBTITLE_LANGUAGES.find(({ id }) => id === subtitleLanguage)?.title,
-      testIds.SUBTITLE.MENU_ITEM,
-    ),
-    {
-      id: 'closedCaptions',
-      title: 'SCREEN_SETTINGS_SUBTITLES_HOH',
+  const languages: Record<string, string> = {
+    [CONFIG_APP_AUDIO_ID]: useSelector(selectAudioLanguage),
+    [CONFIG_APP_SUBTITLES_ID]: useSelector(selectSubtitlesLanguage),
+  };
+  const switches: Record<string, { isOn: boolean; subTitle: string; turn: (isOn: boolean) => void }> = {
+    [CONFIG_APP_AUDIO_HOH]: {
       isOn: hasClosedCaptions,
-      onSwitch: (isOn: boolean) => {
+      subTitle: hasClosedCaptions
+        ? TEXTS.SCREEN_SETTINGS_SUBTITLES_HOH_ENABLED
+        : TEXTS.SCREEN_SETTINGS_SUBTITLES_HOH_DISABLED,
+      turn: (isOn) => {
         dispatch(setUserSelectedHOH(isOn));
         saveToProfile({ closedCaptioning: isOn });
       },
     },
-    {
-      id: 'audioDescription',
-      title: 'SCREEN_SETTINGS_SUBTITLES_AUDIO_DESCRIPTION',
+    [CONFIG_APP_AUDIO_DESCRIPTION]: {
       isOn: hasAudioDescription,
-      onSwitch: (isOn: boolean) => {
+      subTitle: hasAudioDescription
+        ? TEXTS.SCREEN_SETTINGS_SUBTITLES_AUDIO_DESCRIPTION_LABEL_ENABLED
+        : TEXTS.SCREEN_SETTINGS_SUBTITLES_AUDIO_DESCRIPTION_LABEL_DISABLED,
+      turn: (isOn) => {
         dispatch(setUserAudioDescription(isOn));
         saveToProfile({ audioDescription: isOn });
       },
     },
-  ];
-  return <SettingsList sections={[{ id: 'tracks', rows }]} />;
+  };
+  const openLanguages = (item: SettingsMenuItem) =>
+    navigation.navigate(SCREEN.CUSTOM_SCREEN, { data: item, name: item.title });
+
+  return (
+    <SettingsScrollPage>
+      {route.params?.data.action.subpages?.map((item) => {
+        const aid = switches[item.id];
+        const language = item.items?.find(({ id }) => id === languages[item.id]);
+        return (
+          <SettingsRowItem
+            key={item.id}
+            item={item}
+            subTitle={aid ? aid.subTitle : language?.title}
+            SvgRightImage={aid ? undefined : ForwardIcon}
+            disabled={item.tappable === false}
+            onPress={openLanguages}
+            rightSwicthButton={!!aid}
+            rightSwicthButtonEnabled={aid?.isOn}
+            swicthPressed={(_item, isOn) => aid?.turn(isOn)}
+            bodyColor={bodyColor}
+          />
+        );
+      })}
+    </SettingsScrollPage>
+  );
 }

@@ -1,6 +1,7 @@
 import type { AppPageConfig, CardGeometry, ModuleCollection, UserAvatar } from 'src/config/types';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { Profile } from 'src/services/profiles/profileTypes';
+import type { SettingsPageParams } from 'src/services/settings/settingsMenuItem';
 import type { RootParams, RouteParams, SCREEN } from './screens';
 
 export interface DetailsParams {
@@ -44,6 +45,13 @@ export interface WebParams {
   name?: string;
   /** What kind of link was followed, for analytics. */
   linkType?: string;
+}
+
+export interface AboutParams {
+  /** The header's title. */
+  name?: string;
+  /** Back leads to the welcome screen. */
+  backToLogin?: boolean;
 }
 
 export interface PersonalizeScreenParams {
@@ -91,7 +99,11 @@ interface ParamsByScreen {
   [SCREEN.NOW_NEXT_COLLECTION]: CollectionParams;
   [SCREEN.CHANNEL_DETAILS]: ChannelDetailsParams;
   [SCREEN.WEB]: WebParams;
-  [SCREEN.CUSTOM_SCREEN]: { kind: 'audio' | 'subtitles'; name?: string };
+  [SCREEN.LANGUAGE]: SettingsPageParams;
+  [SCREEN.PARENT_MENU_SCREEN]: SettingsPageParams;
+  [SCREEN.CUSTOM_SCREEN]: SettingsPageParams;
+  [SCREEN.VIDEO_QUALITY_SETTINGS]: SettingsPageParams;
+  [SCREEN.ABOUT]: AboutParams | undefined;
   [SCREEN.PERSONALIZE_SCREEN]: PersonalizeScreenParams | undefined;
   [SCREEN.PROFILE_SELECT]: ProfileSelectParams | undefined;
   [SCREEN.PROFILE_AVATAR_COLLECTION]: ProfileAvatarCollectionParams;

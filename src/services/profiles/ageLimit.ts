@@ -13,3 +13,9 @@ export function ageLimitOf(profile: Viewer | null | undefined, countryCode: stri
   const level = profile?.parentalLevel ?? NO_LIMIT;
   return level === COUNTRY_LEVEL ? (CountryParentalLevel[countryCode?.toLowerCase() ?? ''] ?? NO_LIMIT) : level;
 }
+
+/** The limit to mark in a list of limits: the profile's own, or else its country's. */
+export function shownAgeLimitOf(profile: Viewer | null | undefined, countryCode: string): number | undefined {
+  const level = profile?.parentalLevel ?? COUNTRY_LEVEL;
+  return level < 0 ? CountryParentalLevel[countryCode.toLowerCase()] : level;
+}

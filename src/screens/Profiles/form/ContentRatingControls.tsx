@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ForwardIcon } from 'src/components/images/icons';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
@@ -9,7 +10,6 @@ import type { ContentRating } from 'src/config/types';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
-import { OpenIcon } from './formIcons';
 import { ProfileSwitch } from './ProfileSwitch';
 
 interface ContentRatingControlsProps {
@@ -65,7 +65,7 @@ export function ContentRatingControls(props: ContentRatingControlsProps) {
           style={styles.panel}
         >
           <LocalizedText textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_BUTTON} style={styles.label} />
-          <OpenIcon fill={bodyColor} />
+          <ForwardIcon fill={bodyColor} />
         </Pressable>
       )}
       {props.infoText ? (

@@ -1,6 +1,4 @@
-import { Switch } from 'react-native';
-import { commonStyles } from 'src/components/theme/commonStyles';
-import { COLOR, lightGrey } from 'src/config/colors';
+import { ColoredSwitch } from 'src/components/buttons/ColoredSwitch';
 
 interface ProfileSwitchProps {
   value: boolean;
@@ -10,22 +8,15 @@ interface ProfileSwitchProps {
   testID: string;
 }
 
-/** Browsers colour the thumb of a switch that is on by a property of their own. */
-const browserThumb = { activeThumbColor: COLOR.WHITE };
-
 export function ProfileSwitch({ value, onValueChange, primaryColor, testID }: ProfileSwitchProps) {
   const testIdOfState = `${testID}_${value}`;
   return (
-    <Switch
-      {...browserThumb}
+    <ColoredSwitch
       value={value}
       onValueChange={onValueChange}
-      trackColor={{ true: primaryColor, false: lightGrey(0.3) }}
-      ios_backgroundColor={lightGrey(0.3)}
-      thumbColor={COLOR.WHITE}
+      color={primaryColor}
       testID={testIdOfState}
       accessibilityLabel={testIdOfState}
-      style={commonStyles.switch}
     />
   );
 }

@@ -1,4 +1,3 @@
 import { drawIcon } from 'src/components/images/drawIcon';
 
 export const EditIcon = drawIcon({ line: 'M4.25 19.75l1-4.5L16.5 4l3.5 3.5L8.75 18.75zM14 6.5l3.5 3.5' });
-export const OpenIcon = drawIcon({ line: 'M9.25 4.75 16.5 12l-7.25 7.25' });

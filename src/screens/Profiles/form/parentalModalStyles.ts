@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { TOP_PADDING } from 'src/components/profiles/profileLook';
 import { Fonts } from 'src/components/text/fonts';
 import { COLOR, whiteTransparent } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** Shared by the full-screen dialogs about age limits: the list of limits and the PIN. */
+/** The full-screen list of age limits. */
 export const parentalModalStyles = StyleSheet.create({
-  modalStyle: { margin: 0 },
-  closeButton: { position: 'absolute', top: TOP_PADDING, right: widthPercentageToDP(16, 44) },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,0 +1,24 @@
+import { Switch, type SwitchProps } from 'react-native';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { lightGrey, whiteTransparent } from 'src/config/colors';
+
+interface ColoredSwitchProps extends SwitchProps {
+  /** While it is on. */
+  color?: string;
+}
+
+const OFF_COLOR = lightGrey(0.3);
+const THUMB_COLOR = whiteTransparent(1);
+/** Browsers colour the thumb of a switch that is on by a property of their own. */
+const browserThumb = { activeThumbColor: THUMB_COLOR };
+
+export const ColoredSwitch = ({ color, ...switchProps }: ColoredSwitchProps) => (
+  <Switch
+    {...browserThumb}
+    trackColor={{ true: color, false: OFF_COLOR }}
+    ios_backgroundColor={OFF_COLOR}
+    thumbColor={THUMB_COLOR}
+    style={commonStyles.switch}
+    {...switchProps}
+  />
+);

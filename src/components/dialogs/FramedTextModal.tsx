@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { CloseIcon } from 'src/components/images/icons';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
+import { isIos } from 'src/platform/os';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { useHasAppeared } from './useHasAppeared';
+import { WhileConnected } from './WhileConnected';
+
+interface FramedTextModalProps {
+  /** A text key, or the text itself. */
+  title: string;
+  color?: string;
+  /** The close icon and a press beside the frame. */
+  onClose: () => void;
+  closeTestID?: string;
+  /** The hardware back key, where that does something else. */
+  onBack?: () => void;
+  /** What there is to read; it scrolls when it is long. */
+  children?: ReactNode;
+  buttons: ReactNode;
+}
+
+/** A text to read and to answer. It fills phones and is framed on tablets, and gives way while there is no connection. */
+export const FramedTextModal = (props: FramedTextModalProps) => (
+  <WhileConnected>
+    <Frame {...props} />
+  </WhileConnected>
+);
+
+function Frame({ title, color, onClose, onBack = onClose, closeTestID, children, buttons }: FramedTextModalProps) {
+  const insets = useSafeAreaInsets();
+  const translate = useTranslate();
+  const hasAppeared = useHasAppeared();
+  const close = () => hasAppeared && onClose();
+  const place = isTablet
+    ? { marginTop: styles.frame.marginBottom + (isIos() ? insets.top : 0) }
+    : { paddingTop: insets.top, paddingBottom: insets.bottom };
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      onRequestClose={() => {
+        if (hasAppeared) onBack();
+      }}
+    >
+      <Pressable onPress={close} accessible={false} style={[StyleSheet.absoluteFill, styles.backdrop]} />
+      <View
+        role="dialog"
+        aria-label={translate(title)}
+        pointerEvents={hasAppeared ? 'auto' : 'none'}
+        style={[styles.frame, place]}
+      >
+        <View style={styles.header}>
+          <StyledText role="heading" category="title2" color="high_contrast" style={[styles.title, { color }]}>
+            <LocalizedText textKey={title} />
+          </StyledText>
+          <SvgIconButton
+            Svg={CloseIcon}
+            fill={color}
+            onPress={close}
+            testID={closeTestID}
+            label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
+          />
+        </View>
+        <View style={styles.separator} />
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+          {children}
+        </ScrollView>
+        <View style={styles.separator} />
+        <View style={styles.buttons}>{buttons}</View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: blackTransparent(0.5) },
+  frame: {
+    flex: 1,
+    marginHorizontal: widthPercentageToDP(0, 196),
+    marginBottom: heightPercentageToDP(0, 40),
+    backgroundColor: COLOR.CYAN_BLUE,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    gap: 12,
+    padding: 16,
+  },
+  title: { flex: 1, fontFamily: Fonts.main.bold, lineHeight: 31.92 },
+  separator: { height: 1, backgroundColor: whiteTransparent(0.05) },
+  scroll: { flex: 1 },
+  content: { padding: 16 },
+  buttons: isTablet
+    ? { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, padding: 16 }
+    : { alignItems: 'center', paddingBottom: 16 },
+});
+
+/** How its buttons stand: across a phone, beside each other on a tablet. */
+export const framedButton = StyleSheet.create({
+  button: {
+    width: widthPercentageToDP(328, 120),
+    borderWidth: 0,
+    ...(isTablet && { marginTop: 0, alignSelf: 'auto' }),
+  },
+  bordered: { borderWidth: 1.5 },
+});

@@ -1,0 +1,151 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ColoredSwitch } from 'src/components/buttons/ColoredSwitch';
+import type { Icon } from 'src/components/images/drawIcon';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import { hexColorToRGBA } from 'src/config/colors';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+
+export interface SettingsRow {
+  title?: string;
+  testID?: string;
+  /** The row does not dim under a finger. */
+  hideTouch?: boolean;
+  LeftIcon?: Icon;
+}
+
+/** Texts are text keys; finished texts may stand in their place. */
+interface SettingsRowItemProps<Row extends SettingsRow> {
+  item: Row;
+  subTitle?: string;
+  subtitleNumberOfLines?: number;
+  rightTxt?: string;
+  rightTxtTestID?: string;
+  /** Takes the place of the item's own icon. */
+  SvgLeftImage?: Icon;
+  SvgRightImage?: Icon;
+  /** Holds presses back; a switch goes on working. */
+  disabled?: boolean;
+  /** Given on the rows of a choice. */
+  isChosen?: boolean;
+  onPress?: (item: Row) => void;
+  bodyColor?: string;
+  rightSwicthButton?: boolean;
+  rightSwicthButtonEnabled?: boolean;
+  /** The switch itself only moves when the owner hands in the new value. */
+  swicthPressed?: (item: Row, value: boolean) => void;
+}
+
+/** The one row of all settings pages. */
+export function SettingsRowItem<Row extends SettingsRow>(props: SettingsRowItemProps<Row>) {
+  const { item, disabled = false, isChosen, onPress } = props;
+  const { foregroundColor } = usePageStyleOfOwnScreen();
+  const look = [styles.row, { backgroundColor: foregroundColor }];
+  const identity = { testID: item.testID, accessibilityLabel: item.testID };
+  // To a screen reader a disabled button disables the switch inside it, too.
+  if (disabled || !onPress) {
+    return (
+      <View {...identity} style={look}>
+        <RowContent {...props} />
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      {...identity}
+      role={isChosen === undefined ? 'button' : 'radio'}
+      aria-checked={isChosen}
+      onPress={() => onPress(item)}
+      style={({ pressed }) => [look, pressed && !item.hideTouch && styles.pressed]}
+    >
+      <RowContent {...props} />
+    </Pressable>
+  );
+}
+
+function RowContent<Row extends SettingsRow>({
+  item,
+  subTitle,
+  subtitleNumberOfLines = 2,
+  rightTxt,
+  rightTxtTestID,
+  SvgLeftImage = item.LeftIcon,
+  SvgRightImage,
+  bodyColor,
+  rightSwicthButton = false,
+  rightSwicthButtonEnabled = false,
+  swicthPressed,
+}: SettingsRowItemProps<Row>) {
+  const { primaryColor } = usePageStyleOfOwnScreen();
+  const translate = useTranslate();
+  const secondary = { color: hexColorToRGBA(bodyColor, 0.7) };
+  // On phones there is no room for it beside the title.
+  const value = rightTxt ? (
+    <StyledText
+      category={isTablet ? 'body1' : 'body2'}
+      numberOfLines={3}
+      testID={rightTxtTestID}
+      accessibilityLabel={rightTxtTestID}
+      style={secondary}
+    >
+      <LocalizedText textKey={rightTxt} />
+    </StyledText>
+  ) : null;
+  return (
+    <>
+      {SvgLeftImage && <SvgLeftImage width={32} height={32} fill={bodyColor} />}
+      <View style={styles.texts}>
+        {item.title ? (
+          <StyledText category="body1" numberOfLines={2} style={[styles.title, { color: bodyColor }]}>
+            <LocalizedText textKey={item.title} />
+          </StyledText>
+        ) : null}
+        {subTitle ? (
+          <StyledText category="body2" numberOfLines={subtitleNumberOfLines} style={[styles.subTitle, secondary]}>
+            <LocalizedText textKey={subTitle} />
+          </StyledText>
+        ) : null}
+        {!isTablet && value}
+      </View>
+      <View style={styles.end}>
+        {isTablet && value}
+        {SvgRightImage && <SvgRightImage width={24} height={24} fill={bodyColor} />}
+        {rightSwicthButton && (
+          <ColoredSwitch
+            accessibilityLabel={translate(item.title)}
+            color={primaryColor}
+            value={rightSwicthButtonEnabled}
+            onValueChange={(isOn) => swicthPressed?.(item, isOn)}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercentageToDP(16, 16),
+    minHeight: 60,
+    marginBottom: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 4,
+  },
+  pressed: { opacity: 0.5 },
+  texts: { flex: 1, gap: 2 },
+  title: { maxWidth: '90%' },
+  subTitle: { maxWidth: widthPercentageToDP(256, 520) },
+  end: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 12,
+    maxWidth: '50%',
+    marginRight: 2,
+  },
+});

@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import type { Icon } from 'src/components/images/drawIcon';
+import { CheckIcon } from 'src/components/images/icons';
+import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+
+export interface Choice {
+  id: string;
+  /** Text keys, like the subtitle. */
+  title: string;
+  subTitle?: string;
+  LeftIcon?: Icon;
+  testID?: string;
+}
+
+interface ChoiceListProps<Item extends Choice> {
+  choices: readonly Item[];
+  chosenId?: string;
+  onChoose: (choice: Item) => void;
+}
+
+/** A list of which one row carries a tick. */
+export function ChoiceList<Item extends Choice>({ choices, chosenId, onChoose }: ChoiceListProps<Item>) {
+  const { bodyColor } = usePageStyleOfOwnScreen();
+  return (
+    <View role="radiogroup">
+      {choices.map((choice, index) => {
+        const isChosen = choice.id === chosenId;
+        return (
+          <SettingsRowItem
+            // biome-ignore lint/suspicious/noArrayIndexKey: the configuration may name one choice twice
+            key={index}
+            item={choice}
+            subTitle={choice.subTitle}
+            subtitleNumberOfLines={3}
+            SvgRightImage={isChosen ? CheckIcon : undefined}
+            isChosen={isChosen}
+            bodyColor={bodyColor}
+            onPress={onChoose}
+          />
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+
+interface SettingsScrollPageProps {
+  children: ReactNode;
+  frame?: ViewStyle;
+  /** What covers the page. */
+  dialogs?: ReactNode;
+}
+
+/** The frame of the settings pages: their margins and colour, around what scrolls. */
+export function SettingsScrollPage({
+  children,
+  frame = commonStyles.settingsContainer,
+  dialogs,
+}: SettingsScrollPageProps) {
+  const { backgroundColor } = usePageStyleOfOwnScreen();
+  return (
+    <View style={[commonStyles.flex, { backgroundColor }]}>
+      <ScrollView
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[frame, styles.content]}
+      >
+        {children}
+      </ScrollView>
+      {dialogs}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high as its rows, or a short window would squeeze them.
+  content: { flex: 0, flexGrow: 1, paddingBottom: 24 },
+});

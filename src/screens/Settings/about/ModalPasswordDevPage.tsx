@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Modal, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { WhileConnected } from 'src/components/dialogs/WhileConnected';
+import { CloseIcon } from 'src/components/images/icons';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { StyledText } from 'src/components/text/StyledText';
+import { hexColorToRGBA, lightGrey, whiteTransparent } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { isIos } from 'src/platform/os';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { validateDevMode } from 'src/store/config/actions';
+import { selectDevModeError, selectIfDevModeActive } from 'src/store/config/selectors';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+
+interface ModalPasswordDevPageProps {
+  pageStyle: PageStyling;
+  closeButtonOnPress: () => void;
+  onActivatedDevMode: () => void;
+}
+
+// Developers' texts are English in every language: no dictionary holds them.
+const TITLE: string = 'Insert Passcode';
+const BODY: string = 'Pleasse enter your passcode here';
+
+/** Asks for the passcode that comes with the configuration. */
+export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivatedDevMode }: ModalPasswordDevPageProps) {
+  const { backgroundColor, bodyColor } = pageStyle;
+  const dispatch = useDispatch();
+  const translate = useTranslate();
+  const isActive = useSelector(selectIfDevModeActive);
+  const error = useSelector(selectDevModeError);
+  const [passcode, setPasscode] = useState('');
+  const field = useRef<TextInput>(null);
+
+  const tellActivated = useEffectEvent(onActivatedDevMode);
+  useEffect(() => {
+    if (isActive) tellActivated();
+  }, [isActive]);
+
+  return (
+    <WhileConnected>
+      <Modal
+        visible={!isActive}
+        statusBarTranslucent
+        animationType="fade"
+        onRequestClose={closeButtonOnPress}
+        onShow={() => field.current?.focus()}
+      >
+        <View style={[styles.page, { backgroundColor }]}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <StyledText role="heading" style={[styles.title, { color: bodyColor }]}>
+              <LocalizedText textKey={TITLE} />
+            </StyledText>
+            <StyledText category="body1" style={[styles.body, { color: hexColorToRGBA(bodyColor, 0.7) }]}>
+              <LocalizedText textKey={BODY} />
+            </StyledText>
+            <TextInput
+              ref={field}
+              secureTextEntry
+              autoFocus
+              autoCapitalize="none"
+              autoCorrect={false}
+              aria-label={TITLE}
+              value={passcode}
+              onChangeText={setPasscode}
+              onSubmitEditing={() => dispatch(validateDevMode(passcode))}
+              blurOnSubmit={false}
+              style={styles.field}
+            />
+            <StyledText role="alert" style={styles.error}>
+              {translate(error)}
+            </StyledText>
+          </ScrollView>
+          <SvgIconButton
+            Svg={CloseIcon}
+            fill={bodyColor}
+            label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
+            onPress={closeButtonOnPress}
+            style={styles.close}
+          />
+        </View>
+      </Modal>
+    </WhileConnected>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { alignItems: 'center', paddingTop: 101, paddingHorizontal: widthPercentageToDP(16, 240) },
+  title: { fontFamily: Fonts.main.extrabold, fontSize: 24, lineHeight: 31.92 },
+  body: { marginTop: 16, textAlign: 'center' },
+  field: {
+    alignSelf: 'stretch',
+    marginTop: 16,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    minHeight: 40,
+    borderRadius: 4,
+    backgroundColor: whiteTransparent(0.1),
+    color: lightGrey(1),
+    fontFamily: Fonts.main.regular,
+    fontSize: 16,
+  },
+  error: { color: 'red', opacity: 0.7, fontFamily: Fonts.main.extrabold, fontSize: 14, lineHeight: 31.92 },
+  close: { position: 'absolute', top: isIos() ? 56 : 12, right: 16, width: 24, height: 24 },
+});

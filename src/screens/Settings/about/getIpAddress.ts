@@ -1,0 +1,16 @@
+import { buildSettings } from 'src/environments/buildSettings';
+import { warn } from 'src/platform/logger';
+import { httpClient } from 'src/services/http/httpClient';
+
+const headers = { 'Content-Type': 'application/json', Accept: 'application/json' };
+
+/** The address under which the internet sees this device; nothing where nobody tells it. */
+export async function getIpAddress(): Promise<string | undefined> {
+  try {
+    const { status, data } = await httpClient.get(buildSettings.IP_ECHO_URL, { headers });
+    return status === 200 ? data?.ip : undefined;
+  } catch (error) {
+    warn('getIpAddress', error);
+    return undefined;
+  }
+}

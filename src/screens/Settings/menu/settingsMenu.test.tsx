@@ -1,0 +1,52 @@
+import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType';
+import type { Profile } from 'src/services/profiles/profileTypes';
+import { type MenuViewer, menuRow } from './menuRow';
+import { settingsMenuOf } from './useSettingsDataSource';
+
+const customerService = {
+  id: 'help',
+  title: 'Help',
+  action: { type: SettingsMenuActionType.PARENT_MENU, subpages: [] },
+};
+const viewer: MenuViewer = {
+  isGuest: false,
+  hasSession: true,
+  hasDeveloperOptions: false,
+  hasPreview: false,
+  environment: 'PROD',
+  language: 'no',
+  videoQualityId: '9',
+  countryCode: 'no',
+};
+
+/** The action types of the rows that are drawn, one text a section. */
+function drawn(changes: Partial<MenuViewer>, isKid = false) {
+  const shownBy = { ...viewer, ...changes };
+  const entries = settingsMenuOf({ isGuest: shownBy.isGuest, isKid, customerService });
+  const sections = entries.map((entry) => ('action' in entry ? [entry] : entry.items));
+  return sections.map((items) =>
+    items
+      .filter((item) => menuRow(item, shownBy))
+      .map(({ action }) => action.type)
+      .join(' '),
+  );
+}
+
+test('each kind of user has a menu of their own', () => {
+  expect(drawn({ isGuest: true, hasSession: false }).filter(Boolean)).toEqual(['languages', 'about', 'login']);
+  expect(drawn({})).toEqual(['languages age_rating_limit', 'video_quality about consents support logout']);
+  expect(drawn({ hasDeveloperOptions: true })[1]).toBe('video_quality about dev_mode consents support logout');
+  expect(drawn({}, true)).toEqual(['languages age_rating_limit', '']);
+});
+
+test.each<[Partial<Profile> | undefined, string, string | undefined, boolean]>([
+  [{ parentalLevel: -1 }, 'no', 'PROFILE_AGE_RATING_LIMIT_16_TEXT', false],
+  [{ parentalLevel: -1 }, 'se', 'PROFILE_AGE_RATING_LIMIT_18_TEXT', false],
+  [undefined, 'no', 'PROFILE_AGE_RATING_LIMIT_0_TEXT', false],
+  [{ parentalLevel: 7, kids: true }, 'no', 'PROFILE_AGE_RATING_LIMIT_KIDS_SETTINGS_DESCRIPTION', true],
+])('the age limit of the profile %j in %s reads %s', (profile, countryCode, subTitle, isReadOnly) => {
+  const item = { id: 'age', title: 'Age', action: { type: SettingsMenuActionType.AGE_RATING_LIMIT } };
+  const row = menuRow(item, { ...viewer, countryCode, profile: profile as Profile });
+  expect(row?.subTitle).toBe(subTitle);
+  expect(!!row?.disabled).toBe(isReadOnly);
+});

@@ -1,0 +1,25 @@
+import { useSelector } from 'react-redux';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import {
+  selectIfUserIsGuest,
+  selectLanguage,
+  selectUserCountryCode,
+  selectUserData,
+  selectUserHasDevModeAvtive,
+  selectUserHasPreviewModeActive,
+  selectUserSelectedEnv,
+  selectVideoQuality,
+} from 'src/store/user/selectors';
+import type { MenuViewer } from './menuRow';
+
+export const useMenuViewer = (): MenuViewer => ({
+  isGuest: useSelector(selectIfUserIsGuest),
+  hasSession: !!useSelector(selectUserData),
+  hasDeveloperOptions: useSelector(selectUserHasDevModeAvtive),
+  hasPreview: useSelector(selectUserHasPreviewModeActive),
+  environment: useSelector(selectUserSelectedEnv),
+  language: useSelector(selectLanguage),
+  videoQualityId: useSelector(selectVideoQuality).id,
+  profile: useSelector(selectActiveProfile),
+  countryCode: useSelector(selectUserCountryCode),
+});

@@ -1,0 +1,121 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+
+const client = clientWithDemo();
+
+async function openSettings(page: ClientPage, row: string) {
+  await page.getByTestId('header_account_menu_icon').first().click();
+  await page.getByTestId(row).click();
+}
+async function openSignedIn(account: string): Promise<ClientPage> {
+  const page = await client.open();
+  await signIn(page, account);
+  await isInTabs(page);
+  return page;
+}
+
+const limit = (page: ClientPage, value: number) => page.getByTestId(`settings_page_age_rating_item_${value}`);
+const tickedLimits = (page: ClientPage) => page.getByRole('radio', { checked: true });
+const pinField = (page: ClientPage) => page.getByRole('textbox', { name: 'PIN' });
+async function enterPin(page: ClientPage, pin: string) {
+  await pinField(page).focus();
+  const answer = page.waitForResponse(/verify-pin/);
+  await page.keyboard.type(pin);
+  await answer;
+}
+
+test('a Norwegian raises the age limit to 18 with the PIN only, and lowers it without', async () => {
+  const page = await openSignedIn('solveig');
+  await openSettings(page, 'settings_page_age_rating');
+  await limit(page, 18).click();
+  await enterPin(page, '9999');
+  // The failed try has emptied the boxes.
+  await page.getByText('stemmer ikke').waitFor();
+  await enterPin(page, '1234');
+  await limit(page, 18).waitFor({ state: 'detached' });
+
+  await page.getByTestId('settings_page_age_rating').click();
+  assert.match(await tickedLimits(page).innerText(), /^18/);
+  await limit(page, 12).click();
+  await limit(page, 12).waitFor({ state: 'detached' });
+  const changes = (await client.requests('/v1/user/profiles/solveig1')).map(({ body }) => body);
+  assert.deepEqual(changes, [{ parentalLevel: 18 }, { parentalLevel: 12 }]);
+});
+
+test('the third wrong PIN locks the entry for a minute, also across a restart', async () => {
+  const page = await openSignedIn('solveig');
+  await openSettings(page, 'settings_page_age_rating');
+  await limit(page, 18).click();
+  for (const pin of ['1111', '2222', '3333']) await enterPin(page, pin);
+  await page.getByRole('timer').waitFor();
+
+  await page.clock.install();
+  await page.reload();
+  await isInTabs(page);
+  await openSettings(page, 'settings_page_age_rating');
+  await limit(page, 18).click();
+  assert.match(await page.getByRole('timer').innerText(), /^00:[1-5]\d$/);
+  assert.equal(await pinField(page).count(), 0);
+  await page.clock.runFor(60_000);
+  await enterPin(page, '1234');
+  await limit(page, 18).waitFor({ state: 'detached' });
+});
+
+test('a consent is withdrawn and given again', async () => {
+  const page = await openSignedIn('solveig');
+  await openSettings(page, 'settings_page_consent');
+  const consent = page.getByTestId('settings_page_consent_item_personalized');
+  for (const [button, outcome] of [
+    ['Avslå', 'Avslått'],
+    ['Godta', 'Godtatt'],
+  ] as const) {
+    await consent.click();
+    await page.getByRole('dialog').getByText(button, { exact: true }).click();
+    await consent.getByText(outcome).waitFor();
+  }
+  const answers = (await client.requests('/v1/user/consent')).filter(({ method }) => method === 'POST');
+  assert.deepEqual(
+    answers.map(({ body }) => body),
+    ['no', 'yes'].map((value) => ({ consents: [{ id: 'PERSONALIZED', value }] })),
+  );
+});
+
+test('another app language holds for all texts, also those of the back end, and after a restart', async () => {
+  const page = await openSignedIn('solveig');
+  await openSettings(page, 'settings_page_app_language');
+  await page.getByTestId('settings_page_finnish_app_language').click();
+  await page.getByTestId('settings_page_finnish_app_language').getByText('Suomi').waitFor();
+  await page.getByTestId('back_button').last().click();
+  await page.getByTestId('settings_page_consent').click();
+  await page.getByText('Uutiset sovelluksessa').waitFor();
+
+  await page.reload();
+  await isInTabs(page);
+  await openSettings(page, 'settings_page_consent');
+  await page.getByText('Uutiset sovelluksessa').waitFor();
+});
+
+test('the passcode opens the developer page, where another environment starts the client over', async () => {
+  const page = await openSignedIn('solveig');
+  await openSettings(page, 'settings_page_about_app');
+  await page.getByText('Vis IP-adresse').click();
+  await page.getByText('203.0.113.7').waitFor();
+  const version = page.getByTestId('settings_page_about_app_version').first();
+  for (let press = 1; press <= 7; press++) await version.click();
+  const passcode = page.getByRole('textbox', { name: 'Insert Passcode' });
+  await passcode.fill('fjell');
+  await passcode.press('Enter');
+  await page.getByText('Wrong Password').waitFor();
+  await passcode.fill('fjord');
+  await passcode.press('Enter');
+
+  await page.getByText('Environment Production').click();
+  await page.getByText('Staging - CC STAGE').click();
+  await page.getByText('Confirm').click();
+  await page.getByTestId('welcome_screen_login_button').first().waitFor();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  await page.getByTestId('header_account_menu_icon').first().click();
+  await page.getByText('Environment Stage').waitFor();
+});
