@@ -69,7 +69,6 @@ const styles = StyleSheet.create({
     width: 40,
     height: 40,
     marginTop: MARGIN_TOP,
-    marginLeft: 12,
     borderWidth: 1.5,
     borderRadius: 4,
     borderColor: lightGrey(0.7),

@@ -187,5 +187,5 @@ export function DetailBody({
 
 const styles = StyleSheet.create({
   page: { minHeight: screenHeight, paddingBottom: 40 },
-  tabletActions: { flexDirection: 'row', alignItems: 'flex-start' },
+  tabletActions: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
 });
