@@ -49,10 +49,10 @@ export function EPGWrapper() {
   useHeaderConfig({ needsClose: false, needsCast: true, headerRight: drawRootHeaderRight });
 
   const isShowingToday = isToday(selectedDate);
-  const { favoriteIds, setFavorite, getFavoritesList } = useFavoriteChannels(pageStyle);
+  const { favoriteIds, setFavorite, loadFavorites } = useFavoriteChannels(pageStyle);
   const { shownPrograms, clearPrograms } = useGuideDay(selectedDate, () => {
     if (isShowingToday) grid.current?.scrollToNow();
-    getFavoritesList();
+    loadFavorites();
   });
   const channels = useMemo(() => guideChannels(channelList, favoriteIds), [channelList, favoriteIds]);
   const programs = useMemo(() => guidePrograms(shownPrograms), [shownPrograms]);

@@ -1,8 +1,10 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
 import { useActionBanner } from 'src/components/banner/useActionBanner';
 import { useFavoritesDataManager } from 'src/components/favourites/useFavoritesDataManager';
 import type { PageStyling } from 'src/config/types';
+import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { withFavorite } from './withFavorite';
 
@@ -13,6 +15,7 @@ import { withFavorite } from './withFavorite';
 export function useFavoriteChannels(pageStyle: PageStyling) {
   const { data, getFavoritesList, updateFavoritesChannelList } = useFavoritesDataManager();
   const { showBanner } = useActionBanner();
+  const isGuest = useSelector(selectIfUserIsGuest);
   const saved = useRef<readonly string[] | undefined>(undefined);
   const queue = useRef(Promise.resolve());
   const [shown, setShown] = useState<readonly string[]>();
@@ -43,7 +46,10 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
     },
     [updateFavoritesChannelList, showBanner, pageStyle],
   );
-  return useMemo(() => ({ favoriteIds: shown, setFavorite, getFavoritesList }), [shown, setFavorite, getFavoritesList]);
+  const loadFavorites = useCallback(() => {
+    if (!isGuest) getFavoritesList();
+  }, [isGuest, getFavoritesList]);
+  return { favoriteIds: shown, setFavorite, loadFavorites };
 }
 
 function bannerText(isFavorite: boolean, isSaved: boolean): string {

@@ -1,0 +1,56 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { type ReactNode, useState } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import type { StripeData } from 'src/services/content/types';
+import { useNowNextLazyLoading } from './useNowNextLazyLoading';
+
+const channelIds = Array.from({ length: 14 }, (_, index) => ({ id: `c${index}` }));
+const store = legacy_createStore(() => ({ stripe: { channel: { channels: { items: channelIds } } } }));
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
+const datasource = { Service: 'Tv', request: { method: 'nowandnext' }, params: { filter: ['mine[1]'] } };
+const getStripeData = jest.fn(async ({ datasource: { params } }: any): Promise<StripeData> => {
+  const asked = params.filter.find((filter: string) => filter.startsWith('channelIds')) ?? 'channelIds[]';
+  return {
+    items: asked
+      .slice('channelIds['.length, -1)
+      .split(',')
+      .map((channel_id: string) => ({ channel_id })),
+  };
+});
+beforeEach(() => getStripeData.mockClear());
+
+test('a row loads its first channels, tells the page how many, and starts again when it is refreshed', async () => {
+  const onDataRetrieved = jest.fn();
+  const { result } = renderHook(
+    () => {
+      const [loadingAttempt, onSetLoadingAttempt] = useState(0);
+      const row = { itemId: 'row', lastViewableItem: 6, stripeIndex: 1, loadingAttempt, onSetLoadingAttempt };
+      return useNowNextLazyLoading({ ...row, datasource, getStripeData, onDataRetrieved });
+    },
+    { wrapper },
+  );
+  await act(async () => {});
+  expect(getStripeData).toHaveBeenCalledTimes(1);
+  expect(getStripeData.mock.lastCall?.[0]).toMatchObject({ noLoading: false });
+  expect(onDataRetrieved).toHaveBeenCalledWith('row', 12);
+  expect(result.current).toMatchObject({ totalItems: 14, allItemsLoaded: false });
+
+  await act(() => result.current.onEndReached());
+  expect(result.current.items).toHaveLength(14);
+  expect(result.current.allItemsLoaded).toBe(true);
+
+  await act(async () => result.current.onRefresh());
+  expect(result.current.items).toHaveLength(12);
+  expect(onDataRetrieved).toHaveBeenCalledTimes(2);
+});
+
+test('a list without a page opens at its channel', async () => {
+  const { result } = renderHook(() => useNowNextLazyLoading({ datasource, getStripeData, initialChannelId: 'c13' }), {
+    wrapper,
+  });
+  await act(async () => {});
+  expect(result.current.initialScrollIndex).toBe(13);
+  expect(getStripeData).toHaveBeenCalledTimes(2);
+});
