@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { useReachability } from 'src/platform/reachability';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import type { ApiError } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';
@@ -34,7 +35,7 @@ export function RefreshTokenErrorDialog() {
   const [errorToReport, setErrorToReport] = useState<ApplicationErrorRecord>();
   const { isConnected } = useReachability();
 
-  const tellUnreached = useEffectEvent(() => {
+  const tellUnreached = useLatestFunction(() => {
     // A lost connection has a dialog of its own.
     if (isConnected === false) dispatch(resetErrorRefreshToken());
     else setErrorToReport(AN01);

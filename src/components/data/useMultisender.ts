@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { RemoteMediaClient } from 'src/platform/cast/types';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
 import { setPlayer, showPlayer } from 'src/store/player/actions';
@@ -38,7 +39,7 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
     dispatch(shouldNavigate ? showPlayer(config) : setPlayer(config));
   };
 
-  const playDetails = useEffectEvent((details: ContentMetadata) =>
+  const playDetails = useLatestFunction((details: ContentMetadata) =>
     play({ videoItem: { ...details, ignoreCast: true }, playbackType: PlaybackTypes.movie }),
   );
   useEffect(() => {

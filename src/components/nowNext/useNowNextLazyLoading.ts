@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
 import { appState } from 'src/platform/appState';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { StripeData } from 'src/services/content/types';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
@@ -46,7 +47,7 @@ export function useNowNextLazyLoading({
   const channelIds = useSelector(selectChannelIds);
   const search = searchTerm ? { searchTerm } : {};
 
-  const loadPage = useEffectEvent((channelsIds: string[], noLoading: boolean): Promise<StripeData | null> => {
+  const loadPage = useLatestFunction((channelsIds: string[], noLoading: boolean): Promise<StripeData | null> => {
     const filter = [...(datasource.params?.filter ?? []), `channelIds[${channelsIds.join(',')}]`];
     return getStripeData({
       datasource: { ...datasource, params: { ...datasource.params, filter } },
@@ -65,7 +66,7 @@ export function useNowNextLazyLoading({
     if (isRowOfPage && itemId) onDataRetrieved?.(itemId, result?.items.length ?? 0);
   }
 
-  const start = useEffectEvent(async () => {
+  const start = useLatestFunction(async () => {
     if (loadingAttempt === undefined) {
       if (initialChannelId) setInitialScrollIndex(await paging.loadUpTo(initialChannelId));
       else await loadFirstPage();

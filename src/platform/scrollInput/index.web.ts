@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { ScrollKey, UseScrollInput } from './types';
 
 export type { ScrollKey } from './types';
@@ -19,7 +20,7 @@ const LINE_HEIGHT = 40;
 const DRAG_DISTANCE = 8;
 
 export const useScrollInput: UseScrollInput = (view, handlers) => {
-  const onWheel = useEffectEvent((event: WheelEvent) => {
+  const onWheel = useLatestFunction((event: WheelEvent) => {
     // With this key the browser changes the size of the page.
     if (event.ctrlKey) return;
     event.preventDefault();
@@ -28,7 +29,7 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
     const [x, y] = isTurned ? [event.deltaY, 0] : [event.deltaX, event.deltaY];
     handlers.onWheel(x * unit, y * unit);
   });
-  const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
+  const onKeyDown = useLatestFunction((event: KeyboardEvent) => {
     const key = keys[event.key];
     if (!key || event.altKey || event.ctrlKey || event.metaKey) return;
     event.preventDefault();

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useLastWatchedEpisode } from 'src/components/data/useLastWatchedEpisode';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { StoreState } from 'src/store/state';
 import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
@@ -12,7 +13,7 @@ export function useDisplayedItem(routeItem: ContentMetadata, details: ContentMet
   const { getLatestWatchedEpisode } = useLastWatchedEpisode();
   const [displayedItem, onSetDetailsItem] = useState<ContentMetadata>();
 
-  const choose = useEffectEvent((loaded: ContentMetadata) => {
+  const choose = useLatestFunction((loaded: ContentMetadata) => {
     // Details load again when the user's rights change, as after a rental: the rented episode stays.
     const episodes = loaded.seasons?.flatMap((season) => season.episodes);
     const shown = displayedItem && episodes?.find(({ id }) => id === displayedItem.id);
@@ -27,7 +28,7 @@ export function useDisplayedItem(routeItem: ContentMetadata, details: ContentMet
   }, [details]);
 
   const playedItem = useSelector(selectPlayedItem);
-  const followPlayer = useEffectEvent((played: ContentMetadata | undefined) => {
+  const followPlayer = useLatestFunction((played: ContentMetadata | undefined) => {
     const episode = episodeOfPlayer(played, displayedItem, details?.seasons);
     if (episode) onSetDetailsItem(episode);
   });

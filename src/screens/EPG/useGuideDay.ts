@@ -1,7 +1,8 @@
 import { startOfDay } from 'date-fns/startOfDay';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from 'src/platform/logger';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
 import { getFullDayPrograms } from 'src/store/epgPrograms/actions';
 import { selectGuideDay } from 'src/store/epgPrograms/selectors';
@@ -38,7 +39,7 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
     return () => clearInterval(retry);
   }, [isMissing, load]);
 
-  const show = useEffectEvent((programs: ProgramsByChannels) => {
+  const show = useLatestFunction((programs: ProgramsByChannels) => {
     setShown({ programs, audience });
     onFound();
   });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ModalConsent } from 'src/components/consents/ModalConsent';
 import { DialogView } from 'src/components/dialogs/DialogView';
@@ -6,6 +6,7 @@ import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useReachability } from 'src/platform/reachability';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { ConsentAction, type ConsentAnswer, type UserConsent } from 'src/services/data-manager/customer/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { ErrorCodeType, errorCodeWithServerCode, type FailedRequest } from 'src/services/errors/formattingErrorCode';
@@ -37,7 +38,7 @@ export function ConsentsScreen({ onConsentsFinishAction }: ConsentsScreenProps) 
   const pending = useMemo(() => consents?.filter(({ requestAnswer }) => requestAnswer === true) ?? [], [consents]);
   const isFinished = pending.length === 0 || status === RequestStatus.SUCCESS;
 
-  const finish = useEffectEvent(() => onConsentsFinishAction?.());
+  const finish = useLatestFunction(() => onConsentsFinishAction?.());
   useEffect(() => {
     if (isFinished) finish();
   }, [isFinished]);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -9,6 +9,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { heightPercentageToDP } from 'src/platform/screen/scaling';
 import type { SsoData } from 'src/services/data-manager/customer/types';
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
@@ -70,7 +71,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
   const isOpen = useRef(false);
   const usedCode = useRef<string>(undefined);
 
-  const logIn = useEffectEvent(({ code = '' }: Partial<SsoData>) => {
+  const logIn = useLatestFunction(({ code = '' }: Partial<SsoData>) => {
     // A code works once. A second login with it, or with none again, would fail and end the session of the first.
     if (code === usedCode.current) return;
     usedCode.current = code;
@@ -85,7 +86,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
     dispatch(loginWithSSO({ onSuccess, onFailure }));
   });
 
-  const signOn = useEffectEvent(async () => {
+  const signOn = useLatestFunction(async () => {
     try {
       const metadata = readProviderMetadata(await tryLoginWithAppleTVProvider(true, !isFromSplash));
       if (!isOpen.current) return;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { GradientForMob } from 'src/components/backgrounds/GradientForMob';
@@ -13,6 +13,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -50,7 +51,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   const { getInitialDeeplink } = useDeeplink(true);
   const track = useTracking();
 
-  const arrive = useEffectEvent(async () => {
+  const arrive = useLatestFunction(async () => {
     track(SWRVE_PAGE_VIEW, { page_name: pageTitle });
     // Who comes by a link wants to see what it leads to: the guest's bootstrap opens it.
     if (hasGuestMode && !isLaunchLinkHandled && (await getInitialDeeplink())) enterAsGuest(navigation);

@@ -2,7 +2,6 @@ import { type RefObject, useEffect, useState, useSyncExternalStore } from 'react
 import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
 import { createCasting } from 'src/components/cast/createCasting';
 import { useMultisender } from 'src/components/data/useMultisender';
-import { useLatest } from 'src/components/player/useLatest';
 import { getCatchupPsumUrl, getLivePsumUrl } from 'src/components/player/usePlayerPsum';
 import { airPlay } from 'src/platform/airPlay';
 import { getDRMLevel } from 'src/platform/appOpener';
@@ -12,6 +11,7 @@ import { cast, useCastSession } from 'src/platform/cast';
 import { onHardwareBack } from 'src/platform/hardwareBack';
 import { pictureInPicture } from 'src/platform/pictureInPicture';
 import { reachability } from 'src/platform/reachability';
+import { useLatest } from 'src/platform/react/useLatest';
 import type { VideoHandle } from 'src/platform/video';
 import { prevNameRef, replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';

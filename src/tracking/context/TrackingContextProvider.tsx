@@ -1,6 +1,7 @@
-import { createContext, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { appState } from 'src/platform/appState';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { UserData } from 'src/services/data-manager/customer/types';
 import { deviceRegion } from 'src/services/locale/localeConstants';
 import { selectEnvConfig } from 'src/store/config/selectors';
@@ -65,7 +66,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
   const { monitoringConfig } = props;
   const { envConfig } = props.customUserProps;
 
-  const configureSystems = useEffectEvent(() => {
+  const configureSystems = useLatestFunction(() => {
     if (!props.monitoringConfig?.length) return;
     if (trackingService.isInitialized) {
       trackingService.reConfigureSystems(props);
@@ -81,7 +82,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the values are watched, not read
   useEffect(() => configureSystems(), [monitoringConfig, consents, envConfig, profiles]);
 
-  const reportSignIn = useEffectEvent(async (signedIn: UserData) => {
+  const reportSignIn = useLatestFunction(async (signedIn: UserData) => {
     if (!initialised) return;
     try {
       await sendSignIn(signedIn);

@@ -6,13 +6,13 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
 import { useCastSession } from 'src/platform/cast';
+import { useLatest } from 'src/platform/react/useLatest';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { Slider } from '../slider/Slider';
-import { useLatest } from '../useLatest';
 import { ChannelLine } from './ChannelLine';
 import { SharedText } from './SharedText';
 import { useSideSpace } from './sideSpace';
@@ -141,7 +141,7 @@ function ProgressRow({
       onChange: (position: number) => handlers.current.onSlidingValueChanged?.(position),
       onConfirm: (position: number) => handlers.current.onSlidingComplete?.(position),
     }),
-    [handlers],
+    [],
   );
   const label = [styles.time, { color: bodyColor }];
   return (

@@ -1,10 +1,10 @@
 import { useCallback, useRef } from 'react';
 import { useSelector } from 'react-redux';
+import { useLatest } from 'src/platform/react/useLatest';
 import { isTablet } from 'src/platform/screen/scaling';
 import { ORIENTATION } from 'src/services/orientation/orientationNames';
 import { useDeviceOrientationEffect } from 'src/services/orientation/useOrientation';
 import { selectIfFullscreenBlocked } from 'src/store/player/selectors';
-import { useLatest } from '../useLatest';
 
 /**
  * A phone that is turned on its side asks for full screen. Who leaves full screen while still holding it so isn't sent
@@ -15,17 +15,14 @@ export function useTurnToFullscreen(isFullscreen: boolean, openFullscreen: () =>
   const isBlocked = useSelector(selectIfFullscreenBlocked);
   const latest = useLatest({ mayTurn: !isTablet && !isFullscreen && !isBlocked, openFullscreen });
 
-  const onTurn = useCallback(
-    (held: ORIENTATION) => {
-      if (!latest.current.mayTurn) return;
-      if (held !== ORIENTATION.LANDSCAPE_LEFT && held !== ORIENTATION.LANDSCAPE_RIGHT) {
-        isArmed.current = true;
-      } else if (isArmed.current) {
-        latest.current.openFullscreen();
-      }
-    },
-    [latest],
-  );
+  const onTurn = useCallback((held: ORIENTATION) => {
+    if (!latest.current.mayTurn) return;
+    if (held !== ORIENTATION.LANDSCAPE_LEFT && held !== ORIENTATION.LANDSCAPE_RIGHT) {
+      isArmed.current = true;
+    } else if (isArmed.current) {
+      latest.current.openFullscreen();
+    }
+  }, []);
   useDeviceOrientationEffect(onTurn);
 
   return useCallback(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useLatest } from 'src/platform/react/useLatest';
 import { createMachine } from 'src/services/machine/createMachine';
-import { useLatest } from '../useLatest';
 import {
   FADE_MS,
   initialOverlayState,

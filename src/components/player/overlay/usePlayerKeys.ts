@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { onKey } from 'src/platform/keys';
-import { useLatest } from '../useLatest';
+import { useLatest } from 'src/platform/react/useLatest';
 
 interface PlayerKeys {
   isListening: boolean;
@@ -23,5 +23,5 @@ export function usePlayerKeys({ isListening, ...keys }: PlayerKeys) {
       onAnyKey();
       return action !== undefined;
     });
-  }, [isListening, latest]);
+  }, [isListening]);
 }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
-import { useLatest } from '../useLatest';
+import { useLatest } from 'src/platform/react/useLatest';
 
 /** Less is a tap of an unsteady finger. */
 const SHORTEST = 50;
@@ -21,6 +21,6 @@ export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {
         .onEnd(({ translationX }, isComplete) => {
           if (isComplete && Math.abs(translationX) >= SHORTEST) latest.current(translationX < 0 ? 1 : -1);
         }),
-    [isEnabled, latest],
+    [isEnabled],
   );
 }

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import type { DataSource, ModuleSource } from 'src/config/types';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { ShownItem } from 'src/services/content/kindOf';
 import type { StripeData } from 'src/services/content/types';
 import { createMachine } from 'src/services/machine/createMachine';
@@ -39,7 +40,7 @@ export function useMultisourceLazyLoading({
   const pageSize = useSelector(selectApiConfig)?.page_size || DEFAULT_PAGE_SIZE;
   const isSignedOn = !!useSelector(selectUserEntitlementTag);
 
-  const perform = useEffectEvent(async (command: RowCommand, send: (event: RowEvent) => void) => {
+  const perform = useLatestFunction(async (command: RowCommand, send: (event: RowEvent) => void) => {
     if (command.type === 'tellCount') {
       if (itemId) onDataRetrieved?.(itemId, command.count);
     } else if (command.type === 'tellPageEnd') {

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import type { GridScroll } from 'src/components/grid/useGridScroll';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { GridCell } from '../model/gridCells';
 import { DataRequester, type NeedProgramsForChannels } from './DataRequester';
 import type { GridConfig } from './gridConfig';
@@ -33,7 +34,7 @@ export function useDataRequester(options: RequesterOptions) {
     requester.resetIdleTimer();
   }, [requester, isActive]);
 
-  const onRowsDrawn = useEffectEvent((firstRow: number, lastRow: number) => {
+  const onRowsDrawn = useLatestFunction((firstRow: number, lastRow: number) => {
     if (!needProgramsForChannels) return;
     const rowsBetween = (first: number, last: number) =>
       data.map((row, index) => (index >= first && index <= last ? row : []));

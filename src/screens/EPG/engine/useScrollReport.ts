@@ -1,6 +1,6 @@
-import { useEffectEvent } from 'react';
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { DataRequester } from './DataRequester';
 
 /** Tells the screen of an offset's changes; each counts as something that the user does. */
@@ -9,7 +9,7 @@ export function useScrollReport(
   onScroll: ((offset: number) => void) | undefined,
   requester: DataRequester,
 ) {
-  const report = useEffectEvent((value: number) => {
+  const report = useLatestFunction((value: number) => {
     onScroll?.(value);
     requester.resetIdleTimer();
   });

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { useReachability } from 'src/platform/reachability';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { ClientStore } from 'src/store/core/store';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
@@ -34,7 +35,7 @@ export function useBootstrap(options: BootstrapOptions) {
     }),
   );
 
-  const start = useEffectEvent(() => machine.start(isConnected));
+  const start = useLatestFunction(() => machine.start(isConnected));
   useEffect(() => start(), []);
   useEffect(() => machine.send({ type: 'connectionChanged', isOnline: isConnected }), [machine, isConnected]);
 

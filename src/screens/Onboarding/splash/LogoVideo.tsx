@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { hideBootSplash } from 'src/platform/bootSplash';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { VideoView } from 'src/platform/video';
 
 const TavorinLogoVideo = require('src/assets/App/tavorinLogo.mp4');
@@ -11,7 +12,7 @@ const GIVE_UP_MS = 10_000;
 export function LogoVideo({ onOver }: { onOver: () => void }) {
   const isLoaded = useRef(false);
 
-  const giveUp = useEffectEvent(onOver);
+  const giveUp = useLatestFunction(onOver);
   useEffect(() => {
     hideBootSplash();
     const timer = setTimeout(() => giveUp(), GIVE_UP_MS);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { Modal, Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -10,6 +10,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating } from 'src/config/types';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import { selectContentRatings } from 'src/store/config/selectors';
 import { CloseButton } from './CloseButton';
@@ -39,7 +40,7 @@ export function ContentRatingModal({
   const insets = useSafeAreaInsets();
   const ratings = kidsContentRatings(useSelector(selectContentRatings));
 
-  const chooseDefault = useEffectEvent(() => {
+  const chooseDefault = useLatestFunction(() => {
     if (!selectedContentRating) onPressContentRating?.(ratings[0]);
   });
   useEffect(() => chooseDefault(), []);

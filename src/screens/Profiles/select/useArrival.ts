@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { hideExitKidsModal } from 'src/store/profiles/actions';
 import { selectInitializedProfile, selectProfiles } from 'src/store/profiles/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
@@ -35,7 +36,7 @@ export function useArrival({ navigation, isOpenedFromHeader, manager }: Arrival)
     if (isOpenedFromHeader) TimeTrackingService.stopTrackTime(EventName.PROFILE_SWITCH);
   }, [profiles, isOpenedFromHeader]);
 
-  const setUpAccount = useEffectEvent(() => {
+  const setUpAccount = useLatestFunction(() => {
     const owner = profiles?.[0];
     if (owner) void manager.updateAndInitializeFirstTimeUseProfileSettings(owner);
   });
@@ -43,7 +44,7 @@ export function useArrival({ navigation, isOpenedFromHeader, manager }: Arrival)
     if (!isInitialized && hasProfiles) setUpAccount();
   }, [isInitialized, hasProfiles]);
 
-  const refresh = useEffectEvent(() => {
+  const refresh = useLatestFunction(() => {
     if (isOpenedFromHeader) void manager.getProfiles();
     track(SWRVE_PAGE_VIEW, { page_name: 'MODULE_MAIN_MENU_PROFILES' });
   });
