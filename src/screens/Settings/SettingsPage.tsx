@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
@@ -8,6 +8,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { SCREEN } from 'src/services/navigation/screens';
 import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
 import { selectIfConfigRequestPending } from 'src/store/config/selectors';
@@ -43,7 +44,7 @@ function useConsents(): boolean {
   const dispatch = useDispatch();
   const isGuest = useSelector(selectIfUserIsGuest);
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
-  const load = useEffectEvent(() => {
+  const load = useLatestFunction(() => {
     if (!isGuest && !isLoggingOut) dispatch(getUserConsents({ silently: true }));
   });
   useEffect(() => load(), []);

@@ -61,6 +61,8 @@ describe('a row', () => {
     await getStripeData({ dataSource: aSource('Mixed', 'search', ['searchTerm[fixed]']), searchTerm: 'fjord' });
     expect(sent().query.searchTerm).toBe('fixed');
     expect(sent().query).not.toHaveProperty('includeLte');
+    await getStripeData({ dataSource: aSource('Mixed', 'search', ['searchTerm[:searchTerm]']), searchTerm: 'fjord' });
+    expect(sent().query.searchTerm).toBe('fjord');
   });
 
   test('counts the channels it received, where a gallery gives the configured size', async () => {

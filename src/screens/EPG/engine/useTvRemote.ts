@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { GridScroll } from 'src/components/grid/useGridScroll';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { tvRemote } from 'src/platform/tvRemote';
 import { debounce } from 'src/services/time/debounce';
 import type { GuidePrograms } from '../model/createProgramsGrid';
@@ -34,13 +35,13 @@ export function useTvRemote(options: TvRemoteOptions): string | undefined {
     const timeAt = (offset: number) => convertOffsetToTime(startTime, offset, config.hourWidth);
     return { startMs: timeAt(left), endMs: timeAt(left + scroll.size.current.width) };
   };
-  const step = useEffectEvent((direction: StepDirection) => {
+  const step = useLatestFunction((direction: StepDirection) => {
     const grid = { startMs: startTime, endMs: startTime + hoursInMilliseconds(config.hoursCount) };
     if (!isGridFocusedRef?.current) return;
     if (!isStepNeeded(direction, selectedCellRef.current, grid, visibleTimes())) return;
     scrollByTime(direction === 'left' ? -STEP_MS : STEP_MS);
   });
-  const chooseFocus = useEffectEvent(() => {
+  const chooseFocus = useLatestFunction(() => {
     setPreferredId(focusAfterLoading(selectedCellRef.current, programs, visibleTimes()));
   });
 

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { createMachine } from 'src/services/machine/createMachine';
 import { selectApiConfig } from 'src/store/config/selectors';
 import { selectUserEntitlementTag } from 'src/store/user/selectors';
@@ -24,7 +25,7 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
   const pageSize = getParamsSize({ datasource, page_size: useSelector(selectApiConfig)?.page_size });
   const isSignedOn = !!useSelector(selectUserEntitlementTag);
 
-  const perform = useEffectEvent(({ load, offset, limit }: RequestPage, send: (event: CollectionEvent) => void) =>
+  const perform = useLatestFunction(({ load, offset, limit }: RequestPage, send: (event: CollectionEvent) => void) =>
     getCollectionData({ datasource, template, searchTerm, offset, limit }).then(
       (reply) => send({ type: 'answered', load, reply }),
       () => send({ type: 'refused', load }),

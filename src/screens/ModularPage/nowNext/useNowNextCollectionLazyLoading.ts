@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import { createNowNextPaging, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
 import type { DataSource } from 'src/config/types';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 
@@ -19,7 +20,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
   const getCollectionData = useRowRequest({ isCollection: true });
   const [reads, setReads] = useState({ running: 0, hasFailed: false });
 
-  const readPage = useEffectEvent(async (channelsIds: string[]) => {
+  const readPage = useLatestFunction(async (channelsIds: string[]) => {
     const filter = [...(datasource.params?.filter ?? []), `channelIds[${channelsIds.join(',')}]`];
     const channelSource = { ...datasource, params: { ...datasource.params, filter } };
     setReads(({ running, hasFailed }) => ({ running: running + 1, hasFailed }));

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Modal, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
@@ -10,6 +10,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA, lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { validateDevMode } from 'src/store/config/actions';
@@ -36,7 +37,7 @@ export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivate
   const [passcode, setPasscode] = useState('');
   const field = useRef<TextInput>(null);
 
-  const tellActivated = useEffectEvent(onActivatedDevMode);
+  const tellActivated = useLatestFunction(onActivatedDevMode);
   useEffect(() => {
     if (isActive) tellActivated();
   }, [isActive]);

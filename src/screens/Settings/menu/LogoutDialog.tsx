@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
@@ -7,6 +7,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { COLOR } from 'src/config/colors';
 import { isIos } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import { logout, type ResettableNavigation } from 'src/store/user/actions';
 import { selectIfLogoutRequestPending, selectSSOAuthData } from 'src/store/user/selectors';
@@ -68,7 +69,7 @@ export function LogoutDialog({ navigation, onClose }: LogoutDialogProps) {
 function useClosingByItself(isLoggingOut: boolean, onClose: () => void) {
   const { isConnected } = useReachability();
   const wasLoggingOut = useRef(false);
-  const close = useEffectEvent(onClose);
+  const close = useLatestFunction(onClose);
   useEffect(() => {
     if (wasLoggingOut.current && !isLoggingOut) close();
     wasLoggingOut.current = isLoggingOut;

@@ -25,7 +25,7 @@ interface StripeRequest {
 export async function getStripeData(request: StripeRequest): Promise<StripeData | undefined> {
   const { dataSource, searchTerm, entitlementTag = '', offset = 0, limit = 15, accessToken, guestMode } = request;
   const streamType = request.forceStreamType || platformStreamType;
-  // A configured search term wins over the viewer's.
+  // A configured search filter decides where the term goes, or searches for something of its own.
   const isSearch = !!searchTerm && !filtersOf(dataSource).some((filter) => filter.startsWith('searchTerm['));
   try {
     const reply = await getFromDataSource<any>(dataSource, {
@@ -40,7 +40,7 @@ export async function getStripeData(request: StripeRequest): Promise<StripeData 
         ...(isSearch && { searchTerm, includeLte: true }),
         ...(guestMode && { guestMode }),
       },
-      placeholders: { ':streamType': streamType, ':favoriteType': 'asset' },
+      placeholders: { ':streamType': streamType, ':favoriteType': 'asset', ':searchTerm': searchTerm ?? '' },
       accessToken,
     });
     return reply && stripeOf(dataSource, reply);

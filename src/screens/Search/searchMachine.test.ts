@@ -1,0 +1,56 @@
+import { hasFoundNothing, type SearchEvent, type SearchRules, search, startOfSearch } from './searchMachine';
+
+const PAUSE: unique symbol = Symbol('pause');
+type Step = string | typeof PAUSE | { key: 'search' } | { row: number };
+
+/** Plays a viewer's steps; a pause lets what waits for one be searched. */
+function play(steps: Step[], rules: Partial<SearchRules> = {}) {
+  const searched: string[] = [];
+  let state = startOfSearch({ shortest: 3, isIos: false, rowCount: 3, ...rules });
+  let waiting: SearchEvent | undefined;
+  const send = (event: SearchEvent) => {
+    const { state: next, commands } = search(state, event);
+    state = next;
+    for (const command of commands) {
+      if (command.do === 'waitForPause') waiting = { ...command, type: 'paused' };
+      if (command.do === 'reportSearch') searched.push(command.term);
+    }
+  };
+  for (const step of steps) {
+    if (step === PAUSE) {
+      const event = waiting;
+      waiting = undefined;
+      if (event) send(event);
+    } else if (typeof step === 'string') send({ type: 'typed', text: step });
+    else if ('key' in step) send({ type: 'submitted' });
+    else send({ type: 'rowLoaded', count: step.row, contentType: 'ALL' });
+  }
+  return { state, searched };
+}
+
+const enter = { key: 'search' } as const;
+
+test.each<[string, Step[], string[], string, Partial<SearchRules>?]>([
+  ['a short text is not searched by typing', ['fj', PAUSE], [], ''],
+  ['a short text is searched with the search key', ['fj', enter, PAUSE], ['fj'], 'fj'],
+  ['typing on before the pause searches once', ['fjo', 'fjor', PAUSE], ['fjor'], 'fjor'],
+  ['the search key adds nothing to a long text', ['fjord', PAUSE, enter, PAUSE], ['fjord'], 'fjord'],
+  ['deleting keeps the results until too little is left', ['fjord', PAUSE, 'fj', PAUSE], ['fjord'], 'fjord'],
+  ['an emptied field ends the search', ['fjord', PAUSE, '', PAUSE], ['fjord'], ''],
+  ['deleting one character searches the rest', ['fjord', PAUSE, 'fjor', PAUSE], ['fjord', 'fjor'], 'fjor'],
+  ['three dots of the keyboard on iOS', ['a…', enter, PAUSE], ['a…'], 'a…', { isIos: true }],
+  ['a configured length', ['fj', PAUSE], ['fj'], 'fj', { shortest: 2 }],
+])('%s', (_, steps, searched, term, rules = {}) => {
+  const result = play(steps, rules);
+  expect(result.searched).toEqual(searched);
+  expect(result.state.term).toBe(term);
+});
+
+test('it is over when every row has told what it holds, and says so only when none holds anything', () => {
+  expect(play(['fjord', PAUSE, { row: 0 }, { row: 0 }]).state.isLoading).toBe(true);
+  const nothing = play(['fjord', PAUSE, { row: 0 }, { row: 0 }, { row: 0 }]).state;
+  expect([nothing.isLoading, hasFoundNothing(nothing)]).toEqual([false, true]);
+  const something = play(['fjord', PAUSE, { row: 0 }, { row: 4 }, { row: 0 }]).state;
+  expect([something.isLoading, hasFoundNothing(something)]).toEqual([false, false]);
+  expect(play(['fjord', PAUSE], { rowCount: 0 }).state.isLoading).toBe(false);
+});

@@ -1,0 +1,103 @@
+import type { Transition } from 'src/services/machine/createMachine';
+
+export interface SearchState {
+  rules: SearchRules;
+  /** What stands in the field. */
+  text: string;
+  /** The term last searched; empty while the user may browse instead. */
+  term: string;
+  isLoading: boolean;
+  hasFound: boolean;
+  /** How often the rows of the present search have told what they hold. */
+  reports: number;
+}
+
+export interface SearchRules {
+  /** Shorter texts are searched only with the search key. */
+  shortest: number;
+  /** Its keyboard turns three dots into one character. */
+  isIos: boolean;
+  /** How many rows show what was found. */
+  rowCount: number;
+}
+
+export type SearchEvent =
+  | { type: 'configured'; rules: SearchRules }
+  | { type: 'typed'; text: string }
+  | { type: 'submitted' }
+  /** Typing has paused since it was last to be searched. */
+  | { type: 'paused'; text: string; isForced: boolean }
+  | { type: 'rowLoaded'; count: number; contentType: string };
+
+export type SearchCommand =
+  | { do: 'waitForPause'; text: string; isForced: boolean }
+  | { do: 'reportSearch'; term: string }
+  | { do: 'reportRow'; term: string; count: number; contentType: string }
+  | { do: 'dismissKeyboard' };
+
+export const startOfSearch = (rules: SearchRules): SearchState => ({
+  rules,
+  text: '',
+  term: '',
+  isLoading: false,
+  hasFound: false,
+  reports: 0,
+});
+
+const ELLIPSIS = '…';
+
+export function search(state: SearchState, event: SearchEvent): Transition<SearchState, SearchCommand> {
+  const { shortest, isIos, rowCount } = state.rules;
+  const hasEllipsis = (text: string) => isIos && text.includes(ELLIPSIS);
+  const isShort = (text: string) => text.length > 0 && text.length < shortest;
+  const stay = { state, commands: [] };
+
+  switch (event.type) {
+    case 'configured': {
+      const isLoading = state.isLoading && state.reports < event.rules.rowCount;
+      return { state: { ...state, rules: event.rules, isLoading }, commands: [] };
+    }
+    case 'typed': {
+      const { text } = event;
+      const isWorthIt = text.length >= shortest || text.length < state.term.length || hasEllipsis(text);
+      return {
+        state: { ...state, text },
+        commands: isWorthIt ? [{ do: 'waitForPause', text, isForced: false }] : [],
+      };
+    }
+    case 'submitted': {
+      const { text } = state;
+      // A longer text is searched already, because it was typed.
+      if (!isShort(text) && !hasEllipsis(text)) return stay;
+      return { state, commands: [{ do: 'waitForPause', text, isForced: true }] };
+    }
+    case 'paused': {
+      const { text: term, isForced } = event;
+      // While characters are deleted the last results stay.
+      if (!isForced && isShort(term) && term.length < state.term.length) return stay;
+      if (!term || (!isForced && term.length < shortest)) {
+        return { state: { ...state, term: '', hasFound: false, reports: 0, isLoading: false }, commands: [] };
+      }
+      if (term === state.term) return stay;
+      return {
+        state: { ...state, term, isLoading: rowCount > 0, hasFound: false, reports: 0 },
+        commands: [{ do: 'reportSearch', term }],
+      };
+    }
+    case 'rowLoaded': {
+      const { count, contentType } = event;
+      const reports = state.reports + 1;
+      const hasFound = state.hasFound || count > 0;
+      return {
+        state: { ...state, reports, hasFound, isLoading: state.isLoading && reports < rowCount },
+        commands: [
+          { do: 'reportRow', term: state.term, count, contentType },
+          ...(count > 0 ? [{ do: 'dismissKeyboard' } as const] : []),
+        ],
+      };
+    }
+  }
+}
+
+export const hasFoundNothing = ({ text, isLoading, hasFound, reports }: SearchState) =>
+  !isLoading && !hasFound && reports > 0 && text !== '';

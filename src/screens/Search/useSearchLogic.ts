@@ -1,0 +1,106 @@
+import { useNavigationState } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { Keyboard } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
+import type { AppPageConfig } from 'src/config/types';
+import { isIos } from 'src/platform/os';
+import { createMachine } from 'src/services/machine/createMachine';
+import { MODULE_MAIN_MENU_SEARCH } from 'src/services/navigation/screens';
+import { debounce } from 'src/services/time/debounce';
+import { selectSearchConfig } from 'src/store/config/routeSelectors';
+import { selectPageConfigByIntent } from 'src/store/config/selectors';
+import type { StoreState } from 'src/store/state';
+import { useTracking } from 'src/tracking/context/useTracking';
+import { SWRVE_PAGE_VIEW, SWRVE_SEARCH, SWRVE_SEARCH_RESULTS } from 'src/tracking/events/eventNames';
+import type { Track } from 'src/tracking/events/types';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { type SearchCommand, type SearchEvent, type SearchRules, search, startOfSearch } from './searchMachine';
+
+const selectResultPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH.name);
+const selectLandingPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH_LANDING.name);
+
+/** Only rows are drawn here: waiting for anything else to report would never end. */
+const rowsOf = (page: AppPageConfig | undefined) =>
+  (page?.modules ?? []).filter(({ module }) => module === CCQCcModuleType.STRIPE.name);
+
+/** The search with its rows: `search` shows what was found, `landingSearch` what there is to browse before. */
+export function useSearchLogic() {
+  const track = useTracking();
+  const searchedFrom = useOrigin();
+  const resultPage = useSelector(selectResultPage);
+  const landingPage = useSelector(selectLandingPage);
+  const modules = useMemo(
+    () => ({ search: rowsOf(resultPage), landingSearch: rowsOf(landingPage) }),
+    [resultPage, landingPage],
+  );
+  const shortest = useSelector((state: StoreState) => selectSearchConfig(state).key_threshold) ?? 3;
+  const pauseMs = useSelector((state: StoreState) => selectSearchConfig(state).trigger_timeout) ?? 1000;
+  const rowCount = modules.search.length;
+
+  const [machine] = useState(() => createSearch({ shortest, isIos: isIos(), rowCount }, pauseMs, track, searchedFrom));
+  useEffect(() => machine.open(), [machine]);
+  useEffect(() => {
+    machine.send({ type: 'configured', rules: { shortest, isIos: isIos(), rowCount } });
+  }, [machine, shortest, rowCount]);
+  useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: MODULE_MAIN_MENU_SEARCH }), [track]);
+
+  return {
+    ...useSyncExternalStore(machine.subscribe, machine.getState),
+    modules,
+    updateSearchValue: useCallback((text: string) => machine.send({ type: 'typed', text }), [machine]),
+    onSubmitEditing: useCallback(() => machine.send({ type: 'submitted' }), [machine]),
+    onfetchEndCallback: useCallback(
+      (count: number, contentType = 'ALL') => machine.send({ type: 'rowLoaded', count, contentType }),
+      [machine],
+    ),
+  };
+}
+
+/** The title of the screen that search was opened from. */
+function useOrigin(): string {
+  const below = useNavigationState(({ routes }) => routes.at(-2)?.params) as
+    | { title?: string; name?: string; moduleConfig?: AppPageConfig }
+    | undefined;
+  const [origin] = useState(below?.title || below?.name || below?.moduleConfig?.title || '');
+  return origin;
+}
+
+function createSearch(rules: SearchRules, pauseMs: number, track: Track, searchedFrom: string) {
+  const pause = debounce((event: SearchEvent) => machine.send(event), pauseMs);
+
+  function perform(command: SearchCommand) {
+    switch (command.do) {
+      case 'waitForPause':
+        return pause({ type: 'paused', text: command.text, isForced: command.isForced });
+      case 'reportSearch':
+        TimeTrackingService.startTrackTime(EventName.SHOW_SEARCH_MOVIE);
+        TimeTrackingService.startTrackTime(EventName.SHOW_SEARCH_SERIES);
+        return track(SWRVE_SEARCH, {
+          searched_from: searchedFrom,
+          keyword_searched: command.term,
+          triggered_by: 'ui.vq-search.text',
+        });
+      case 'reportRow':
+        return track(SWRVE_SEARCH_RESULTS, {
+          keyword_searched: command.term,
+          number_of_results: String(command.count),
+          content_type: command.contentType,
+        });
+      case 'dismissKeyboard':
+        return Keyboard.dismiss();
+    }
+  }
+
+  const machine = createMachine({ initial: startOfSearch(rules), transition: search, perform });
+  return {
+    ...machine,
+    open() {
+      machine.start();
+      return () => {
+        pause.cancel();
+        machine.stop();
+      };
+    },
+  };
+}

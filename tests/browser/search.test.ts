@@ -1,0 +1,45 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { clientWithDemo, isInTabs, signIn } from './support/client';
+
+const client = clientWithDemo();
+
+async function openSearch() {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  await page.getByTestId('header_search_menu_icon').first().click();
+  const field = page.getByTestId('search_screen_search_input');
+  await field.waitFor();
+  return { page, field };
+}
+
+test('a term is searched once typing pauses, and its results are still there after a look at one', async () => {
+  const { page, field } = await openSearch();
+  await field.pressSequentially('natt', { delay: 40 });
+  const found = page.getByText('Filmer', { exact: true }).filter({ visible: true });
+  await found.waitFor();
+  const terms = (await client.requests('/v1/search')).map(({ query }) => query.searchTerm);
+  assert.deepEqual([...new Set(terms)], ['natt'], 'one search for the whole term');
+
+  const result = page
+    .getByTestId(/card_1$/)
+    .filter({ visible: true })
+    .last();
+  await result.click();
+  await page.getByTestId('back_button').filter({ visible: true }).last().click();
+  await found.waitFor();
+  assert.equal(await field.inputValue(), 'natt');
+});
+
+test('a term without results says so, and an emptied field brings back the rows to browse', async () => {
+  const { page, field } = await openSearch();
+  const rowToBrowse = page.getByText('Topp 10 denne uken').filter({ visible: true });
+  await rowToBrowse.waitFor();
+  await field.fill('qqqqq');
+  await page.getByTestId('search_screen_no_results').waitFor();
+  await rowToBrowse.waitFor({ state: 'detached' });
+  await page.getByTestId('search_screen_search_x_button').click();
+  await page.getByTestId('search_screen_no_results').waitFor({ state: 'detached' });
+  await rowToBrowse.waitFor();
+});
