@@ -50,10 +50,12 @@ test('a row of cards and two lists goes to its end, with each item once', async 
   await page.mouse.move(195, y + 120);
   for (let still = 0; still < 12; still++) {
     const before = names.length;
-    for (const card of await picks.getByTestId(/^card_/).all()) {
-      const place = Number((await card.getAttribute('data-testid', { timeout: 500 }).catch(() => ''))?.slice(5));
-      names[place] ??= (await card.getAttribute('aria-label', { timeout: 500 }).catch(() => undefined)) ?? '';
-    }
+    const cards = await picks
+      .getByTestId(/^card_/)
+      .evaluateAll((elements: HTMLElement[]) =>
+        elements.map(({ ariaLabel, dataset }) => [dataset.testid, ariaLabel] as const),
+      );
+    for (const [testId = '', name] of cards) names[Number(testId.slice('card_'.length))] = name ?? '';
     if (names.length > before) still = 0;
     await page.mouse.wheel(400, 0);
   }
@@ -93,4 +95,18 @@ test('what is taken out of continue watching is gone at once, and stays away', a
   await row(page, 'topTen').waitFor();
   await page.waitForLoadState('networkidle');
   assert.equal(await gone.count(), 0);
+});
+
+test('the rows of a page load once when the connection is back', async () => {
+  const page = await client.open();
+  await enter.guest(page);
+  await row(page, 'topTen').waitFor();
+  await page.waitForLoadState('networkidle');
+  await client.context().setOffline(true);
+  await row(page, 'topTen').waitFor({ state: 'detached' });
+  await client.control('DELETE', 'requests');
+  await client.context().setOffline(false);
+  await row(page, 'topTen').waitFor();
+  await page.waitForLoadState('networkidle');
+  assert.equal((await client.requests('/v1/medialist/TOP_TEN')).length, 1);
 });

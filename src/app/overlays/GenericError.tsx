@@ -79,9 +79,11 @@ function useProfileDeleted(): boolean {
 
 /** Called when the connection is back: the screen loads again. */
 function showAfresh(hasConfigFailed: boolean) {
-  const name = getCurrentRoute()?.name;
+  const { name, params } = getCurrentRoute() ?? {};
+  // Pages of the configuration see to their rows themselves.
+  const isConfiguredPage = !!params?.moduleConfig;
   if (hasConfigFailed && name === SCREEN.PERSONALIZE_SCREEN) redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN);
-  else if (name && !SCREENS_NOT_TO_RELOAD.includes(name)) reloadCurrentPage();
+  else if (name && !isConfiguredPage && !SCREENS_NOT_TO_RELOAD.includes(name)) reloadCurrentPage();
 }
 
 /** How to repeat each request that has failed. */

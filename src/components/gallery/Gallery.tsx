@@ -49,7 +49,10 @@ export function Gallery({
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
 
   const hasContent = items.length > 0 || !!module.items?.length;
-  useEffect(() => setHasGallery?.(hasContent), [setHasGallery, hasContent]);
+  useEffect(() => {
+    // The page makes room for a gallery from the start: only one that turns out empty changes that.
+    if (!isFetching) setHasGallery?.(hasContent);
+  }, [setHasGallery, hasContent, isFetching]);
 
   const [isOnScreen, setOnScreen] = useState(true);
   const [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem] = useState(false);

@@ -2,18 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { RecyclingListHandle } from 'src/platform/recyclingList/types';
 import { screenWidth } from 'src/platform/screen/scaling';
 import { pitchOf } from './calculateSnapOffsets';
+import { isBeyondEnd } from './isBeyondEnd';
 import { Ribbon, type RibbonProps } from './Ribbon';
-
-interface Shrinking {
-  before: number;
-  now: number;
-  firstVisible: number;
-  onScreen: number;
-}
-
-/** Whether a row that has lost tiles stands beyond its new end, or so near that it would look torn off. */
-export const isBeyondEnd = ({ before, now, firstVisible, onScreen }: Shrinking) =>
-  now < before && firstVisible >= before - onScreen - 1;
 
 /** A row that loses tiles while it is looked at. Android leaves such a row scrolled past its end. */
 export function FavoritesRibbon(props: RibbonProps) {
