@@ -1,0 +1,47 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+
+const client = clientWithDemo();
+
+const control = (page: ClientPage, name: string) => page.getByTestId(name).last();
+const hasHeight = (page: ClientPage, least: number, most: number) =>
+  page.waitForFunction(
+    ([from, to]) => {
+      const height = document.querySelector('video')?.getBoundingClientRect().height ?? 0;
+      return height >= from && height <= to;
+    },
+    [least, most] as const,
+  );
+const isPlaying = (page: ClientPage) =>
+  page.waitForFunction(() => {
+    const video = document.querySelector('video');
+    return video && !video.paused && video.currentTime > 0;
+  });
+
+test('the player on a page fills the screen and goes back, while the same picture plays on', async () => {
+  const page = await client.open();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
+  await page.evaluate(() =>
+    dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: 'tavorin://play/live/101' } })),
+  );
+  await control(page, 'player_info_button').click();
+  await page.getByTestId('dp_title').waitFor();
+  await isPlaying(page);
+  await page.evaluate(() => Object.assign(document.querySelector('video')!, { isTheSame: true }));
+
+  const fullScreen = page.getByText('[ ]');
+  if (!(await fullScreen.isVisible())) await page.mouse.click(60, 80);
+  await fullScreen.click();
+  await control(page, 'player_title').waitFor();
+  await hasHeight(page, 844, 844);
+  await isPlaying(page);
+
+  await page.keyboard.press('ArrowUp');
+  await control(page, 'player_close').click();
+  await fullScreen.waitFor({ state: 'attached' });
+  await hasHeight(page, 100, 300);
+  await isPlaying(page);
+  assert(await page.evaluate(() => 'isTheSame' in document.querySelector('video')!));
+});
