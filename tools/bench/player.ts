@@ -6,6 +6,8 @@ import { launchChromium } from '../chromium';
 
 const PLAYS = 5;
 const ZAPS = 20;
+/** What these leave behind, all later ones use. */
+const FIRST_ZAPS = 5;
 
 const median = (figures: number[]) => figures.toSorted((left, right) => left - right)[figures.length >> 1] ?? 0;
 
@@ -33,20 +35,14 @@ async function signIn(page: Page) {
 const follow = (page: Page, link: string) =>
   page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
 
-async function heapAfterCollection(session: CDPSession): Promise<number> {
+async function heapMegabytes(session: CDPSession): Promise<number> {
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = (await session.send('Runtime.getHeapUsage')) as { usedSize: number };
   return usedSize / 1_000_000;
 }
 
-async function main() {
-  const demo = await startDemo({ port: 0, webRoot: 'dist' });
-  const browser = await launchChromium('--autoplay-policy=no-user-gesture-required', '--js-flags=--expose-gc');
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.goto(demo.url);
-  await signIn(page);
-
-  const toPicture: number[] = [];
+async function printPlayTimes(page: Page) {
+  const times: number[] = [];
   await follow(page, 'tavorin://detail/vod/asset/film001');
   const button = page.getByTestId('dp_watch_button').first();
   for (let play = 0; play < PLAYS; play++) {
@@ -54,17 +50,49 @@ async function main() {
     const pressed = performance.now();
     await button.click();
     await movingPicture(page);
-    toPicture.push(performance.now() - pressed);
+    times.push(performance.now() - pressed);
     await page.keyboard.press('Escape');
     await page.locator('video').waitFor({ state: 'detached' });
   }
-  console.log(
-    `play to moving picture ${Math.round(toPicture[0]!)} ms at first, then ${Math.round(median(toPicture.slice(1)))} ms`,
-  );
+  const [first = 0, ...later] = times;
+  console.log(`play to picture     ${Math.round(first)} ms at first, then ${Math.round(median(later))} ms`);
+}
+
+async function swipeToNextChannel(page: Page) {
+  await page.mouse.move(300, 250);
+  await page.mouse.down();
+  await page.mouse.move(80, 250, { steps: 4 });
+  await page.mouse.up();
+}
+
+async function printZaps(page: Page) {
+  const profiler = await page.context().newCDPSession(page);
+  const times: number[] = [];
+  await follow(page, 'tavorin://play/live/101');
+  let mark = await movingPicture(page);
+  let before = 0;
+  for (let zap = 1; zap <= FIRST_ZAPS + ZAPS; zap++) {
+    const swiped = performance.now();
+    await swipeToNextChannel(page);
+    mark = await movingPicture(page, mark);
+    times.push(performance.now() - swiped);
+    if (zap === FIRST_ZAPS) before = await heapMegabytes(profiler);
+  }
+  const growth = (await heapMegabytes(profiler)) - before;
+  console.log(`channel to picture  ${Math.round(median(times))} ms, the wait for another swipe included`);
+  console.log(`${ZAPS} more channels    ${growth.toFixed(1)} MB of ${before.toFixed(1)} MB kept (aim: none)`);
+}
+
+async function main() {
+  const demo = await startDemo({ port: 0, webRoot: 'dist' });
+  const browser = await launchChromium('--autoplay-policy=no-user-gesture-required');
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(demo.url);
+  await signIn(page);
+  await printPlayTimes(page);
+  await printZaps(page);
   await browser.close();
   await demo.stop();
-  void heapAfterCollection;
-  void ZAPS;
 }
 
 void main();
