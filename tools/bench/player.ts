@@ -1,15 +1,12 @@
 /** Prints how long a viewer waits for a moving picture, and what many changes of channel leave behind. */
 
 import type { CDPSession, Page } from 'playwright-core';
-import { startDemo } from '../../demo/createDemo';
-import { launchChromium } from '../chromium';
+import { median, print, signOn, withClient } from './client';
 
 const PLAYS = 5;
 const ZAPS = 20;
 /** What these leave behind, all later ones use. */
 const FIRST_ZAPS = 5;
-
-const median = (figures: number[]) => figures.toSorted((left, right) => left - right)[figures.length >> 1] ?? 0;
 
 /** Waits for the first picture that moves on, in another video than the one given, and gives that video's own mark. */
 async function movingPicture(page: Page, last = ''): Promise<string> {
@@ -26,23 +23,11 @@ async function movingPicture(page: Page, last = ''): Promise<string> {
   return String(await seen.jsonValue());
 }
 
-async function signIn(page: Page) {
-  await page.getByTestId('welcome_screen_login_button').first().click();
-  await page.frameLocator('iframe').getByText('solveig').first().click();
-  await page.getByTestId('header_account_menu_icon').first().waitFor();
-}
-
 const follow = (page: Page, link: string) =>
   page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
 
-async function heapMegabytes(session: CDPSession): Promise<number> {
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = (await session.send('Runtime.getHeapUsage')) as { usedSize: number };
-  return usedSize / 1_000_000;
-}
-
-async function printPlayTimes(page: Page) {
-  const times: number[] = [];
+async function measurePlays(page: Page) {
+  const waits: number[] = [];
   await follow(page, 'tavorin://detail/vod/asset/film001');
   const button = page.getByTestId('dp_watch_button').first();
   for (let play = 0; play < PLAYS; play++) {
@@ -50,12 +35,12 @@ async function printPlayTimes(page: Page) {
     const pressed = performance.now();
     await button.click();
     await movingPicture(page);
-    times.push(performance.now() - pressed);
+    waits.push(performance.now() - pressed);
     await page.keyboard.press('Escape');
     await page.locator('video').waitFor({ state: 'detached' });
   }
-  const [first = 0, ...later] = times;
-  console.log(`play to picture     ${Math.round(first)} ms at first, then ${Math.round(median(later))} ms`);
+  const [first = 0, ...later] = waits;
+  print('play to moving picture', `${Math.round(first)} ms at first, then ${Math.round(median(later))} ms`);
 }
 
 async function swipeToNextChannel(page: Page) {
@@ -65,9 +50,17 @@ async function swipeToNextChannel(page: Page) {
   await page.mouse.up();
 }
 
-async function printZaps(page: Page) {
-  const profiler = await page.context().newCDPSession(page);
-  const times: number[] = [];
+async function heapMegabytes(page: Page, session: CDPSession): Promise<number> {
+  // The engine takes leave of the last video in steps.
+  await page.waitForTimeout(2000);
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  return usedSize / 1_000_000;
+}
+
+async function measureZaps(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  const waits: number[] = [];
   await follow(page, 'tavorin://play/live/101');
   let mark = await movingPicture(page);
   let before = 0;
@@ -75,24 +68,16 @@ async function printZaps(page: Page) {
     const swiped = performance.now();
     await swipeToNextChannel(page);
     mark = await movingPicture(page, mark);
-    times.push(performance.now() - swiped);
-    if (zap === FIRST_ZAPS) before = await heapMegabytes(profiler);
+    waits.push(performance.now() - swiped);
+    if (zap === FIRST_ZAPS) before = await heapMegabytes(page, session);
   }
-  const growth = (await heapMegabytes(profiler)) - before;
-  console.log(`channel to picture  ${Math.round(median(times))} ms, the wait for another swipe included`);
-  console.log(`${ZAPS} more channels    ${growth.toFixed(1)} MB of ${before.toFixed(1)} MB kept (aim: none)`);
+  const growth = (await heapMegabytes(page, session)) - before;
+  print('swipe to the next channel', `${Math.round(median(waits))} ms, 600 of them the wait for another swipe`);
+  print(`${ZAPS} changes of channel`, `${growth.toFixed(1)} MB more than ${before.toFixed(1)} MB (aim 0)`);
 }
 
-async function main() {
-  const demo = await startDemo({ port: 0, webRoot: 'dist' });
-  const browser = await launchChromium('--autoplay-policy=no-user-gesture-required');
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.goto(demo.url);
-  await signIn(page);
-  await printPlayTimes(page);
-  await printZaps(page);
-  await browser.close();
-  await demo.stop();
-}
-
-void main();
+void withClient(async (client) => {
+  const page = await signOn(client);
+  await measurePlays(page);
+  await measureZaps(page);
+});
