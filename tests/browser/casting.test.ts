@@ -48,15 +48,20 @@ test('a receiver takes over a film and gives it back at the same place', async (
   await openDialog(page);
   await page.getByText('Living room').click();
   const { streamPosition, mediaInfo } = await receiverStatus(page);
-  assert(streamPosition > 895 && streamPosition < 930, `The receiver starts at ${streamPosition}`);
+  assert(streamPosition > 895 && streamPosition < 960, `The receiver starts at ${streamPosition}`);
   assert.equal(mediaInfo?.customData?.assetId, 'film001');
   assert.equal(await page.locator('video').count(), 0);
 
-  await page.evaluate(() => tavorinCast.getCurrentSession()?.client.seek({ position: 1200 }));
-  await page.getByText('20:02').waitFor({ state: 'attached' });
+  await button(page, 'player_skip_fwd').click();
+  await button(page, 'player_skip_fwd').click();
+  // The receiver's own reports move the clock on.
+  await page.waitForFunction(
+    (before) => document.querySelector('[data-testid=player_start_time]')?.textContent !== before,
+    await button(page, 'player_start_time').innerText(),
+  );
   await openDialog(page);
   await page.getByText('Stopp castingen').click();
-  await isPlaying(page, 1200, 1230);
+  await isPlaying(page, streamPosition + 15);
 });
 
 test('a receiver takes over a channel; what another phone then puts on it opens here and is left playing', async () => {

@@ -81,29 +81,3 @@ test('an episode dragged to its end makes way for the next', async () => {
   await page.waitForFunction(() => /E2 /.test(document.querySelector('[data-testid=player_title]')?.textContent ?? ''));
   await isPlaying(page, 0, 60);
 });
-
-test('a receiver takes over and gives back, without losing the place', async () => {
-  const page = await openSignedIn();
-  await page.evaluate(() => {
-    Object.assign(globalThis, { tavorinCastDevices: [{ deviceId: 'tv', friendlyName: 'Living room' }] });
-  });
-  await play(page, 'vod/asset/film001');
-  await dragTo(page, 0.5);
-  const middle = await isPlaying(page, 600);
-  await withControls(page, 'player_close');
-  await page.getByTestId('header_cast').last().click();
-  await page.getByText('Living room').last().click();
-  await page.locator('video').waitFor({ state: 'detached' });
-  await button(page, 'player_skip_fwd').click();
-  await button(page, 'player_skip_fwd').click();
-  // The receiver's own reports move the clock on.
-  const clock = button(page, 'player_start_time');
-  const shown = await clock.innerText();
-  await page.waitForFunction(
-    (before) => document.querySelector('[data-testid=player_start_time]')?.textContent !== before,
-    shown,
-  );
-  await page.getByTestId('header_cast').last().click();
-  await page.getByText('Stopp castingen').last().click();
-  await isPlaying(page, middle + 15);
-});
