@@ -39,8 +39,13 @@ interface SettingsRowItemProps<Row extends SettingsRow> {
 }
 
 /** The one row of all settings pages. */
-export function SettingsRowItem<Row extends SettingsRow>(props: SettingsRowItemProps<Row>) {
-  const { item, disabled = false, isChosen, onPress } = props;
+export function SettingsRowItem<Row extends SettingsRow>({
+  disabled = false,
+  isChosen,
+  onPress,
+  ...content
+}: SettingsRowItemProps<Row>) {
+  const { item } = content;
   const { foregroundColor } = usePageStyleOfOwnScreen();
   const look = [styles.row, { backgroundColor: foregroundColor }];
   const identity = { testID: item.testID, accessibilityLabel: item.testID };
@@ -48,7 +53,7 @@ export function SettingsRowItem<Row extends SettingsRow>(props: SettingsRowItemP
   if (disabled || !onPress) {
     return (
       <View {...identity} style={look}>
-        <RowContent {...props} />
+        <RowContent {...content} />
       </View>
     );
   }
@@ -60,7 +65,7 @@ export function SettingsRowItem<Row extends SettingsRow>(props: SettingsRowItemP
       onPress={() => onPress(item)}
       style={({ pressed }) => [look, pressed && !item.hideTouch && styles.pressed]}
     >
-      <RowContent {...props} />
+      <RowContent {...content} />
     </Pressable>
   );
 }

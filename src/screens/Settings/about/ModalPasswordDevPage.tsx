@@ -11,7 +11,7 @@ import { hexColorToRGBA, lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
-import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { validateDevMode } from 'src/store/config/actions';
 import { selectDevModeError, selectIfDevModeActive } from 'src/store/config/selectors';
@@ -91,7 +91,7 @@ export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivate
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { alignItems: 'center', paddingTop: 101, paddingHorizontal: widthPercentageToDP(16, 240) },
+  content: { alignItems: 'center', paddingTop: isTablet ? 71 : 101, paddingHorizontal: widthPercentageToDP(16, 240) },
   title: { fontFamily: Fonts.main.extrabold, fontSize: 24, lineHeight: 31.92 },
   body: { marginTop: 16, textAlign: 'center' },
   field: {
