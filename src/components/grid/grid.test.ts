@@ -1,9 +1,14 @@
-import { cellsWithin, dragAxis, drawnSpan, withinContent } from './gridRules';
+import { cellsWithin, dragAxis, drawnSpan, offsetToShow, withinContent } from './gridRules';
 import { recycledSlots } from './recycledSlots';
 
 test('the grid stops where its content ends', () => {
   expect([-5, 100, 900].map((offset) => withinContent(offset, 1000, 300))).toEqual([0, 100, 700]);
   expect(withinContent(50, 200, 300)).toBe(0);
+});
+
+test('what gets the focus comes into view, and what is there already stays', () => {
+  const shown = (start: number, length: number) => offsetToShow(100, 300, start, length);
+  expect([shown(0, 50), shown(500, 50), shown(500, 900), shown(50, 100)]).toEqual([-80, 330, 420, 100]);
 });
 
 test('a straight drag keeps to its axis, a slanting one moves both ways', () => {

@@ -6,6 +6,17 @@ export function withinContent(offset: number, contentLength: number, viewLength:
   return Math.min(Math.max(offset, 0), Math.max(contentLength - viewLength, 0));
 }
 
+/** How much of what lies beside it stays in view with something that is brought there. */
+const SURROUNDINGS = 80;
+
+/** The offset at which a stretch of the content is in view. One that is partly there already moves nothing. */
+export function offsetToShow(offset: number, viewLength: number, start: number, length: number): number {
+  const first = start - SURROUNDINGS;
+  if (start + length <= offset) return first;
+  if (start >= offset + viewLength) return Math.min(first, start + length + SURROUNDINGS - viewLength);
+  return offset;
+}
+
 export type DragAxis = 'x' | 'y' | 'both';
 
 /** A drag that starts straight along an axis keeps to it; any other moves the grid like a map. */

@@ -1,8 +1,8 @@
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import type { LayoutChangeEvent, View } from 'react-native';
 import { Easing, ReduceMotion, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { type ScrollKey, useScrollInput } from 'src/platform/scrollInput';
-import { withinContent } from './gridRules';
+import { offsetToShow, withinContent } from './gridRules';
 import { usePanToScroll } from './usePanToScroll';
 
 interface Size {
@@ -71,6 +71,17 @@ export function useGridScroll(options: GridScrollOptions) {
   /** The result is where it leads. */
   const scrollTo = (place: Place, isAnimated = true) => travelTo(place, isAnimated ? toTarget : null);
 
+  const { width: contentWidth, height: contentHeight } = content;
+  /** For a cell that got the focus, from a keyboard maybe while it was out of sight. */
+  const reveal = useCallback(
+    (cell: Size & { x: number; y: number }) => {
+      const { width: viewWidth, height: viewHeight } = size.current;
+      x.value = withinContent(offsetToShow(x.value, viewWidth, cell.x, cell.width), contentWidth, viewWidth);
+      y.value = withinContent(offsetToShow(y.value, viewHeight, cell.y, cell.height), contentHeight, viewHeight);
+    },
+    [x, y, contentWidth, contentHeight],
+  );
+
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     size.current = layout;
     width.value = layout.width;
@@ -116,5 +127,5 @@ export function useGridScroll(options: GridScrollOptions) {
     isVerticalEnabled,
   });
 
-  return { x, y, width, height, size, view, gesture, onLayout, scrollTo };
+  return { x, y, width, height, size, view, gesture, onLayout, scrollTo, reveal };
 }

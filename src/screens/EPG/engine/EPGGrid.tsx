@@ -76,9 +76,12 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
   // Another day's programmes follow their start time later: until then the old ones stay where they belong.
   const programsStart = useRef({ programs, startTime });
   if (programsStart.current.programs !== programs) programsStart.current = { programs, startTime };
+  // A channel's star or name moves no programme.
+  const channelIds = channels.map(({ id }) => id).join(' ');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the ids stand for the channels.
   const { data, layouts } = useMemo(
     () => createProgramsGrid(channels, programs, programsStart.current.startTime, config),
-    [channels, programs, config],
+    [channelIds, programs, config],
   );
 
   const scroll = useGridScroll({

@@ -19,11 +19,22 @@ export interface CellProps {
   x?: SharedValue<number>;
   selected?: boolean;
   onPress?: (item: GridCell) => void;
+  onReveal?: (layout: CellLayout) => void;
   /** On televisions. */
   focus?: Pick<PressableProps, 'onFocus' | 'onBlur' | 'hasTVPreferredFocus'>;
 }
 
-export function Cell({ config, item, layout, renderContent, x, selected = false, onPress, focus }: CellProps) {
+export function Cell({
+  config,
+  item,
+  layout,
+  renderContent,
+  x,
+  selected = false,
+  onPress,
+  onReveal,
+  focus,
+}: CellProps) {
   const live = useIsLive(item.startTime, item.endTime);
   const content = useMemo(
     () => renderContent(item.rowIndex, selected, live, item),
@@ -46,7 +57,12 @@ export function Cell({ config, item, layout, renderContent, x, selected = false,
   ) : (
     content
   );
-  if (!onPress) return <View style={style}>{shown}</View>;
+  if (!onPress)
+    return (
+      <View style={style} onFocus={() => onReveal?.(layout)}>
+        {shown}
+      </View>
+    );
   return (
     <Pressable {...focus} style={style} onPress={() => onPress(item)}>
       {shown}

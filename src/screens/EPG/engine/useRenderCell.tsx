@@ -27,7 +27,7 @@ interface RenderOptions {
 /** The component of each kind of cell, filled with what the screen draws in it. */
 export function useRenderCell(options: RenderOptions) {
   const { config, scroll, requester, onProgramSelected, onProgramPressTV, preferredId, renderProgramCell } = options;
-  const { x, width } = scroll;
+  const { x, width, reveal } = scroll;
   const { renderMissingDataCell, renderLoadingRow, renderNoDataRow } = options;
   const { setSelectedCell } = useCellSelectionContext();
 
@@ -48,7 +48,7 @@ export function useRenderCell(options: RenderOptions) {
 
   return useCallback(
     (item: GridCell, layout: CellLayout, isAtEdge: boolean) => {
-      const cell = { config, item, layout };
+      const cell = { config, item, layout, onReveal: reveal };
       if (tvRemote.isTv && onSelect) {
         const contents = {
           [CellType.Loading]: renderLoadingRow,
@@ -74,6 +74,7 @@ export function useRenderCell(options: RenderOptions) {
       config,
       x,
       width,
+      reveal,
       renderLoadingRow,
       renderNoDataRow,
       renderMissingDataCell,
