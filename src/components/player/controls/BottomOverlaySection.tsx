@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -73,13 +73,18 @@ export function BottomOverlaySection({
   const castDevice = useCastSession()?.device;
   const color = { color: bodyColor };
   const hasDescription = !embedded || fullscreen !== false;
-  const hasChannelLine = !isVodAsset && (chLogoUrl || channelNo !== undefined);
+  const isLow = useWindowDimensions().height < 480;
+  const hasChannelLine = hasDescription && !isVodAsset && (chLogoUrl || channelNo !== undefined);
 
   return (
     <View style={[styles.section, !(showOverlay && !isAdBreakPlaying) && styles.hidden]}>
       <View style={[styles.column, { left: side, right: side, bottom: isLive ? 40 : 26 }]}>
         {castDevice && (
-          <StyledText category="body1" center style={[styles.castLine, color]}>
+          <StyledText
+            category="body1"
+            center
+            style={[styles.castLine, hasChannelLine && isLow && styles.castLineBesideChannel, color]}
+          >
             <LocalizedText
               textKey={CAST_TEXT_KEYS.CAST_EXPANDED_CONTROLLER_MESSAGE}
               appendText={` ${castDevice.friendlyName}`}
@@ -201,6 +206,8 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   column: { position: 'absolute', pointerEvents: 'box-none' },
   castLine: { marginBottom: isTablet ? 120 : 30 },
+  // A lying phone has no room for it between the channel and the buttons in the middle.
+  castLineBesideChannel: { height: 32, marginBottom: -32, lineHeight: 32 },
   titleLine: { height: 32, justifyContent: 'center', alignItems: 'flex-start', pointerEvents: 'box-none' },
   titleButton: { maxWidth: '100%' },
   title: { maxWidth: widthPercentageToDP(800), fontFamily: Fonts.main.bold, fontSize: 24 },

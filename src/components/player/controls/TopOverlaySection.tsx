@@ -9,6 +9,7 @@ import type { Icon } from 'src/components/images/drawIcon';
 import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isIos } from 'src/platform/os';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
 import type { PlayerOverlayProps } from '../overlayProps';
 import {
@@ -141,7 +142,7 @@ function CastButton({ onOpen }: { onOpen?: () => void }) {
     onOpen?.();
     openCastDialog();
   };
-  return <ScreenCastButton onPress={open} />;
+  return <ScreenCastButton onPress={open} style={styles.cast} />;
 }
 
 const styles = StyleSheet.create({
@@ -155,6 +156,8 @@ const styles = StyleSheet.create({
   },
   hidden: { display: 'none' },
   spaced: { marginHorizontal: 8 },
+  // As large as the buttons beside it.
+  cast: { width: widthPercentageToDP(30), alignItems: 'center' },
   fullscreen: { padding: 11 },
   fullscreenSign: { fontSize: 21 },
 });
