@@ -5,8 +5,6 @@ import { median, print, signOn, withClient } from './client';
 
 const PLAYS = 5;
 const ZAPS = 20;
-/** What these leave behind, all later ones use. */
-const FIRST_ZAPS = 5;
 
 /** Waits for the first picture that moves on, in another video than the one given, and gives that video's own mark. */
 async function movingPicture(page: Page, last = ''): Promise<string> {
@@ -43,10 +41,10 @@ async function measurePlays(page: Page) {
   print('play to moving picture', `${Math.round(first)} ms at first, then ${Math.round(median(later))} ms`);
 }
 
-async function swipeToNextChannel(page: Page) {
-  await page.mouse.move(300, 250);
+async function swipe(page: Page, from: number, to: number) {
+  await page.mouse.move(from, 250);
   await page.mouse.down();
-  await page.mouse.move(80, 250, { steps: 4 });
+  await page.mouse.move(to, 250, { steps: 4 });
   await page.mouse.up();
 }
 
@@ -63,16 +61,18 @@ async function measureZaps(page: Page) {
   const waits: number[] = [];
   await follow(page, 'tavorin://play/live/101');
   let mark = await movingPicture(page);
-  let before = 0;
-  for (let zap = 1; zap <= FIRST_ZAPS + ZAPS; zap++) {
+  const zap = async (from: number, to: number) => {
     const swiped = performance.now();
-    await swipeToNextChannel(page);
+    await swipe(page, from, to);
     mark = await movingPicture(page, mark);
     waits.push(performance.now() - swiped);
-    if (zap === FIRST_ZAPS) before = await heapMegabytes(page, session);
-  }
+  };
+  for (let count = 0; count < ZAPS; count++) await zap(300, 80);
+  // On the way back the mini guide has drawn all its channels already.
+  const before = await heapMegabytes(page, session);
+  for (let count = 0; count < ZAPS; count++) await zap(80, 300);
   const growth = (await heapMegabytes(page, session)) - before;
-  print('swipe to the next channel', `${Math.round(median(waits))} ms, 600 of them the wait for another swipe`);
+  print('swipe to another channel', `${Math.round(median(waits))} ms, 600 of them the wait for another swipe`);
   print(`${ZAPS} changes of channel`, `${growth.toFixed(1)} MB more than ${before.toFixed(1)} MB (aim 0)`);
 }
 
