@@ -2,32 +2,21 @@ import { isAndroid } from 'src/platform/os';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
-import { translate } from 'src/services/locale/translationSetup';
 import { PiPState } from 'src/services/playback/playerConstants';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
-import { recordError } from 'src/tracking/monitoring/recordError';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { reportAd } from './adOperations';
-import {
-  followReceiver,
-  followReceiversEnd,
-  followReceiversProgress,
-  handOverToReceiver,
-  sendContentData,
-} from './casting';
+import { castReactions } from './castReactions';
 import { createNielsenInstance } from './createNielsenInstance';
-import { sendChosenTracks } from './menus';
 import { applySmallWindowSkip, followSmallWindow, listenToSmallWindow } from './pictureInPicture';
-import { trackScreencast } from './playbackReports';
 import type { Player } from './player';
-import { playerContentData } from './playerContentData';
 import { isScheduled } from './playerFacts';
-import type { Reaction } from './reactions';
+import { type Reaction, when } from './reactions';
 import { followPlaybackRate } from './videoEvents';
 
 /** After this long without a picture, something is wrong, and the user may try again. */
@@ -38,11 +27,9 @@ const NO_PICTURE_MS = 30_000;
  * nothing runs once, when the player opens.
  */
 export function playerReactions(player: Player): Reaction[] {
-  const when = (watch: () => readonly unknown[], react: Reaction['react']): Reaction => ({ watch, react });
   const atOpening = (react: Reaction['react']) => when(() => [], react);
   const { ports } = player;
   const slice = () => selectPlayerConfig(ports.store.getState());
-  const receiver = () => [player.facts.isCasting, player.state.castClient];
 
   return [
     ...openingReactions(player, atOpening),
@@ -164,54 +151,7 @@ export function playerReactions(player: Player): Reaction[] {
       () => player.followAppState(),
     ),
 
-    when(
-      () => [player.facts.isCasting],
-      () => {
-        // They are all there is to see then.
-        if (player.facts.isCasting) player.set({ isOverlayShown: true });
-      },
-    ),
-    when(
-      () => {
-        const { isLive, channelId, isBlackedOut, isParentalBlocked } = player.facts;
-        const { castClient, currentItem } = player.state;
-        // A receiver plays on through the programmes of a channel.
-        return [castClient, isLive ? channelId : currentItem?.id, isLive, isBlackedOut || isParentalBlocked];
-      },
-      () => handOverToReceiver(player),
-    ),
-    when(
-      () => [...receiver(), player.state.currentItem?.id],
-      () => followReceiver(player),
-    ),
-    when(
-      () => [...receiver(), player.state.currentItem?.id],
-      () => followReceiversEnd(player),
-    ),
-    when(
-      () => [...receiver(), !!player.state.videoDuration],
-      () => followReceiversProgress(player),
-    ),
-    when(
-      () => [player.state.tracks.selectedAudioTrack, player.state.tracks.selectedTextTrack, player.state.castClient],
-      () => sendChosenTracks(player),
-    ),
-    when(
-      () => [player.facts.isCasting, player.state.hasAirPlay, player.state.currentItem?.id],
-      () => trackScreencast(player),
-    ),
-    when(
-      () => [
-        player.facts.isCasting,
-        player.state.castSession,
-        ...Object.values(playerContentData(player.state, player.facts)),
-      ],
-      () => sendContentData(player, playerContentData(player.state, player.facts)),
-    ),
-    when(
-      () => [player.state.castError],
-      () => recordCastError(player),
-    ),
+    ...castReactions(player),
   ];
 }
 
@@ -312,11 +252,4 @@ function followLiveProgram(player: Player, before: ContentMetadata | undefined) 
   const hasWindow = !!timeShiftDuration && !isProgramlessWindowSet;
   if (liveProgram && readyToPlay && !hasWindow) player.setUpLiveWindow(liveEdgeAtLoad);
   if (player.state.currentItem) player.checkPlayableUrl();
-}
-
-function recordCastError(player: Player) {
-  const { castError, newRelicBase } = player.state;
-  if (!castError) return;
-  const { errorCode = '', translationKey } = castError;
-  recordError(errorCode, translate(translationKey), errorCode, errorCode, newRelicBase);
 }

@@ -4,6 +4,8 @@ export interface Reaction {
   react(before: readonly unknown[] | undefined): unknown;
 }
 
+export const when = (watch: Reaction['watch'], react: Reaction['react']): Reaction => ({ watch, react });
+
 /** A reaction that keeps bringing itself about is a mistake in the player; it must not hold up the whole client. */
 const MOST_ROUNDS = 50;
 

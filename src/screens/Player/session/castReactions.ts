@@ -1,0 +1,76 @@
+import { translate } from 'src/services/locale/translationSetup';
+import { recordError } from 'src/tracking/monitoring/recordError';
+import {
+  followReceiver,
+  followReceiversEnd,
+  followReceiversProgress,
+  handOverToReceiver,
+  sendContentData,
+} from './casting';
+import { sendChosenTracks } from './menus';
+import { trackScreencast } from './playbackReports';
+import type { Player } from './player';
+import { playerContentData } from './playerContentData';
+import { type Reaction, when } from './reactions';
+
+/** What follows from a receiver that comes, goes or plays. */
+export function castReactions(player: Player): Reaction[] {
+  const receiver = () => [player.facts.isCasting, player.state.castClient];
+  return [
+    when(
+      () => [player.facts.isCasting],
+      () => {
+        // They are all there is to see then.
+        if (player.facts.isCasting) player.set({ isOverlayShown: true });
+      },
+    ),
+    when(
+      () => {
+        const { isLive, channelId, isBlackedOut, isParentalBlocked } = player.facts;
+        const { castClient, currentItem } = player.state;
+        // A receiver plays on through the programmes of a channel.
+        return [castClient, isLive ? channelId : currentItem?.id, isLive, isBlackedOut || isParentalBlocked];
+      },
+      () => handOverToReceiver(player),
+    ),
+    when(
+      () => [...receiver(), player.state.currentItem?.id],
+      () => followReceiver(player),
+    ),
+    when(
+      () => [...receiver(), player.state.currentItem?.id],
+      () => followReceiversEnd(player),
+    ),
+    when(
+      () => [...receiver(), !!player.state.videoDuration],
+      () => followReceiversProgress(player),
+    ),
+    when(
+      () => [player.state.tracks.selectedAudioTrack, player.state.tracks.selectedTextTrack, player.state.castClient],
+      () => sendChosenTracks(player),
+    ),
+    when(
+      () => [player.facts.isCasting, player.state.hasAirPlay, player.state.currentItem?.id],
+      () => trackScreencast(player),
+    ),
+    when(
+      () => [
+        player.facts.isCasting,
+        player.state.castSession,
+        ...Object.values(playerContentData(player.state, player.facts)),
+      ],
+      () => sendContentData(player, playerContentData(player.state, player.facts)),
+    ),
+    when(
+      () => [player.state.castError],
+      () => recordCastError(player),
+    ),
+  ];
+}
+
+function recordCastError(player: Player) {
+  const { castError, newRelicBase } = player.state;
+  if (!castError) return;
+  const { errorCode = '', translationKey } = castError;
+  recordError(errorCode, translate(translationKey), errorCode, errorCode, newRelicBase);
+}
