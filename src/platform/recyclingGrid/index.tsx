@@ -6,7 +6,7 @@ const DRAW_DISTANCE = 500;
 /** New data leaves the first visible cell in its place, but for those that are on screen from the start. */
 const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 
-export const RecyclingGrid = <Item,>({ contentContainerStyle, ...grid }: RecyclingGridProps<Item>) => (
+export const RecyclingGrid = <Item,>({ contentContainerStyle, isNested: _, ...grid }: RecyclingGridProps<Item>) => (
   <FlashList<Item>
     {...grid}
     drawDistance={DRAW_DISTANCE}

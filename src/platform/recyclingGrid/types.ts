@@ -5,6 +5,8 @@ import type { LayoutChangeEvent, RefreshControlProps, StyleProp, ViewStyle } fro
 export interface RecyclingGridProps<Item> {
   data: readonly Item[];
   numColumns: number;
+  /** Stands in a list that scrolls in its place, and keeps all its cells. */
+  isNested?: boolean;
   renderItem: (cell: { item: Item; index: number }) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;
   ListHeaderComponent?: ReactElement;

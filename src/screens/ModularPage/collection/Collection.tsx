@@ -74,6 +74,7 @@ export function Collection({
     if (moduleId && phase === 'ready') onDataRetrieved?.(moduleId, total);
   }, [moduleId, onDataRetrieved, phase, total]);
 
+  const isOnPage = !!moduleId;
   const columns = columnCount(datasource, template);
   // The list of channels is made of nothing but its cards: they fill it.
   const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columns);
@@ -120,11 +121,12 @@ export function Collection({
     <RecyclingGrid
       data={entries}
       numColumns={columns}
+      isNested={isOnPage}
       keyExtractor={(item, index) => `${item.id}${item.title}_${index}`}
       renderItem={({ item, index }) => (
         <View style={[styles.cell, { width: columnWidth(columns) }]}>{drawCard(item, index)}</View>
       )}
-      ListHeaderComponent={<BackgroundIndex extraStyle={styles.background} />}
+      ListHeaderComponent={isOnPage ? undefined : <BackgroundIndex extraStyle={styles.background} />}
       ListFooterComponent={
         <View style={styles.footer}>
           {phase === 'loadingMore' && <LoadingCircle size={32} />}
@@ -135,7 +137,7 @@ export function Collection({
       onEndReachedThreshold={0.3}
       onLayout={screenfulOf.onListLayout}
       refreshControl={<RefreshControl refreshing={false} onRefresh={() => refresh()} />}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={isOnPage ? undefined : styles.content}
     />
   );
   if (entries.length === 0) {
@@ -148,7 +150,7 @@ export function Collection({
     } else content = phase === 'ready' ? <EmptyListView /> : skeleton;
   }
   return (
-    <View style={[styles.page, { backgroundColor: pageStyle.backgroundColor }]}>
+    <View style={[styles.page, isOnPage && styles.onPage, { backgroundColor: pageStyle.backgroundColor }]}>
       {isConnected ? content : skeleton}
       {loginDialog}
     </View>
@@ -171,6 +173,8 @@ const columnWidth = (columns: number) => (screenWidth - 2 * PAGE_MARGIN) / colum
 const styles = StyleSheet.create({
   page: { flex: 1, width: screenWidth },
   background: { position: 'absolute', left: -PAGE_MARGIN },
+  // A list inside another has no content container of its own.
+  onPage: { paddingHorizontal: PAGE_MARGIN },
   content: { paddingTop: 50, paddingHorizontal: PAGE_MARGIN },
   cell: { alignItems: 'center' },
   footer: { minHeight: 48 },
