@@ -88,10 +88,11 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
     props.onCloseModal();
   };
 
-  const canUseKeys = readyToPlay && !showSeasons && !isDialogShown && (!embedded || fullscreen !== false);
+  const isOnTop = !showSeasons && !isDialogShown && !props.hidePlayerOverlay && props.canHide !== false;
   const canSkip = !isAdBreakPlaying && !isBuffering;
   usePlayerKeys({
-    isListening: canUseKeys,
+    // On a page, the keys scroll the page.
+    isListening: readyToPlay && isOnTop && (!embedded || fullscreen !== false),
     onPlayPause: isAdBreakPlaying && !props.isPaused ? undefined : props.onPlayPause,
     onSkipBackward: canSkip && !props.onSkipBackwardDisable ? props.onSkipBackward : undefined,
     onSkipForward: canSkip && !props.onSkipForwardDisable ? props.onSkipForward : undefined,
