@@ -53,9 +53,9 @@ export const pages: Record<string, Page> = {
     title: 'MODULE_MAIN_MENU_MOVIES',
     rows: [
       'newFilms',
-      'picks',
       'filmGenres',
       'popularFilms',
+      'picks',
       'rentals',
       'thrillers',
       'dramas',

@@ -82,7 +82,7 @@ export const rows: Record<string, Row> = {
   picks: {
     title: 'DEMO_PICKS',
     template: '16x9_m',
-    editorials: genreLinks.slice(0, 2),
+    editorials: genreLinks.slice(2),
     source: mediaList('FILMS_SCIFI', 17),
     rest: mediaList('SERIES_NEW', 20),
   },

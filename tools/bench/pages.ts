@@ -40,10 +40,14 @@ async function printRequests(url: string) {
 /** The times between frames while something moves. */
 async function framesWhile(page: Page, move: () => Promise<void>): Promise<string> {
   // As text: the names that the compiler notes for functions are unknown in the page.
-  await page.evaluate(`
-    frameTimes = [];
-    requestAnimationFrame(function note(time) { frameTimes.push(time); requestAnimationFrame(note); });
-  `);
+  await page.evaluate(`{
+    const times = [];
+    frameTimes = times;
+    requestAnimationFrame(function note(time) {
+      times.push(time);
+      if (frameTimes === times) requestAnimationFrame(note);
+    });
+  }`);
   await move();
   const times = await page.evaluate<number[]>('frameTimes');
   const gaps = times.slice(1).map((time, index) => time - (times[index] ?? time));
