@@ -55,6 +55,9 @@ test('a lost connection is told, and what waits for it plays on', async () => {
   await client.context().setOffline(true);
   await page.getByText('PN11').waitFor();
   assert.equal(await page.evaluate(() => document.querySelector('video')?.paused), true);
+  // It can't help yet, and must not do harm.
+  await page.getByText('Prøv igjen').click();
+  await page.getByText('PN11').waitFor();
   await client.context().setOffline(false);
   await isPlaying(page);
   await page.getByText('PN11').waitFor({ state: 'detached' });
