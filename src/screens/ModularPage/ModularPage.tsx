@@ -34,7 +34,11 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   const { backgroundColor } = pageStyle;
 
   const isReady = usePageReady(isRoot);
-  const { onItemPress, play, dialogs } = usePageItemPress(navigation, title);
+  const { onItemPress, play, dialogs, closeLoginDialog } = usePageItemPress(navigation, title);
+  useEffect(() => {
+    // Nobody can log in without a connection, and the question would be back with the rows.
+    if (!isReady) closeLoginDialog();
+  }, [isReady, closeLoginDialog]);
   usePlaySavedItem(play);
   useHomeScreenTiming(title);
 

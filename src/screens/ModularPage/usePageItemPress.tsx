@@ -27,7 +27,7 @@ const viewerOf = (state: StoreState) => ({
 export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string) {
   const store = useStore<StoreState>();
   const pressEditorialItem = useEditorialItemPress({ navigation });
-  const { checkLogin, loginDialog } = usePlayAfterLogin();
+  const { checkLogin, loginDialog, closeLoginDialog } = usePlayAfterLogin();
   const [refusal, setRefusal] = useState<PlayRefusal>();
 
   // Two quick presses start one playback. The page has the focus again when the player has gone.
@@ -84,5 +84,5 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
       {loginDialog}
     </>
   );
-  return { onItemPress, play, dialogs };
+  return { onItemPress, play, dialogs, closeLoginDialog };
 }
