@@ -53,7 +53,9 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
       {!state.isOverlayHidden && !isInSmallWindow && (
         <PlayerControls session={session} pageStyle={pageStyle} onNextEpisode={binge.onPressBingeWatchingNextAsset} />
       )}
-      {state.adBreak.isAdBreakPlaying && !isInSmallWindow && <AdCounter {...state.adBreak} />}
+      {state.adBreak.isAdBreakPlaying && !isInSmallWindow && (
+        <AdCounter {...state.adBreak} isAboveControls={state.isOverlayShown} />
+      )}
       <SelectAudioAndSubtitles
         {...state.tracks}
         isVisible={state.isVisible}

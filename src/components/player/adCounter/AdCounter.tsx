@@ -6,8 +6,8 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { type AdCounterProps, adCounterText } from './adCounterText';
 
 /** Which ad of a break runs, and how long it still lasts. */
-export const AdCounter = (props: AdCounterProps) => (
-  <View style={styles.box}>
+export const AdCounter = ({ isAboveControls, ...props }: AdCounterProps & { isAboveControls: boolean }) => (
+  <View style={[styles.box, isAboveControls && styles.aboveControls]}>
     <StyledText style={styles.text}>{adCounterText(props, useTranslate())}</StyledText>
   </View>
 );
@@ -23,5 +23,7 @@ const styles = StyleSheet.create({
     backgroundColor: blackTransparent(0.5),
     pointerEvents: 'none',
   },
+  // Clear of the slider and its times.
+  aboveControls: { bottom: 96 },
   text: { color: COLOR.WHITE, fontFamily: Fonts.main.bold, fontSize: 16, textAlign: 'center' },
 });
