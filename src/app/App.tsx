@@ -1,4 +1,3 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -45,11 +44,9 @@ export function App({ persistor }: { persistor: Persistor }) {
               <GestureHandlerRootView style={commonStyles.flex}>
                 <ActionBannerProvider>
                   <StatusBar />
-                  <BottomSheetModalProvider>
-                    <NavigationContainer ref={navigationRef as never} theme={theme} onStateChange={onNavigation}>
-                      <RootNavigator />
-                    </NavigationContainer>
-                  </BottomSheetModalProvider>
+                  <NavigationContainer ref={navigationRef as never} theme={theme} onStateChange={onNavigation}>
+                    <RootNavigator />
+                  </NavigationContainer>
                   <GdprService />
                 </ActionBannerProvider>
               </GestureHandlerRootView>

@@ -8,7 +8,6 @@ import { useNavigationRoute } from 'src/app/watchers/useNavigationRoute';
 import { useProgramsRectanglesUpdate } from 'src/app/watchers/useProgramsRectanglesUpdate';
 import { useUpdateConfigByInterval } from 'src/app/watchers/useUpdateConfigByInterval';
 import { useWarmStartTracker } from 'src/app/watchers/useWarmStartTracker';
-import { CastModal } from 'src/components/cast/dialog/CastModal';
 import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListener';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { ExitKidsModal } from 'src/components/profiles/ExitKidsModal';
@@ -20,6 +19,7 @@ import { navigationService } from 'src/services/navigation/navigationService';
 import { SCREEN } from 'src/services/navigation/screens';
 import { hidePlayer } from 'src/store/player/actions';
 import { withForcedUpdate } from './forcedUpdate/withForcedUpdate';
+import { LaterPart } from './laterScreens/LaterScreen';
 import { GenericError } from './overlays/GenericError';
 import { LoadingModal } from './overlays/LoadingModal';
 import { NoInternetConnectionModal } from './overlays/NoInternetConnectionModal';
@@ -61,7 +61,7 @@ export const RootNavigator = withForcedUpdate(function RootStack() {
       </Stack.Navigator>
       <NoInternetConnectionModal />
       <GenericError />
-      <CastModal bodyColor={playerBodyColor} />
+      <LaterPart name="CAST_DIALOG" bodyColor={playerBodyColor} />
       <LoadingModal />
       <DidBecomeForegroundService />
       <RefreshTokenErrorDialog />

@@ -23,6 +23,13 @@ export function LaterScreen(props: LaterScreenProps) {
   return <LoadingCircle style={commonStyles.flex} />;
 }
 
+/** What lies above all screens and may come later: until then there is nothing to see. */
+export function LaterPart({ name, ...props }: { name: string; [prop: string]: unknown }) {
+  useLaterScreens();
+  const Part = loadedScreens()?.[name]?.();
+  return Part ? <Part {...props} /> : null;
+}
+
 function useLaterScreens() {
   const [status, setStatus] = useState(loadedScreens() ? 'loaded' : 'loading');
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
@@ -70,22 +71,25 @@ export const DetailPage = withErrorBoundary(function DetailPage({
 
   const hasFailed = hasAsked && !isFetching && !details;
   return (
-    <SafeAreaView edges={edges} style={[commonStyles.flex, { backgroundColor }]}>
-      {hasFailed && <DetailsErrorDialog item={routeItem} isDeeplink={!!params.isDeeplink} onLeave={leave} />}
-      {details && displayedItem && !isOffline && (
-        <DetailBody
-          {...params}
-          details={details}
-          displayedItem={displayedItem}
-          onSetDetailsItem={onSetDetailsItem}
-          pageStyle={pageStyle}
-          navigation={navigation}
-          onScroll={onScroll}
-        />
-      )}
-      {isFetching && !details && (
-        <SkeletonLoading animationType={SkeletonLoadingTypes.DETAIL} customBackgroundColor={backgroundColor} />
-      )}
-    </SafeAreaView>
+    // The choice of a season rises over the whole page.
+    <BottomSheetModalProvider>
+      <SafeAreaView edges={edges} style={[commonStyles.flex, { backgroundColor }]}>
+        {hasFailed && <DetailsErrorDialog item={routeItem} isDeeplink={!!params.isDeeplink} onLeave={leave} />}
+        {details && displayedItem && !isOffline && (
+          <DetailBody
+            {...params}
+            details={details}
+            displayedItem={displayedItem}
+            onSetDetailsItem={onSetDetailsItem}
+            pageStyle={pageStyle}
+            navigation={navigation}
+            onScroll={onScroll}
+          />
+        )}
+        {isFetching && !details && (
+          <SkeletonLoading animationType={SkeletonLoadingTypes.DETAIL} customBackgroundColor={backgroundColor} />
+        )}
+      </SafeAreaView>
+    </BottomSheetModalProvider>
   );
 });
