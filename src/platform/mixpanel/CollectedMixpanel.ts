@@ -1,0 +1,93 @@
+import { collect } from '../collector';
+import { keyValueStorage } from '../keyValueStorage';
+import { randomUuid } from '../random';
+import { eventTimers } from './eventTimers';
+import type { Mixpanel, MixpanelPeople, MixpanelProperties } from './types';
+
+interface Visitor {
+  distinctId: string;
+  superProperties: MixpanelProperties;
+}
+
+const STORAGE_KEY = 'mixpanelVisitor';
+
+const newVisitor = (): Visitor => ({ distinctId: randomUuid(), superProperties: {} });
+
+async function restoreVisitor(): Promise<Visitor> {
+  try {
+    return { ...newVisitor(), ...JSON.parse((await keyValueStorage.getItem(STORAGE_KEY)) ?? '{}') };
+  } catch {
+    return newVisitor();
+  }
+}
+
+let visitor: Promise<Visitor> | undefined;
+
+function nextStep(step: (current: Visitor) => Visitor): void {
+  visitor = (visitor ?? restoreVisitor()).then((current) => {
+    const next = step(current);
+    if (next !== current) keyValueStorage.setItem(STORAGE_KEY, JSON.stringify(next)).catch(() => {});
+    return next;
+  });
+}
+
+function send(type: string, name: string, payload: MixpanelProperties): void {
+  nextStep((current) => {
+    collect('mixpanel', type, name, { distinct_id: current.distinctId, ...payload });
+    return current;
+  });
+}
+
+/** Posts what the service would have been sent to the collector. */
+export class CollectedMixpanel implements Mixpanel {
+  private readonly people: MixpanelPeople = {
+    set: (properties) => send('people.set', '', properties),
+    setOnce: (properties) => send('people.setOnce', '', properties),
+  };
+
+  constructor(private readonly automaticEvents: boolean) {}
+
+  init(): void {
+    send('init', '', { automaticEvents: this.automaticEvents });
+  }
+
+  registerSuperProperties(properties: MixpanelProperties): void {
+    nextStep((current) => ({ ...current, superProperties: { ...current.superProperties, ...properties } }));
+  }
+
+  async getSuperProperties(): Promise<MixpanelProperties> {
+    nextStep((current) => current);
+    return { ...(await visitor)?.superProperties };
+  }
+
+  identify(distinctId: string): void {
+    nextStep((current) => ({ ...current, distinctId }));
+    send('identify', distinctId, {});
+  }
+
+  getPeople(): MixpanelPeople {
+    return this.people;
+  }
+
+  timeEvent(name: string): void {
+    eventTimers.start(name);
+  }
+
+  track(name: string, properties: MixpanelProperties = {}): void {
+    const duration = eventTimers.take(name);
+    nextStep((current) => {
+      collect('mixpanel', 'event', name, {
+        distinct_id: current.distinctId,
+        ...current.superProperties,
+        ...duration,
+        ...properties,
+      });
+      return current;
+    });
+  }
+
+  reset(): void {
+    eventTimers.clear();
+    nextStep(newVisitor);
+  }
+}
