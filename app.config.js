@@ -20,13 +20,26 @@ const castPlugin = [
   },
 ];
 
+/** Android shows a client only those other apps that it says it looks for: ours opens any that has a start screen. */
+const startableApps = {
+  action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
+  category: [{ $: { 'android:name': 'android.intent.category.LAUNCHER' } }],
+};
+
 /**
  * Android refuses plain HTTP, which is all that the demo back end speaks. A real build says so, too: the native project that
  * it changes may be that of a demo.
  */
-module.exports = ({ config }) =>
-  withAndroidManifest({ ...config, plugins: [...config.plugins, castPlugin] }, (android) => {
+const withManifest = (config) =>
+  withAndroidManifest(config, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.$['android:usesCleartextTraffic'] = String(isDemo);
+
+    const [queries] = android.modResults.manifest.queries;
+    const actionOf = ({ action }) => action?.[0].$['android:name'];
+    const others = (queries.intent ?? []).filter((intent) => actionOf(intent) !== actionOf(startableApps));
+    queries.intent = [...others, startableApps];
     return android;
   });
+
+module.exports = ({ config }) => withManifest({ ...config, plugins: [...config.plugins, castPlugin] });

@@ -8,6 +8,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
 jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('expo-intent-launcher', () => ({
+  openApplication: () => {
+    throw new Error('No app has this name');
+  },
+}));
 jest.mock('expo-navigation-bar', () => ({ setVisibilityAsync: async () => {} }));
 jest.mock('expo-sensors', () => ({
   Accelerometer: { setUpdateInterval: () => {}, addListener: () => ({ remove: () => {} }) },

@@ -1,8 +1,5 @@
-import { nativeModule } from '../nativeModule';
 import type { AppOpener } from './types';
-import { unavailableAppOpener } from './unavailableAppOpener';
 
-const opener = nativeModule<AppOpener>('AppOpener') ?? unavailableAppOpener;
-
-export const getDRMLevel: AppOpener['getDRMLevel'] = () => opener.getDRMLevel();
-export const openApplication: AppOpener['openApplication'] = (packageName) => opener.openApplication(packageName);
+export const getDRMLevel: AppOpener['getDRMLevel'] = async () => null;
+export const openApplication: AppOpener['openApplication'] = () =>
+  Promise.reject(new Error('Other apps cannot be opened from here'));

@@ -1,3 +1,0 @@
-import { unavailableAppOpener } from './unavailableAppOpener';
-
-export const { getDRMLevel, openApplication } = unavailableAppOpener;
