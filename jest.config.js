@@ -6,6 +6,7 @@ const rootDir = __dirname;
 
 const transformed = [
   '(jest-)?react-native[^/]*',
+  'mixpanel-react-native',
   '@react-native[^/]*',
   '@react-navigation',
   '@?expo[^/]*',

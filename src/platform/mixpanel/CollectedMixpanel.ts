@@ -45,10 +45,8 @@ export class CollectedMixpanel implements Mixpanel {
     setOnce: (properties) => send('people.setOnce', '', properties),
   };
 
-  constructor(private readonly automaticEvents: boolean) {}
-
   init(): void {
-    send('init', '', { automaticEvents: this.automaticEvents });
+    send('init', '', { automaticEvents: true });
   }
 
   registerSuperProperties(properties: MixpanelProperties): void {

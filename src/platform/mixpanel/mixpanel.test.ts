@@ -1,5 +1,5 @@
 import * as collector from 'src/platform/collector';
-import { Mixpanel, type MixpanelProperties } from 'src/platform/mixpanel';
+import { createMixpanel, type Mixpanel, type MixpanelProperties } from 'src/platform/mixpanel';
 
 const TOKEN = '0123456789abcdef0123456789abcdef';
 
@@ -11,7 +11,7 @@ let sent: Sent[] = [];
 
 async function lastEvent() {
   // Reading the properties waits for all that was sent before.
-  await new Mixpanel(TOKEN, true).getSuperProperties();
+  await createMixpanel(TOKEN).getSuperProperties();
   return sent.at(-1)!;
 }
 
@@ -23,21 +23,21 @@ beforeEach(() => {
 });
 
 test('what was registered travels with every event, also of a later client and a later run', async () => {
-  new Mixpanel(TOKEN, true).registerSuperProperties({ Platform: 'Android', 'Number of Visits': 1 });
-  const later = new Mixpanel(TOKEN, true);
+  createMixpanel(TOKEN).registerSuperProperties({ Platform: 'Android', 'Number of Visits': 1 });
+  const later = createMixpanel(TOKEN);
   later.track('App Open', { Platform: 'iOS' });
   expect((await lastEvent()).payload).toMatchObject({ Platform: 'iOS', 'Number of Visits': 1 });
 
   let nextRun: Mixpanel | undefined;
   jest.isolateModules(() => {
-    nextRun = new (require('src/platform/mixpanel').Mixpanel)(TOKEN, true);
+    nextRun = require('src/platform/mixpanel').createMixpanel(TOKEN);
   });
   expect(await nextRun?.getSuperProperties()).toEqual({ Platform: 'Android', 'Number of Visits': 1 });
 });
 
 test('a timed event carries the seconds since its start, once', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1_000);
-  const client = new Mixpanel(TOKEN, true);
+  const client = createMixpanel(TOKEN);
   client.timeEvent('Video End');
   now.mockReturnValue(13_500);
   client.track('Video End');
@@ -48,7 +48,7 @@ test('a timed event carries the seconds since its start, once', async () => {
 });
 
 test('after a reset nothing tells who the visitor was, and the token is never sent', async () => {
-  const client = new Mixpanel(TOKEN, true);
+  const client = createMixpanel(TOKEN);
   client.init();
   client.identify('user-1');
   client.registerSuperProperties({ 'User Type': 'Authenticated' });

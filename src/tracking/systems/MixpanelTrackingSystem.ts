@@ -1,4 +1,4 @@
-import { Mixpanel } from 'src/platform/mixpanel';
+import { createMixpanel, type Mixpanel } from 'src/platform/mixpanel';
 import { isIos } from 'src/platform/os';
 import {
   SWRVE_APP_OPEN,
@@ -59,7 +59,7 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
     try {
       // Only a start can find another user's properties here: a reconfiguration has stored its own before.
       if (!this.props?.isGuest && props.isGuest) this.mixpanel?.reset();
-      const mixpanel = new Mixpanel(props.customUserProps.envConfig.MIXPANEL_KEY, true);
+      const mixpanel = createMixpanel(props.customUserProps.envConfig.MIXPANEL_KEY);
       this.mixpanel = mixpanel;
       this.config = config;
       this.props = props;

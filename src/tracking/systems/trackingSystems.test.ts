@@ -1,4 +1,4 @@
-import { Mixpanel } from 'src/platform/mixpanel';
+import { CollectedMixpanel } from 'src/platform/mixpanel/CollectedMixpanel';
 import { swrve } from 'src/platform/swrve';
 import type { MonitoringSystem, UserConsent } from 'src/services/data-manager/customer/types';
 import type { TrackingProps } from '../service/types';
@@ -110,7 +110,7 @@ describe('Swrve', () => {
 });
 
 describe('Mixpanel', () => {
-  const client = Mixpanel.prototype;
+  const client = CollectedMixpanel.prototype;
   const people = { set: jest.fn(), setOnce: jest.fn() };
   const sent = jest.spyOn(client, 'track').mockImplementation(() => {});
   const registered = jest.spyOn(client, 'registerSuperProperties').mockImplementation(() => {});

@@ -1,0 +1,75 @@
+import type MixpanelMain from 'mixpanel-react-native/javascript/mixpanel-main';
+import { warn } from '../logger';
+import { randomUuid } from '../random';
+import { eventTimers } from './eventTimers';
+import type { Mixpanel, MixpanelPeople, MixpanelProperties } from './types';
+
+/** One for each project's key: two would send the same events twice. */
+const services = new Map<string, Promise<MixpanelMain>>();
+
+/** Sends to the service itself. What cannot be sent yet waits in the storage. */
+export class ServiceMixpanel implements Mixpanel {
+  private readonly people: MixpanelPeople = {
+    set: (properties) => this.nextStep((service) => service.set(this.key, properties)),
+    setOnce: (properties) => this.nextStep((service) => service.setOnce(this.key, properties)),
+  };
+
+  constructor(private readonly key: string) {}
+
+  init(): void {
+    this.nextStep(async () => {});
+  }
+
+  registerSuperProperties(properties: MixpanelProperties): void {
+    this.nextStep((service) => service.registerSuperProperties(this.key, properties));
+  }
+
+  async getSuperProperties(): Promise<MixpanelProperties> {
+    const service = await this.service();
+    return { ...(await service.getSuperProperties(this.key)) };
+  }
+
+  identify(distinctId: string): void {
+    this.nextStep((service) => service.identify(this.key, distinctId));
+  }
+
+  getPeople(): MixpanelPeople {
+    return this.people;
+  }
+
+  timeEvent(name: string): void {
+    eventTimers.start(name);
+  }
+
+  track(name: string, properties: MixpanelProperties = {}): void {
+    // The id lets the service tell an event that arrives a second time.
+    const event = { time: Date.now(), $insert_id: randomUuid(), ...eventTimers.take(name), ...properties };
+    this.nextStep((service) => service.track(this.key, name, event));
+  }
+
+  reset(): void {
+    eventTimers.clear();
+    this.nextStep((service) => {
+      // What still waits would go to the profile of whoever signs in next.
+      service.flush(this.key);
+      return service.reset(this.key);
+    });
+  }
+
+  private service(): Promise<MixpanelMain> {
+    const service =
+      services.get(this.key) ?? import('./startService').then(({ startService }) => startService(this.key));
+    services.set(this.key, service);
+    return service;
+  }
+
+  private nextStep(step: (service: MixpanelMain) => Promise<void>): void {
+    const drop = (error: unknown) => warn('ServiceMixpanel', error);
+    const next = this.service().then(async (service) => {
+      await step(service).catch(drop);
+      return service;
+    });
+    next.catch(drop);
+    services.set(this.key, next);
+  }
+}

@@ -1,0 +1,33 @@
+/** The parts of the library that its own types leave out. */
+declare module 'mixpanel-react-native/javascript/mixpanel-main' {
+  import type { MixpanelAsyncStorage } from 'mixpanel-react-native';
+
+  type Properties = Record<string, unknown>;
+
+  export default class MixpanelMain {
+    constructor(key: string, automaticEvents: boolean, storage: MixpanelAsyncStorage);
+    initialize(
+      key: string,
+      automaticEvents: boolean,
+      isOptedOut: boolean,
+      superProperties: Properties,
+      serverUrl: string,
+    ): Promise<void>;
+    registerSuperProperties(key: string, properties: Properties): Promise<void>;
+    getSuperProperties(key: string): Promise<Properties>;
+    identify(key: string, distinctId: string): Promise<void>;
+    set(key: string, properties: Properties): Promise<void>;
+    setOnce(key: string, properties: Properties): Promise<void>;
+    track(key: string, name: string, properties: Properties): Promise<void>;
+    flush(key: string): void;
+    reset(key: string): Promise<void>;
+  }
+}
+
+declare module 'mixpanel-react-native/javascript/mixpanel-network' {
+  interface Batch {
+    token: string;
+    endpoint: string;
+  }
+  export const MixpanelNetwork: { sendRequest(batch: Batch): Promise<unknown> };
+}

@@ -1,0 +1,136 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { buildSettings } from 'src/environments/buildSettings';
+import { phoneSettings } from 'src/environments/phoneSettings';
+import * as collector from 'src/platform/collector';
+import * as platform from 'src/platform/mixpanel';
+import { ServiceMixpanel } from 'src/platform/mixpanel/ServiceMixpanel';
+import { MixpanelTrackingSystem } from './MixpanelTrackingSystem';
+
+const KEY = 'project-key';
+
+interface Sent {
+  event: string;
+  properties: Record<string, unknown>;
+}
+
+const bodies: string[] = [];
+let isFailing = false;
+let failures = 0;
+const server = createServer(async (request, response) => {
+  let body = '';
+  for await (const chunk of request) body += chunk;
+  if (isFailing) failures += 1;
+  else bodies.push(decodeURIComponent(body.replace(/^data=/, '')));
+  response.writeHead(isFailing ? 503 : 200, { 'Content-Type': 'application/json' }).end('1');
+});
+
+const sentEvents = () =>
+  bodies
+    .flatMap((body) => JSON.parse(body) as Sent[])
+    // The library's own word for a sign-in.
+    .filter(({ event }) => event && event !== '$identify');
+
+/** The library sends every ten seconds: lets as many rounds pass as it takes. */
+async function roundsUntil(isReached: () => boolean) {
+  // Reading the properties waits for all that was tracked before.
+  await new ServiceMixpanel(KEY).getSuperProperties();
+  while (!isReached()) {
+    jest.advanceTimersByTime(10_000);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+}
+
+beforeAll(async () => {
+  jest.useFakeTimers({
+    doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask', 'Date'],
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  jest.replaceProperty(phoneSettings, 'MIXPANEL_URL', `http://127.0.0.1:${port}`);
+});
+beforeEach(() => {
+  bodies.length = 0;
+});
+afterAll(() => {
+  server.close();
+  server.closeAllConnections();
+});
+
+/** A visit of a subscriber, with all that the client knows at that time. */
+async function visit() {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
+  const system = new MixpanelTrackingSystem();
+  await system.initialize({
+    consents: [],
+    monitoringConfig: [
+      {
+        systemName: 'MIXPANEL',
+        enabled: true,
+        userId: 'user-7',
+        attributes: { 'Product Category': 'Go', Country: 'SE' },
+      },
+    ],
+    customUserProps: {
+      account_country: 'se',
+      last_login_date: '',
+      last_open_date: '',
+      envConfig: { ...buildSettings, MIXPANEL_KEY: KEY, SWRVE_API_KEY: 'secret-1', CC_ANDROID_API_KEY: 'secret-2' },
+      numberOfProfiles: 2,
+    },
+    isGuest: false,
+  });
+  await system.track('App Open');
+  await system.track('Video Played', { asset_id: '1' }, { 'Number of Videos Played in Session': 1 });
+  now.mockReturnValue(1_012_500);
+  await system.track('Video End', { asset_id: '1' });
+  now.mockRestore();
+}
+
+test('the service gets the events, properties and times that the collector would have got, and no secret', async () => {
+  const collected: Sent[] = [];
+  const collect = jest.spyOn(collector, 'collect').mockImplementation((_system, type, event, payload) => {
+    if (type === 'event') collected.push({ event, properties: { ...payload } });
+  });
+  await visit();
+  await platform.createMixpanel(KEY).getSuperProperties();
+  collect.mockClear();
+
+  jest.spyOn(platform, 'createMixpanel').mockImplementation((key) => new ServiceMixpanel(key));
+  await visit();
+  await roundsUntil(() => sentEvents().length >= 3 && bodies.some((body) => body.includes('"$set":')));
+
+  expect(collected.map(({ event }) => event)).toEqual(['App Open', 'Video Played', 'Video End']);
+  expect(collected[2]?.properties).toMatchObject({ distinct_id: 'user-7', 'Product Category': 'Go', $duration: 12.5 });
+  expect(sentEvents()).toMatchObject(collected);
+  expect(sentEvents().map(({ properties }) => properties.time)).toEqual([1_000_000, 1_000_000, 1_012_500]);
+  expect(bodies.join()).toContain('"$set":{"Last Open Date"');
+  expect(bodies.join()).not.toContain('secret');
+  expect(collect).not.toHaveBeenCalled();
+});
+
+test('what is tracked while the service fails arrives once, and nothing is lost', async () => {
+  const client = new ServiceMixpanel(KEY);
+  isFailing = true;
+  client.track('first');
+  await roundsUntil(() => failures > 0);
+  client.track('second');
+  isFailing = false;
+  client.track('third');
+  await roundsUntil(() => sentEvents().length >= 3);
+  expect(sentEvents().map(({ event }) => event)).toEqual(['first', 'second', 'third']);
+});
+
+test('after a reset nobody can tell who the visitor was', async () => {
+  const client = new ServiceMixpanel(KEY);
+  client.identify('user-8');
+  client.registerSuperProperties({ 'User Type': 'Authenticated' });
+  client.reset();
+  client.registerSuperProperties({ 'Product Category': 'Guest' });
+  client.track('App Open');
+  await roundsUntil(() => sentEvents().length > 0);
+  const [event] = sentEvents();
+  expect(event?.properties).toMatchObject({ 'Product Category': 'Guest' });
+  expect(event?.properties).not.toHaveProperty('User Type');
+  expect(JSON.stringify(event)).not.toContain('user-8');
+});
