@@ -93,3 +93,23 @@ test('a channel’s star stays when the back end has taken it, and turns back wh
     [true, false],
   );
 });
+
+test('the back key closes the programme before the guide', async () => {
+  const page = await openGuide();
+  await page.mouse.click(250, 450);
+  await page.getByTestId('epg_details_more').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('epg_details_more').waitFor({ state: 'detached' });
+  assert.equal(await picker(page).isVisible(), true);
+});
+
+test('a day that the back end refused loads without being asked for again', async () => {
+  const page = await openGuide();
+  await client.control('POST', 'faults', { path: '/v1/epg/epg-list', status: 500, times: 1 });
+  await pickDay(page, 'tomorrow');
+  const asked = await client.requests('/v1/epg/epg-list');
+  assert.deepEqual(
+    asked.slice(-2).map(({ status }) => status),
+    [500, 200],
+  );
+});

@@ -5,6 +5,7 @@ import { useHeaderHeight } from 'src/components/header/headerHeight';
 import { useProviderLogo } from 'src/components/provider/useProviderLogo';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
+import { withGaps } from 'src/components/text/withGaps';
 import {
   FONT_CONSTANT,
   PHONE_TITLE_NUMBER_OF_LINES,
@@ -123,9 +124,6 @@ export function ItemAbout({
 }
 
 const oneParagraph = (text = '') => text.trim().replace(/\r?\n/g, ' ');
-
-/** Browsers draw several blanks as one in a text that must stay on its line. */
-const withGaps = (text: string) => text.replaceAll('  ', '\u00a0\u00a0');
 
 const PHONE_PICTURE_HEIGHT = 200;
 const TEXT_WIDTH = isTablet ? screenWidth * 0.42 : screenWidth - 2 * 16;

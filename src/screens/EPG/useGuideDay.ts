@@ -10,8 +10,8 @@ import { selectGuideAudience } from 'src/store/programs/guideFilters';
 import type { ProgramsByChannels } from 'src/store/programs/types';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 
-/** Longer than a request can take: a new one would end it. */
-const RETRY_MS = 65_000;
+const RETRY_MS = 5_000;
+const LONGEST_RETRY_MS = 60_000;
 const noPrograms: ProgramsByChannels = {};
 
 /** Loads a day's programmes, and shows those of the day before until they are there. */
@@ -22,22 +22,29 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const day = useSelector(selectGuideDay(selectedDate));
   const [shown, setShown] = useState({ programs: noPrograms, audience });
   const isMissing = !day;
+  const [failedLoads, setFailedLoads] = useState(0);
 
   const load = useCallback(() => {
     if (channelIds.length === 0) return;
-    const onFailure = () => log('Guide', 'failed');
-    dispatch(getFullDayPrograms(startOfDay(selectedDate), channelIds, { onFailure }));
+    const onNoReply = () => setFailedLoads((count) => count + 1);
+    const onFailure = () => {
+      log('Guide', 'failed');
+      onNoReply();
+    };
+    dispatch(getFullDayPrograms(startOfDay(selectedDate), channelIds, { onFailure, onNoReply }));
   }, [dispatch, selectedDate, channelIds]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another viewer gets other programmes.
-  useEffect(load, [load, audience]);
-  // A load that fails says nothing of it.
+  useEffect(() => {
+    setFailedLoads(0);
+    load();
+  }, [load, audience]);
   useNetInfoController({ handleInternetConnection: () => isMissing && load() });
   useEffect(() => {
-    if (!isMissing) return;
-    const retry = setInterval(load, RETRY_MS);
-    return () => clearInterval(retry);
-  }, [isMissing, load]);
+    if (!isMissing || failedLoads === 0) return;
+    const retry = setTimeout(load, Math.min(RETRY_MS * failedLoads, LONGEST_RETRY_MS));
+    return () => clearTimeout(retry);
+  }, [isMissing, failedLoads, load]);
 
   const show = useLatestFunction((programs: ProgramsByChannels) => {
     setShown({ programs, audience });

@@ -9,8 +9,8 @@ export const GET_FULL_DAY_PROGRAMS_FAILURE = 'programs::GET_FULL_DAY_PROGRAMS_FA
 export const getFullDayPrograms = (
   date: Date,
   channelsIds: string[],
-  { onFailure }: { onFailure?: () => void } = {},
-) => ({ type: GET_FULL_DAY_PROGRAMS, payload: { date, channelsIds }, meta: { onFailure } });
+  meta: { onFailure?: () => void; onNoReply?: () => void } = {},
+) => ({ type: GET_FULL_DAY_PROGRAMS, payload: { date, channelsIds }, meta });
 export const getFullDayProgramsSuccess = (programsRectangle: programsRectangle, date: Date, audience: string) => ({
   type: GET_FULL_DAY_PROGRAMS_SUCCESS,
   payload: { programsRectangle, date, audience },

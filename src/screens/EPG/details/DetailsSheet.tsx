@@ -7,10 +7,12 @@ import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { DetailFavorite } from 'src/components/favourites/DetailFavorite';
+import { useBackHandler } from 'src/components/header/useBackHandler';
 import { HeartIcon, HeartSolidIcon, moreIconDots } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
+import { withGaps } from 'src/components/text/withGaps';
 import { Marker } from 'src/components/tiles/overlay/Marker';
 import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcons';
 import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
@@ -52,7 +54,13 @@ export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps)
     sheet.current?.expand();
   }, [item, getDetailsData]);
 
-  const close = () => sheet.current?.close();
+  const close = useCallback(() => sheet.current?.close(), []);
+  useBackHandler(
+    useCallback(() => {
+      close();
+      return true;
+    }, [close]),
+  );
   const playLink = playLinkOf(program, isLive, Date.now());
   const play = () => {
     close();
@@ -110,7 +118,7 @@ export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps)
                 accessibilityLabel={APPIUM_KEYS.DETAIL.METADATA}
                 style={styles.metadata}
               >
-                {metadata}
+                {withGaps(metadata)}
               </StyledText>
             ) : null}
             <View style={styles.actions}>
