@@ -43,3 +43,22 @@ test('a term without results says so, and an emptied field brings back the rows 
   await page.getByTestId('search_screen_no_results').waitFor({ state: 'detached' });
   await rowToBrowse.waitFor();
 });
+
+test('what was searched is still there after a lost connection, and the back key leaves from the field', async () => {
+  const { page, field } = await openSearch();
+  await field.fill('na');
+  await field.press('Enter');
+  const found = page.getByText('Filmer', { exact: true }).filter({ visible: true });
+  await found.waitFor();
+  await client.context().setOffline(true);
+  await page.getByText('AN01').first().waitFor();
+  await client.context().setOffline(false);
+  await page.getByText('AN01').first().waitFor({ state: 'detached' });
+  await found.waitFor();
+  assert.equal(await field.inputValue(), 'na');
+
+  await page.getByTestId('search_screen_search_x_button').click();
+  await field.and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Escape');
+  await field.waitFor({ state: 'detached' });
+});

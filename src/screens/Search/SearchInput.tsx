@@ -58,7 +58,7 @@ export function SearchInput({
         value={searchValue}
         onChangeText={setSearchValue}
         onSubmitEditing={onSubmitEditing}
-        submitBehavior="submit"
+        blurOnSubmit={false}
         returnKeyType="search"
         autoCorrect={false}
         placeholder={translate(SHARED_TEXT_KEYS.SCREEN_SEARCH)}
@@ -71,7 +71,10 @@ export function SearchInput({
           Svg={CloseIcon}
           svgStyle={{ width: 18, height: 18 }}
           fill={bodyColor}
-          onPress={() => setSearchValue('')}
+          onPress={() => {
+            setSearchValue('');
+            input.current?.focus();
+          }}
           testID={testIds.SEARCH_X_BUTTON}
         />
       )}

@@ -28,9 +28,11 @@ import { useSearchLogic } from './useSearchLogic';
 const selectSearchStyle = selectPageStylingByIntent(CCQCcPageIntent.SEARCH.name);
 
 /** Rows to browse until a term is searched; then the rows of what was found. */
-export function SearchModularScreen({ navigation }: ScreenProps<SCREEN.SEARCH>) {
+export function SearchModularScreen({ navigation, route }: ScreenProps<SCREEN.SEARCH>) {
   const { backgroundColor, bodyColor } = useSelector(selectSearchStyle);
-  const { modules, updateSearchValue, onSubmitEditing, onfetchEndCallback, ...state } = useSearchLogic();
+  const { modules, updateSearchValue, onSubmitEditing, onfetchEndCallback, ...state } = useSearchLogic(
+    route.params?.searched,
+  );
   const { text, term, isLoading, hasFound } = state;
   const isSearching = term !== '';
 

@@ -1,10 +1,11 @@
-import { useNavigationState } from '@react-navigation/native';
+import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { AppPageConfig } from 'src/config/types';
 import { isIos } from 'src/platform/os';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { createMachine } from 'src/services/machine/createMachine';
 import { MODULE_MAIN_MENU_SEARCH } from 'src/services/navigation/screens';
 import { debounce } from 'src/services/time/debounce';
@@ -25,7 +26,7 @@ const rowsOf = (page: AppPageConfig | undefined) =>
   (page?.modules ?? []).filter(({ module }) => module === CCQCcModuleType.STRIPE.name);
 
 /** The search with its rows: `search` shows what was found, `landingSearch` what there is to browse before. */
-export function useSearchLogic() {
+export function useSearchLogic(termToResume?: string) {
   const track = useTracking();
   const searchedFrom = useOrigin();
   const resultPage = useSelector(selectResultPage);
@@ -39,14 +40,23 @@ export function useSearchLogic() {
   const rowCount = modules.search.length;
 
   const [machine] = useState(() => createSearch({ shortest, isIos: isIos(), rowCount }, pauseMs, track, searchedFrom));
-  useEffect(() => machine.open(), [machine]);
+  const resume = useLatestFunction(() => machine.resume(termToResume));
+  useEffect(() => {
+    const close = machine.open();
+    resume();
+    return close;
+  }, [machine]);
   useEffect(() => {
     machine.send({ type: 'configured', rules: { shortest, isIos: isIos(), rowCount } });
   }, [machine, shortest, rowCount]);
   useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: MODULE_MAIN_MENU_SEARCH }), [track]);
 
+  const state = useSyncExternalStore(machine.subscribe, machine.getState);
+  const navigation = useNavigation();
+  useEffect(() => navigation.setParams({ searched: state.term }), [navigation, state.term]);
+
   return {
-    ...useSyncExternalStore(machine.subscribe, machine.getState),
+    ...state,
     modules,
     updateSearchValue: useCallback((text: string) => machine.send({ type: 'typed', text }), [machine]),
     onSubmitEditing: useCallback(() => machine.send({ type: 'submitted' }), [machine]),
@@ -101,6 +111,11 @@ function createSearch(rules: SearchRules, pauseMs: number, track: Track, searche
         pause.cancel();
         machine.stop();
       };
+    },
+    resume(term = '') {
+      if (!term) return;
+      machine.send({ type: 'typed', text: term });
+      machine.send({ type: 'paused', text: term, isForced: true });
     },
   };
 }

@@ -3,7 +3,7 @@ import { FlagImages } from 'src/components/images/FlagImages';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { getUserConsents, setAppLanguage } from 'src/store/user/actions';
-import { selectIfLogoutRequestPending, selectLanguage } from 'src/store/user/selectors';
+import { selectIfLogoutRequestPending, selectIfUserIsGuest, selectLanguage } from 'src/store/user/selectors';
 import type { ScreenProps } from '../screenProps';
 import { ChoiceList } from './ChoiceList';
 import { SettingsScrollPage } from './SettingsScrollPage';
@@ -17,13 +17,14 @@ export function LanguagePage({ route }: ScreenProps<SCREEN.LANGUAGE>) {
   const dispatch = useDispatch();
   const language = useSelector(selectLanguage);
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
+  const isGuest = useSelector(selectIfUserIsGuest);
   const saveToProfile = useSaveToProfile();
 
   const choose = ({ id }: { id: string }) => {
     if (isLoggingOut) return;
     dispatch(setAppLanguage(id));
-    // The back end writes their texts in the language asked for.
-    dispatch(getUserConsents());
+    // The back end writes their texts in the language asked for. A guest has none.
+    if (!isGuest) dispatch(getUserConsents());
     saveToProfile({ appLanguage: id });
   };
 

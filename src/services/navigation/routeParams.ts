@@ -83,6 +83,11 @@ export interface ProfileDeleteEditParams {
   closeEditMode?: () => void;
 }
 
+export interface SearchParams {
+  /** The term whose results stand there, so that they come back when the screen loads afresh. */
+  searched?: string;
+}
+
 export interface LoginRequiredParams {
   show?: boolean;
   customBackRoute?: string;
@@ -98,6 +103,7 @@ interface ParamsByScreen {
   [SCREEN.CATCHUP_PAGE]: CollectionParams;
   [SCREEN.NOW_NEXT_COLLECTION]: CollectionParams;
   [SCREEN.CHANNEL_DETAILS]: ChannelDetailsParams;
+  [SCREEN.SEARCH]: SearchParams | undefined;
   [SCREEN.WEB]: WebParams;
   [SCREEN.LANGUAGE]: SettingsPageParams;
   [SCREEN.PARENT_MENU_SCREEN]: SettingsPageParams;
