@@ -2,12 +2,16 @@ import { loadAsync } from 'expo-font';
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 import { fontFiles } from 'src/components/text/fontFiles';
 import { warn } from 'src/platform/logger';
+import { prepareVideo } from 'src/platform/video';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { connectStore } from 'src/store/connectStore';
 import { createClientStore } from 'src/store/createStore';
 import type { Persistor } from 'src/store/persistence/createPersistor';
 import { selectLanguage } from 'src/store/user/selectors';
 import { loadLaterScreens } from './laterScreens/loadLaterScreens';
+
+/** In this time the first page stands: more code to load and run would hold it up. */
+const START_UP_MS = 3000;
 
 /** After this the client starts in English, and changes language when the texts arrive. */
 const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
@@ -30,7 +34,13 @@ export function startClient(): Persistor {
       Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
     ]);
   });
-  // A screen that needs them loads them again and shows a failure.
-  restored.then(loadLaterScreens).catch((error) => warn('startClient', error));
+  restored.then(loadTheRest).catch((error) => warn('startClient', error));
   return { restored };
+}
+
+/** Whoever needs a later screen or a video before that loads it at once, and shows a failure. */
+async function loadTheRest() {
+  await after(START_UP_MS);
+  await loadLaterScreens();
+  prepareVideo();
 }

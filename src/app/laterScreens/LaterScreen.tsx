@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
-import { loadedScreens, loadLaterScreens } from './loadLaterScreens';
+import { loadedScreens, loadLaterScreens, onScreensLoaded } from './loadLaterScreens';
 
 /** The `getComponent` of every route whose screen may still have to be loaded when it opens. */
 export const getLaterScreen = () => LaterScreen;
@@ -23,10 +23,9 @@ export function LaterScreen(props: LaterScreenProps) {
   return <LoadingCircle style={commonStyles.flex} />;
 }
 
-/** What lies above all screens and may come later: until then there is nothing to see. */
+/** What lies above all screens and may come with them: until then there is nothing to see, and nobody waits. */
 export function LaterPart({ name, ...props }: { name: string; [prop: string]: unknown }) {
-  useLaterScreens();
-  const Part = loadedScreens()?.[name]?.();
+  const Part = useSyncExternalStore(onScreensLoaded, loadedScreens)?.[name]?.();
   return Part ? <Part {...props} /> : null;
 }
 

@@ -1,12 +1,16 @@
 import { loadedInTime } from 'src/platform/loadedInTime';
-import { prepareVideo } from 'src/platform/video';
 
 let loaded: typeof import('./laterScreens').laterScreens | undefined;
+const listeners = new Set<() => void>();
 
 export const loadedScreens = () => loaded;
 
+export function onScreensLoaded(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
 export async function loadLaterScreens(): Promise<void> {
   loaded = (await loadedInTime(import('./laterScreens'))).laterScreens;
-  // Most of them lead to a video.
-  prepareVideo();
+  for (const listener of listeners) listener();
 }
