@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { whiteTransparent } from 'src/config/colors';
 import { screenWidth } from 'src/platform/screen/scaling';
-import { getInitialProgress } from 'src/services/content/progress';
-import { ticker$ } from 'src/services/time/ticker';
+import { useAiredShare } from 'src/services/content/useAiredShare';
 
 interface GalleryProgressBarProps {
   /** Seconds since the epoch. */
@@ -16,17 +14,13 @@ interface GalleryProgressBarProps {
 
 /** How far a programme has come. */
 export function GalleryProgressBar({
-  start = 0,
-  end = 0,
+  start,
+  end,
   width = screenWidth,
   color = 'white',
   style,
 }: GalleryProgressBarProps) {
-  const [share, setShare] = useState(0);
-  useEffect(() => {
-    const subscription = ticker$(1000).subscribe(() => setShare(getInitialProgress(start, end)));
-    return () => subscription.unsubscribe();
-  }, [start, end]);
+  const share = useAiredShare(start, end, 1000);
   return (
     <View style={[styles.bar, { width }, style]}>
       <View style={[styles.filled, { width: width * share, backgroundColor: color }]} />

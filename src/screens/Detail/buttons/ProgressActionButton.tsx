@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { blackTransparent, COLOR } from 'src/config/colors';
 import type { ContentMetadata } from 'src/services/content/types';
-import { ticker$ } from 'src/services/time/ticker';
+import { useAiredShare } from 'src/services/content/useAiredShare';
 
 interface ProgressActionButtonProps {
   /** A finished text may stand here too. */
@@ -32,7 +31,7 @@ export function ProgressActionButton({
   testID,
 }: ProgressActionButtonProps) {
   const { primaryColor } = usePageStyleOfOwnScreen();
-  const aired = useAiredShare(liveItem);
+  const aired = useAiredShare(liveItem?.air_time_start, liveItem?.air_time_end, TICK_MS);
   return (
     <Pressable
       role="button"
@@ -47,24 +46,6 @@ export function ProgressActionButton({
       <LocalizedText textKey={textKey} style={[styles.label, textStyle]} />
     </Pressable>
   );
-}
-
-function useAiredShare({
-  air_time_start: start = 0,
-  air_time_end: end = 0,
-}: ProgressActionButtonProps['liveItem'] = {}) {
-  const [share, setShare] = useState(0);
-  useEffect(() => {
-    if (end <= start) {
-      setShare(0);
-      return;
-    }
-    const ticks = ticker$(TICK_MS).subscribe(() =>
-      setShare(Math.min(1, Math.max(0, (Date.now() / 1000 - start) / (end - start)))),
-    );
-    return () => ticks.unsubscribe();
-  }, [start, end]);
-  return share;
 }
 
 const styles = StyleSheet.create({
