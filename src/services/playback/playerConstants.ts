@@ -7,9 +7,6 @@ export const PlayerTypeContentReporting = {
 } as const;
 export type PlayerTypeContentReporting = (typeof PlayerTypeContentReporting)[keyof typeof PlayerTypeContentReporting];
 
-/** Who stops earlier than this has hardly begun: no position is kept. */
-export const TWO_MINUTES_IN_SECONDS = 120;
-
 /** The `daiSystem` of channels whose streams carry ads of their own for each viewer. */
 export const YOSPACE_DAI_SYSTEM = 'YoSpace';
 

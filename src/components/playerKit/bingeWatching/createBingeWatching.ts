@@ -1,6 +1,6 @@
 import type { ContentMetadata } from 'src/services/content/types';
 import { getNextEpisodeData } from 'src/services/data-manager/get-next-episode-data/getNextEpisodeData';
-import { TWO_MINUTES_IN_SECONDS } from 'src/services/playback/playerConstants';
+import { keepsPosition } from 'src/services/playback/keepsPosition';
 import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectPlayerSetting } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
@@ -98,8 +98,8 @@ export function createBingeWatching(ports: BingePorts) {
     if (isAutoplayDue(playback)) playNext(true);
   }
 
-  function saveBookmark({ isLive, isStartOver, playerCurrentTime }: BingePlayback) {
-    if (playerCurrentTime > TWO_MINUTES_IN_SECONDS && !isLive && !isStartOver) ports.saveBookmark(playerCurrentTime);
+  function saveBookmark(playback: BingePlayback) {
+    if (keepsPosition(playback)) ports.saveBookmark(playback.playerCurrentTime);
   }
 
   function playNext(isAutoplay: boolean) {

@@ -1,6 +1,6 @@
 import { isAndroid } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
-import { TWO_MINUTES_IN_SECONDS } from 'src/services/playback/playerConstants';
+import { keepsPosition } from 'src/services/playback/keepsPosition';
 import { hidePlayer, setPlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
@@ -68,9 +68,7 @@ export function closingOperations(player: Player): ClosingOperations {
     const { playerCurrentTime, isStartOver } = player.state;
     player.set({ isClosing: true });
     player.track(SWRVE_VIDEO_END);
-    if (playerCurrentTime > TWO_MINUTES_IN_SECONDS && !player.facts.isLive && !isStartOver) {
-      player.saveBookmark(position);
-    }
+    if (keepsPosition({ playerCurrentTime, isStartOver, isLive: player.facts.isLive })) player.saveBookmark(position);
     ports.kit.closeConcurrencySession();
     prepareForNewSession();
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });

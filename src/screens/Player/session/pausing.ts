@@ -2,7 +2,8 @@ import { deviceInfo } from 'src/platform/device';
 import { isAndroid } from 'src/platform/os';
 import { randomUuid } from 'src/platform/random';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
-import { PiPState, TWO_MINUTES_IN_SECONDS } from 'src/services/playback/playerConstants';
+import { keepsPosition } from 'src/services/playback/keepsPosition';
+import { PiPState } from 'src/services/playback/playerConstants';
 import { SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
@@ -17,7 +18,7 @@ export function pausingOperations(player: Player): PausingOperations {
 
   function saveBookmarkIfFar() {
     const { playerCurrentTime, isStartOver } = player.state;
-    if (playerCurrentTime > TWO_MINUTES_IN_SECONDS && !player.facts.isLive && !isStartOver) player.saveBookmark();
+    if (keepsPosition({ playerCurrentTime, isStartOver, isLive: player.facts.isLive })) player.saveBookmark();
   }
 
   function onPlayPause(skipCast = false, silent = false) {
