@@ -4,7 +4,7 @@ import { LoginRequiredDialog } from 'src/components/login/LoginRequiredDialog';
 import type { ContentMetadata } from 'src/services/content/types';
 import { showPlayerAfterLogin } from 'src/store/player/actions';
 import type { StoreState } from 'src/store/state';
-import { selectIfGeoblocked, selectIfUserIsGuest, selectUserCountryCode } from 'src/store/user/selectors';
+import { selectIfMayWatchLive, selectUserCountryCode } from 'src/store/user/selectors';
 
 /**
  * For presses that play at once. Guests are asked to log in first, and what they wanted to watch is kept until they
@@ -17,10 +17,9 @@ export function usePlayAfterLogin() {
   /** Whether the viewer may go on; if not, the dialog opens. */
   const checkLogin = useCallback(
     (wanted: ContentMetadata): boolean => {
-      const state = store.getState();
-      const isRefused = selectIfUserIsGuest(state) || selectIfGeoblocked(state);
-      if (isRefused) setItem(wanted);
-      return !isRefused;
+      const mayGoOn = selectIfMayWatchLive(store.getState());
+      if (!mayGoOn) setItem(wanted);
+      return mayGoOn;
     },
     [store],
   );

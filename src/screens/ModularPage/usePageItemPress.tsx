@@ -13,12 +13,12 @@ import { SCREEN } from 'src/services/navigation/screens';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
-import { selectIfGeoblocked, selectIfUserIsGuest, selectUserCountryCode } from 'src/store/user/selectors';
+import { selectIfMayWatchLive, selectUserCountryCode } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenNavigation } from '../screenProps';
 
 const viewerOf = (state: StoreState) => ({
-  mayWatchLive: !selectIfUserIsGuest(state) && !selectIfGeoblocked(state),
+  mayWatchLive: selectIfMayWatchLive(state),
   profile: selectActiveProfile(state),
   countryCode: selectUserCountryCode(state),
 });

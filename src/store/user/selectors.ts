@@ -21,6 +21,8 @@ export const selectUserCountryCode = (state: StoreState) => state.user.data?.cou
 export const selectModulesCountryCode = (state: StoreState) =>
   state.user.isGuest ? defaultCountry : state.user.data?.countryCode;
 export const selectIfGeoblocked = (state: StoreState) => state.user.data?.geoblocked ?? false;
+/** Guests and users abroad are asked to log in instead. */
+export const selectIfMayWatchLive = (state: StoreState) => !selectIfUserIsGuest(state) && !selectIfGeoblocked(state);
 export const selectUserEntitlementTag = (state: StoreState) => state.user.entitlementTag ?? '';
 export const selectUserLastDateRequest = (state: StoreState) => state.user.date;
 export const selectLastRefreshTimestamp = (state: StoreState) => state.user.lastRefreshTimestamp;

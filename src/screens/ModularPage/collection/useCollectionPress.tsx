@@ -7,7 +7,7 @@ import type { ChannelMetadata, ContentMetadata } from 'src/services/content/type
 import { SCREEN } from 'src/services/navigation/screens';
 import { showPlayer } from 'src/store/player/actions';
 import type { StoreState } from 'src/store/state';
-import { selectIfGeoblocked, selectIfUserIsGuest } from 'src/store/user/selectors';
+import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenNavigation } from '../../screenProps';
 
@@ -19,8 +19,7 @@ export function useCollectionPress(navigation: ScreenNavigation, title: string |
   /** Nothing plays by itself after the login: the viewer may want another channel of many. */
   const playChannel = useCallback(
     (channel: ChannelMetadata) => {
-      const state = store.getState();
-      if (selectIfUserIsGuest(state) || selectIfGeoblocked(state)) setRefused(channel);
+      if (!selectIfMayWatchLive(store.getState())) setRefused(channel);
       else store.dispatch(showPlayer({ videoItem: channel, swrveData: { playedFrom: title } }));
     },
     [store, title],
