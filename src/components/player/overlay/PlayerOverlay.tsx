@@ -151,7 +151,8 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
               />
               <MidOverlaySection
                 {...sections}
-                showOverlay={areControlsShown && readyToPlay}
+                // The error's text stands in their place, and there is no picture for them to move.
+                showOverlay={areControlsShown && readyToPlay && !hasError}
                 needsLeftDoubleTapGradient={isLit.left}
                 needsRightDoubleTapGradient={isLit.right}
                 onSkipBackward={withHideRestart(props.onSkipBackward)}
