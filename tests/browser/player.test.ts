@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, isInTabs, PHONE, signIn } from './support/client';
 import { button, isPlaying, play, withControls } from './support/player';
 
 const client = clientWithDemo();
@@ -37,6 +37,26 @@ test('a film goes on where it was left', async () => {
   assert.equal(await page.locator('video').count(), 0);
   await play(page, 'vod/asset/film001');
   await isPlaying(page, skipped - 2, skipped + 30);
+});
+
+test('subtitles stand on the picture, and above the controls', async () => {
+  const page = await openSignedIn();
+  const line = page.getByText('Fargene beveger seg langsomt').first();
+  const edges = async () => {
+    const [text, title] = await Promise.all([line.boundingBox(), button(page, 'player_title').boundingBox()]);
+    assert(text && title);
+    return { text: text.y + text.height, title: title.y };
+  };
+  await play(page, 'vod/asset/film001');
+  await withControls(page, 'player_title');
+  await line.waitFor();
+  // The picture of a standing phone ends far above the lower edge of the window.
+  const picture = (PHONE.height + (PHONE.width * 9) / 16) / 2;
+  assert((await edges()).text <= picture);
+  await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
+  await page.waitForTimeout(300);
+  const { text, title } = await edges();
+  assert(text <= title, `${text} is below ${title}`);
 });
 
 test('a programme on air starts over, and jumps back to what is on now', async () => {

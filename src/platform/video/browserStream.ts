@@ -57,6 +57,8 @@ interface StreamOptions {
   onFailure(error: unknown): void;
   /** Seconds. Without it a recorded stream starts at its beginning, a live one at its edge. */
   startAt?: number;
+  /** Where subtitles are written. */
+  subtitles: HTMLElement | null;
 }
 
 const MIME_TYPES: Record<string, string> = { mpd: 'application/dash+xml', m3u8: 'application/x-mpegurl' };
@@ -95,11 +97,11 @@ export function prepareVideo(): void {
 export async function openStream(
   video: HTMLVideoElement,
   { uri, type = '', headers = {} }: VideoAddress,
-  { drm, bufferConfig, onFailure, startAt }: StreamOptions,
+  { drm, bufferConfig, onFailure, startAt, subtitles }: StreamOptions,
 ): Promise<BrowserStream> {
   const { default: shaka } = await loadEngine();
   shaka.polyfill.installAll();
-  const player = new shaka.Player();
+  const player = new shaka.Player(null, subtitles);
   player.addEventListener('error', (event) => {
     const { detail } = event as unknown as { detail: { severity?: number } };
     // The engine tries again by itself after the milder ones.

@@ -39,6 +39,8 @@ export function VideoView(props: VideoViewProps) {
       enterPictureInPictureOnLeave={smallWindow.isAllowed}
       selectedAudioTrack={toSelection(props.audioTrack)}
       selectedTextTrack={toSelection(props.textTrack)}
+      // By itself the padding counts from the picture's edge, which on a standing phone is far from the view's.
+      subtitleStyle={{ ...props.textStyle, subtitlesFollowVideo: !props.textStyle?.paddingBottom }}
       maxBitRate={props.maxBitRate}
       progressUpdateInterval={1000}
       reportBandwidth={props.onBandwidth !== undefined}

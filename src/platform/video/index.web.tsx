@@ -1,6 +1,7 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { fileFailure, isStream } from './browserStream';
+import { SubtitleBox } from './SubtitleBox';
 import type { TrackSelection, VideoViewProps } from './types';
 import { toAddress, useBrowserStream } from './useBrowserStream';
 import { useScriptedEvents } from './useScriptedEvents';
@@ -26,10 +27,12 @@ const SYSTEM: TrackSelection = { type: 'system' };
 function BrowserVideo(props: VideoViewProps) {
   const { muted = false, paused = false, cover = false, maxBitRate = 0 } = props;
   const video = useRef<HTMLVideoElement>(null);
+  const subtitles = useRef<HTMLDivElement>(null);
+  const [aspectRatio, setAspectRatio] = useState(16 / 9);
   const latest = useRef(props);
   latest.current = props;
   const startAt = useRef<number>(undefined);
-  const stream = useBrowserStream(video, latest, startAt);
+  const stream = useBrowserStream(video, subtitles, latest, startAt);
   useStreamReports(video, stream, latest);
   useScriptedEvents(latest);
 
@@ -69,6 +72,9 @@ function BrowserVideo(props: VideoViewProps) {
         poster={props.poster}
         playsInline
         disablePictureInPicture
+        onLoadedMetadata={({ currentTarget: { videoWidth, videoHeight } }) => {
+          if (videoHeight) setAspectRatio(videoWidth / videoHeight);
+        }}
         onWaiting={() => props.onBuffer?.(true)}
         onPlaying={() => {
           props.onBuffer?.(false);
@@ -82,6 +88,7 @@ function BrowserVideo(props: VideoViewProps) {
         }}
         style={{ width: '100%', height: '100%', objectFit: cover ? 'cover' : 'contain' }}
       />
+      <SubtitleBox ref={subtitles} aspectRatio={aspectRatio} style={props.textStyle} />
     </View>
   );
 }

@@ -98,6 +98,12 @@ export interface VideoHandle {
   seek(seconds: number, tolerance?: number): void;
 }
 
+/** `paddingBottom` keeps subtitles clear of what lies over the lower edge of the view. */
+export interface VideoTextStyle {
+  paddingBottom?: number;
+  opacity?: number;
+}
+
 export interface VideoViewProps {
   ref?: Ref<VideoHandle>;
   source: VideoSource;
@@ -117,6 +123,7 @@ export interface VideoViewProps {
   bufferConfig?: VideoBufferConfig;
   audioTrack?: TrackSelection;
   textTrack?: TrackSelection;
+  textStyle?: VideoTextStyle;
   /** Bits a second; 0 for no limit. */
   maxBitRate?: number;
   /** What the statistics service is told of the view; without it, it hears nothing. */

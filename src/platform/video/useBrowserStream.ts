@@ -12,6 +12,7 @@ export const toAddress = (source: VideoSource): VideoAddress =>
  */
 export function useBrowserStream(
   video: RefObject<HTMLVideoElement | null>,
+  subtitles: RefObject<HTMLElement | null>,
   props: RefObject<VideoViewProps>,
   startAt: RefObject<number | undefined>,
 ) {
@@ -28,7 +29,13 @@ export function useBrowserStream(
     };
     onLoadStart?.();
     const opening = isStream(address)
-      ? openStream(element, address, { drm, bufferConfig, onFailure, startAt: startAt.current })
+      ? openStream(element, address, {
+          drm,
+          bufferConfig,
+          onFailure,
+          startAt: startAt.current,
+          subtitles: subtitles.current,
+        })
       : openFile(element, address.uri, startAt.current);
     opening.then((result) => {
       opened = result;
@@ -42,6 +49,6 @@ export function useBrowserStream(
       isShown = false;
       opened?.release();
     };
-  }, [video, props, startAt]);
+  }, [video, subtitles, props, startAt]);
   return stream;
 }

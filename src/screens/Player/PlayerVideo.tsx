@@ -10,6 +10,9 @@ import type { Player } from './session/player';
 
 const hasSettings = (DRM: object | undefined): DRM is VideoDrm => !!DRM && 'type' in DRM;
 
+/** From the lower edge of the screen to above the title. */
+const CONTROLS_HEIGHT = 120;
+
 /** The picture itself. It reports to the session, which decides what follows. */
 export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Player }) {
   const quality = useSelector(selectVideoQuality);
@@ -31,6 +34,7 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       allowsPictureInPicture={!facts.isPlayerUnavailable}
       audioTrack={tracks.formattedSelectedAudioTrack}
       textTrack={tracks.formattedSelectedTextTrack}
+      textStyle={{ paddingBottom: state.isOverlayShown ? CONTROLS_HEIGHT : 0, opacity: state.showSeasons ? 0 : 1 }}
       maxBitRate={state.isCellular ? (quality?.numericValue ?? 0) : 0}
       statistics={statisticsSystem?.enabled ? npawStatistics(statisticsSystem.userId, state, facts) : undefined}
       onLoadStart={player.onLoadStart}

@@ -1,0 +1,34 @@
+import type { Ref } from 'react';
+import type { VideoTextStyle } from './types';
+
+interface SubtitleBoxProps {
+  ref: Ref<HTMLDivElement>;
+  /** The picture's width by its height. */
+  aspectRatio: number;
+  style?: VideoTextStyle;
+}
+
+/**
+ * Where the stream engine writes its subtitles: at the lower edge of the picture, not of the element around it, and above
+ * what lies over that edge.
+ */
+export function SubtitleBox({ ref, aspectRatio, style: { paddingBottom = 0, opacity } = {} }: SubtitleBoxProps) {
+  const bottom = `max(${paddingBottom}px, (100cqh - min(100cqh, 100cqw / ${aspectRatio})) / 2 + 2cqmin)`;
+  return (
+    <div style={{ position: 'absolute', inset: 0, containerType: 'size', pointerEvents: 'none', opacity }}>
+      <div
+        ref={ref}
+        style={{
+          position: 'absolute',
+          inset: `0 4% ${bottom}`,
+          display: 'flex',
+          flexDirection: 'column',
+          justifyContent: 'flex-end',
+          fontSize: 'max(15px, 4cqmin)',
+          lineHeight: 1.4,
+          color: 'white',
+        }}
+      />
+    </div>
+  );
+}
