@@ -14,7 +14,7 @@ import { SCREEN } from 'src/services/navigation/screens';
 import { switchImmersiveModeOff } from 'src/services/orientation/immersiveMode';
 import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
-import { selectMainMenuConfig } from 'src/store/config/selectors';
+import { selectMainMenuConfig, selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
@@ -45,6 +45,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       hasActiveProfile: !!selectActiveProfile(state)?.id,
       profileCount: selectProfiles(state)?.length ?? 0,
       mainMenu: selectMainMenuConfig(state),
+      tabs: selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id),
       isPlayerOpen: isPlayerScreen(),
     };
   };

@@ -13,6 +13,7 @@ const aFollower = (changes: Partial<Follower> = {}): Follower => ({
   mainMenu: [{ title: HOME }, { title: 'FILMS' }],
   isPlayerOpen: false,
   tab: HOME,
+  tabs: [HOME, 'FILMS'],
   isWelcomeMode: false,
   ...changes,
 });
@@ -40,6 +41,15 @@ test('a detail link opens the item in the tab, or in place of the player', () =>
     { do: 'replaceScreen', route: 'DETAILS', params },
   ]);
 });
+
+test.each(['tavorin://detail/vod/asset/42', 'tavorin://media-list/NEW'])(
+  '%s opens in the first tab of a child whose menu lacks the link’s own',
+  (url) => {
+    expect(follow(url, { tabs: ['KIDS', 'FILMS'] })).toContainEqual(
+      expect.objectContaining({ do: 'openTab', params: expect.objectContaining({ screen: 'KIDS' }) }),
+    );
+  },
+);
 
 test.each(['tavorin://menu/1', 'tavorin://media-list/NEW'])('%s ends the player before it opens a page', (url) => {
   expect(follow(url, { isPlayerOpen: true }).map((command) => command.do)).toEqual([

@@ -32,6 +32,8 @@ export interface Follower {
   isPlayerOpen: boolean;
   /** The main-menu page in whose tab a link opens. */
   tab: string;
+  /** The tabs that this viewer has: a child's menu lacks some. */
+  tabs: readonly string[];
   /** Where the opened page's back button leads, when there is nothing below it to go back to. */
   backRoute?: SCREEN;
   /** The welcome screen only looks at links. */
@@ -95,7 +97,7 @@ function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
         ...(link.subject === DEEPLINKS_ACTIONS.ACTION_LOGOUT ? [{ do: 'logOut' } as const] : []),
       ];
     case DEEPLINKS_ACTIONS.MEDIA_LIST:
-      return link.subject ? openTab(mediaList(link.subject), follower) : [];
+      return link.subject ? openTab(mediaList(link.subject, follower), follower) : [];
     case DEEPLINKS_ACTIONS.MENU: {
       const screen = follower.mainMenu[Number.parseInt(link.subject || '0', 10)]?.title;
       return screen ? openTab({ screen }, follower) : [{ do: 'resetPresentation' }];
@@ -119,7 +121,7 @@ function followToContent(link: Deeplink, contentId: string, follower: Follower):
   if (!contentId) return [];
   if (follower.isGuest) {
     const params = { show: true, customBackRoute: follower.backRoute };
-    return [{ do: 'openTab', params: inTab(follower.tab, SCREEN.LOGIN_REQUIRED_DIALOG, params) }];
+    return [{ do: 'openTab', params: inTab(follower, SCREEN.LOGIN_REQUIRED_DIALOG, params) }];
   }
   const isLive = link.subject === SWRVE_LIVE_TYPE;
   if (!isLive && link.action === DEEPLINKS_ACTIONS.DETAIL) return openDetails(link, linkedItem(link), follower);
@@ -132,23 +134,23 @@ function openDetails(link: Deeplink, item: ContentMetadata, follower: Follower):
     { do: 'resetPresentation' },
     follower.isPlayerOpen
       ? { do: 'replaceScreen', route: SCREEN.DETAILS, params }
-      : { do: 'openTab', params: inTab(follower.tab, SCREEN.DETAILS, params) },
+      : { do: 'openTab', params: inTab(follower, SCREEN.DETAILS, params) },
   ];
 }
 
-const inTab = (tab: string, screen: SCREEN, params: RouteParams): RootParams => ({
-  screen: tab,
+const inTab = ({ tab, tabs }: Pick<Follower, 'tab' | 'tabs'>, screen: SCREEN, params: RouteParams): RootParams => ({
+  screen: tabs.includes(tab) ? tab : (tabs[0] ?? tab),
   // Without a page below, the opened one could not be left: neither by its buttons nor by its tab.
   params: { screen, params, initial: false },
 });
 
-function mediaList(id: string): RootParams {
+function mediaList(id: string, { tabs }: Follower): RootParams {
   const datasource: DataSource = {
     Service: 'Mixed',
     request: { method: MEDIALIST_METHOD_TYPE },
     params: { filter: [`id[${id}]`, 'source[cw]', 'includeLte[true]'] },
   };
-  return inTab(MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN.COLLECTION, {
+  return inTab({ tab: MODULE_MAIN_MENU_HOME_SCREEN_NAME, tabs }, SCREEN.COLLECTION, {
     collection: { datasource },
     title: id,
     template: 'LANDSCAPE_M',
