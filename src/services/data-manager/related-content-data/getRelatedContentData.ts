@@ -25,7 +25,7 @@ export async function getRelatedContentData({
       accessToken,
       path: { itemType, itemId },
     });
-    return parsePrograms(reply ?? {});
+    return parsePrograms(reply ?? {}).filter(Boolean);
   } catch (error) {
     warn('getRelatedContentData', error);
     return [];
