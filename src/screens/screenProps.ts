@@ -13,6 +13,8 @@ export interface ScreenNavigation {
 /** That of a screen which can open another of its kind above itself. */
 export interface StackNavigation extends ScreenNavigation {
   push<Name extends string>(name: Name, ...params: OpeningParams<Name>): void;
+  /** Changes what the screen opens with when it is built anew. */
+  setParams(changes: object): void;
 }
 
 /** The props of the screen that stands under this route name. */

@@ -57,6 +57,13 @@ for (const [device, viewport] of [
     await watchButton(page)
       .getByText(/S3 E2$/)
       .waitFor();
+
+    await client.context().setOffline(true);
+    await page.getByRole('alertdialog').getByText(/AN01$/).waitFor();
+    await client.context().setOffline(false);
+    await watchButton(page)
+      .getByText(/S3 E2$/)
+      .waitFor();
   });
 }
 
@@ -102,16 +109,21 @@ test('a film is rented on the operator’s page, and then plays', async () => {
   );
 });
 
-test('an item that is gone says so and leads back', async () => {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
-  await client.control('POST', 'faults', { path: '/v1/series/*', status: 500 });
-  await page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), SERIES);
-  await page.getByRole('alertdialog').getByText(/AG02$/).waitFor();
-  await page.getByRole('alertdialog').getByRole('button').click();
-  await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
-});
+for (const [reply, link, fault] of [
+  ['an error', SERIES, { path: '/v1/series/*', status: 500 }],
+  ['an empty reply', FILM, { path: '/v1/asset/*', status: 200, body: {} }],
+] as const) {
+  test(`an item that is gone says so after ${reply} and leads back`, async () => {
+    const page = await client.open();
+    await signIn(page, 'solveig');
+    await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
+    await client.control('POST', 'faults', fault);
+    await page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
+    await page.getByRole('alertdialog').getByText(/AG02$/).waitFor();
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
+  });
+}
 
 test('a programme plays in its place on the page that tells about it', async () => {
   const page = await client.open();

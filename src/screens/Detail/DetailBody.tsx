@@ -97,6 +97,8 @@ export function DetailBody({
   }, [isPlayerVisible, hideDescription]);
 
   const series = details as SeriesDetails;
+  // `Seasons` chooses an episode at once where there is one.
+  const awaitsEpisode = isSeries(displayedItem) && !!series.seasons?.some(({ episodes }) => episodes.length > 0);
   const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !hint;
   const actions = (
     <View style={isTablet && styles.tabletActions}>
@@ -113,7 +115,7 @@ export function DetailBody({
         blackedOut={isBlocked}
         isAssetPurchased={isOwned}
         offersData={offers}
-        isOffersFetching={isSeries(displayedItem) || isOffersFetching}
+        isOffersFetching={awaitsEpisode || isOffersFetching}
         onPurchasePress={(offer, isRent) => buy({ item: displayedItem, offer, isRent })}
       />
       {isSignedIn && (

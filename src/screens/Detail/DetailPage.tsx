@@ -11,6 +11,7 @@ import { SkeletonLoading, SkeletonLoadingTypes } from 'src/components/loading/Sk
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useReachability } from 'src/platform/reachability';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
+import type { ContentMetadata } from 'src/services/content/types';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
 import { NAVIGATION_BACK, SCREEN } from 'src/services/navigation/screens';
@@ -30,8 +31,19 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   const { data, getDetailsData, isFetching } = useDetailPageDataManager();
   const [hasAsked, setHasAsked] = useState(false);
   // The guide tells all about its programmes; there is nothing more to ask for.
-  const details = isProgramMetadata(routeItem) ? routeItem : data;
-  const { displayedItem, onSetDetailsItem } = useDisplayedItem(routeItem, details);
+  const isAllKnown = isProgramMetadata(routeItem);
+  // An empty reply leaves the item as it was, and of what a link names only the id is known.
+  const isUnknown = data === routeItem && !routeItem.title;
+  const details = isAllKnown ? routeItem : isUnknown ? undefined : data;
+  const { displayedItem, onSetDetailsItem } = useDisplayedItem(params.chosenEpisode ?? routeItem, details);
+  const chooseEpisode = useCallback(
+    (episode: ContentMetadata) => {
+      onSetDetailsItem(episode);
+      const { season_no, episode_no } = episode;
+      navigation.setParams({ chosenEpisode: { season_no, episode_no } });
+    },
+    [onSetDetailsItem, navigation],
+  );
   const isOffline = useReachability().isConnected === false;
   const edges = useSafeAreaEdges();
   const { name: intent } = getDetailPageIntent(routeItem);
@@ -39,8 +51,8 @@ export const DetailPage = withErrorBoundary(function DetailPage({
 
   useEffect(() => {
     setHasAsked(true);
-    if (!isProgramMetadata(routeItem)) void getDetailsData({ item: routeItem });
-  }, [getDetailsData, routeItem]);
+    if (!isAllKnown) void getDetailsData({ item: routeItem });
+  }, [getDetailsData, routeItem, isAllKnown]);
   useEffect(() => {
     // The client itself tells of a lost connection, and builds this page anew when it is back.
     if (isOffline) setHasAsked(false);
@@ -80,7 +92,7 @@ export const DetailPage = withErrorBoundary(function DetailPage({
             {...params}
             details={details}
             displayedItem={displayedItem}
-            onSetDetailsItem={onSetDetailsItem}
+            onSetDetailsItem={chooseEpisode}
             pageStyle={pageStyle}
             navigation={navigation}
             onScroll={onScroll}

@@ -8,8 +8,11 @@ import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
 
 const selectPlayedItem = (state: StoreState) => state.player.videoItem;
 
-/** What the page shows: at first as its route says, then as the user and the player go on. */
-export function useDisplayedItem(routeItem: ContentMetadata, details: ContentMetadata | undefined) {
+/** What the page shows: at first what it opens on, then as the user and the player go on. */
+export function useDisplayedItem(
+  opensOn: Pick<ContentMetadata, 'season_no' | 'episode_no'>,
+  details: ContentMetadata | undefined,
+) {
   const { getLatestWatchedEpisode } = useLastWatchedEpisode();
   const [displayedItem, onSetDetailsItem] = useState<ContentMetadata>();
 
@@ -20,7 +23,7 @@ export function useDisplayedItem(routeItem: ContentMetadata, details: ContentMet
     onSetDetailsItem(
       shown
         ? { ...shown, title: displayedItem.title }
-        : chooseDisplayedItem(routeItem, loaded, getLatestWatchedEpisode(loaded as SeriesDetails)),
+        : chooseDisplayedItem(opensOn, loaded, getLatestWatchedEpisode(loaded as SeriesDetails)),
     );
   });
   useEffect(() => {

@@ -60,8 +60,11 @@ function detailsOf(type: string | undefined, reply: BackendSeriesDetails): Conte
       return parseEpisodes(reply);
     case MetadataTypes.SERIES:
       return parseSeries(reply);
-    case MetadataTypes.OTHER:
-      return parsePrograms({ items: [reply] })[0];
+    case MetadataTypes.OTHER: {
+      const [details] = parsePrograms({ items: [reply] });
+      // A reply that describes nothing must not replace what is known of the item.
+      return details?.id ? details : undefined;
+    }
     default:
       return undefined;
   }
