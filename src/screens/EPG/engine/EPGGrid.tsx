@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, type RefObject, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { RecyclingGrid } from 'src/components/grid/RecyclingGrid';
+import { CellPlane } from 'src/components/grid/CellPlane';
 import { useGridScroll } from 'src/components/grid/useGridScroll';
 import { tvRemote } from 'src/platform/tvRemote';
 import { createProgramsGrid, type GuidePrograms } from '../model/createProgramsGrid';
@@ -116,7 +116,7 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
             { marginTop: timebarHeight, marginLeft: channelWidth, backgroundColor: config.paddingColor },
           ]}
         >
-          <RecyclingGrid
+          <CellPlane
             scroll={scroll}
             ahead={ahead}
             onRowsDrawn={props.needProgramsForChannels && onRowsDrawn}

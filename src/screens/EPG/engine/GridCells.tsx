@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useMemo } from 'react';
 import { Pressable, type PressableProps, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { placeOf } from 'src/components/grid/RecyclingGrid';
+import { placeOf } from 'src/components/grid/CellPlane';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useIsLive } from 'src/services/time/useIsLive';
 import { type CellLayout, CellType, type GridCell } from '../model/gridCells';

@@ -14,7 +14,7 @@ interface Layout {
   height: number;
 }
 
-interface RecyclingGridProps<Cell, CellLayout extends Layout> {
+interface CellPlaneProps<Cell, CellLayout extends Layout> {
   scroll: GridScroll;
   /** How far beyond the view cells are drawn, so that they are there when they come into it. */
   ahead: { x: number; y: number };
@@ -37,7 +37,7 @@ const COLUMN_STEP = 60;
  * Draws only the cells near the view, and fills the components of those that leave with the ones that come. The content
  * moves as one layer.
  */
-export function RecyclingGrid<Cell, CellLayout extends Layout>(props: RecyclingGridProps<Cell, CellLayout>) {
+export function CellPlane<Cell, CellLayout extends Layout>(props: CellPlaneProps<Cell, CellLayout>) {
   const { scroll, ahead, data, layouts, rowHeight, width, renderCell, rowStyle, onLayout, onRowsDrawn } = props;
   const noteSize = (event: LayoutChangeEvent) => {
     scroll.onLayout(event);
