@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
@@ -7,7 +7,7 @@ import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { channelDayRow } from 'src/components/rows/channelDays/channelDays';
-import { Stripe, type StripeHandle } from 'src/components/rows/Stripe';
+import { Stripe } from 'src/components/rows/Stripe';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
@@ -35,12 +35,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
     () => modules.filter(isDayRow).map((module) => channelDayRow(module, channelId)),
     [modules, channelId, language],
   );
-  const { noteCount, noteFailure, forget, failed, isEmpty } = useRowReports(rows);
-  const [handles] = useState(() => new Map<string, StripeHandle | null>());
-  const retryFailed = () => {
-    forget();
-    for (const id of failed) void handles.get(id)?.refresh();
-  };
+  const { noteCount, noteFailure, holdHandle, firstFailed, retryFailed, isEmpty } = useRowReports(rows);
 
   const openDetails = useCallback(
     (item: TileItem, { title: stripeTitle }: AppModuleConfig) => {
@@ -61,7 +56,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
           renderItem={({ item: row, index }) => (
             <>
               <Stripe
-                ref={(handle) => void handles.set(row.id, handle)}
+                ref={(handle) => holdHandle(row.id, handle)}
                 module={row}
                 navigation={navigation}
                 stripeIndex={index}
@@ -71,7 +66,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
                 needsLogo={false}
                 isChannelPage
               />
-              {row.id === failed[0] && <LoadFailure onRetry={retryFailed} />}
+              {row.id === firstFailed && <LoadFailure onRetry={retryFailed} />}
             </>
           )}
           ListHeaderComponent={<BackgroundIndex extraStyle={commonStyles.absolute} />}

@@ -1,8 +1,7 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { ViewToken } from 'react-native';
 import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
 import type { AppModuleConfig } from 'src/config/types';
-import type { ModuleHandle } from './PageModule';
 import { useRowReports } from './useRowReports';
 import { useViewerContentLoader } from './useViewerContentLoader';
 
@@ -10,33 +9,18 @@ export const isGallery = ({ type }: AppModuleConfig) => type === 'GALLERY';
 
 /** What a page does with its modules while they are shown. */
 export function usePageModules(modules: readonly AppModuleConfig[]) {
-  const { forget, failed, ...reports } = useRowReports(modules);
+  const { handles, ...reports } = useRowReports(modules);
   const [isRefreshing, setRefreshing] = useState(false);
   const loadViewerContent = useViewerContentLoader();
   const { getBookmarkData } = useBookmarkDataManager();
-  const [handles] = useState(() => new Map<string, ModuleHandle>());
 
   return {
     ...reports,
-    forget,
-    /** Tells in its place that rows could not load, once for all of them. */
-    firstFailed: failed[0],
-    retryFailed() {
-      forget();
-      for (const id of failed) void handles.get(id)?.refresh();
-    },
-    holdHandle: useCallback(
-      (id: string, handle: ModuleHandle | null) => {
-        if (handle) handles.set(id, handle);
-        else handles.delete(id);
-      },
-      [handles],
-    ),
     isRefreshing,
     async refresh() {
       loadViewerContent();
       void getBookmarkData();
-      forget();
+      reports.forget();
       setRefreshing(true);
       const rows = [...handles.values()];
       // What is on now takes care of itself.
