@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { whiteTransparent } from 'src/config/colors';
-import { convertHMS } from 'src/services/playback/convertHMS';
+import { convertHMS } from 'src/services/time/convertHMS';
 import { unblockPin } from 'src/store/user/actions';
 import { selectPinState } from 'src/store/user/selectors';
 import { countDown } from './countDown';

@@ -1,5 +1,4 @@
 import { checkIsLive } from './checkIsLive';
-import { convertHMS } from './convertHMS';
 import { encodeUrlWithTime } from './encodeUrlWithTime';
 import { formattingSubtitle } from './formattingSubtitle';
 
@@ -20,19 +19,6 @@ test.each([
   ['', undefined],
 ])('only the time of %s is encoded, and once', (url, encoded) => {
   expect(encodeUrlWithTime(url)).toBe(encoded);
-});
-
-test.each([
-  [5400, '1h 30min', '1:30:00'],
-  [3725, '1h 2min05sec', '1:02:05'],
-  [45, '45sec', '00:45'],
-  [36_000, '10h ', '10:00:00'],
-  ['90', '1min30sec', '01:30'],
-  ['long', '', '00:00'],
-  [Number.NaN, '', ''],
-  [0, '', ''],
-])('%s seconds are %j or %j', (value, words, clock) => {
-  expect([convertHMS(value), convertHMS(value, true)]).toEqual([words, clock]);
 });
 
 test('an episode is named by its numbers and its title', () => {

@@ -1,3 +1,4 @@
+import { convertHMS } from './convertHMS';
 import { secondsToTime } from './secondsToTime';
 import { TimeUnit } from './TimeUnit';
 import { ticker$ } from './ticker';
@@ -34,4 +35,17 @@ test.each([
   [-0.5, '-0:00'],
 ])('%s seconds read %s', (seconds, text) => {
   expect(secondsToTime(seconds)).toBe(text);
+});
+
+test.each([
+  [5400, '1h 30min', '1:30:00'],
+  [3725, '1h 2min05sec', '1:02:05'],
+  [45, '45sec', '00:45'],
+  [36_000, '10h ', '10:00:00'],
+  ['90', '1min30sec', '01:30'],
+  ['long', '', '00:00'],
+  [Number.NaN, '', ''],
+  [0, '', ''],
+])('%s seconds are %j or %j', (value, words, clock) => {
+  expect([convertHMS(value), convertHMS(value, true)]).toEqual([words, clock]);
 });

@@ -4,7 +4,7 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { VideoFailure } from 'src/platform/video';
 import { metadata } from 'src/services/content/itemTexts';
 import type { ContentMetadata } from 'src/services/content/types';
-import { convertHMS } from 'src/services/playback/convertHMS';
+import { convertHMS } from 'src/services/time/convertHMS';
 import { usePositionTrack } from '../labels/usePositionTrack';
 import { PlayerOverlay } from '../overlay/PlayerOverlay';
 import type { useSkippings } from '../seek/useSkippings';
