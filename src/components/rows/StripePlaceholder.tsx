@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { carouselHeight, PICTURE_TOP, pictureWidth } from 'src/components/gallery/gallerySizes';
 import { PULSE_MS, pulse } from 'src/components/loading/pulse';
 import { pictureHeight, tileLayout } from 'src/components/tiles/content/tileLayout';
 import { getModuleStyle } from 'src/config/cardGeometry';
@@ -55,7 +56,7 @@ const pulsing = { animationName: pulse, animationDuration: PULSE_MS, animationIt
 
 const shape = { backgroundColor: COLOR.CYAN_BLUE };
 /** On tablets what follows lies over the lower part of the picture. */
-const galleryHeight = isTablet ? widthPercentageToDP(440) : (screenWidth - 70) * 1.5 + 70 + 24;
+const galleryHeight = isTablet ? widthPercentageToDP(440) : carouselHeight + 24;
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden', pointerEvents: 'none' },
@@ -76,6 +77,6 @@ const styles = StyleSheet.create({
   gallery: { height: galleryHeight, alignItems: 'center', justifyContent: 'flex-end', gap: 12 },
   galleryPicture: isTablet
     ? { width: screenWidth, flex: 1 }
-    : { width: screenWidth - 70, flex: 1, marginTop: 70, borderRadius: 8 },
+    : { width: pictureWidth, flex: 1, marginTop: PICTURE_TOP, borderRadius: 8 },
   dots: { width: 80, height: 12, borderRadius: 6, marginBottom: isTablet ? heightPercentageToDP(24) : 0 },
 });
