@@ -8,10 +8,10 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig, DataSource } from 'src/config/types';
 import { useNowNextLazyLoading } from './useNowNextLazyLoading';
-import { type StripeHandle, useStripeImperativeHandle } from './useStripeImperativeHandle';
+import { type NowNextStripeHandle, useStripeImperativeHandle } from './useStripeImperativeHandle';
 
 interface NowNextStripeProps {
-  ref?: Ref<StripeHandle>;
+  ref?: Ref<NowNextStripeHandle>;
   module: AppModuleConfig & { datasource: DataSource };
   navigation?: { navigate(name: string, params?: object): void };
   stripeIndex: number;

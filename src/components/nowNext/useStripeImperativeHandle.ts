@@ -4,7 +4,7 @@ import { INITIAL_STRIPES_COUNT } from 'src/components/rows/pagination/useStripes
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
 
-export interface StripeHandle {
+export interface NowNextStripeHandle {
   /** Starts a now/next row again from its first channels. */
   refreshNowNext(): void;
   refresh(noLoading?: boolean): Promise<StripeData | null | undefined>;
@@ -13,7 +13,7 @@ export interface StripeHandle {
 type DataManager = ReturnType<typeof useStripeDataManager>;
 
 interface HandleOptions extends Pick<DataManager, 'getStripeData' | 'resetStripeData'> {
-  forwardedRef?: Ref<StripeHandle>;
+  forwardedRef?: Ref<NowNextStripeHandle>;
   datasource: DataSource;
   itemId?: string;
   searchTerm?: string;
