@@ -15,7 +15,7 @@ import { getLaterScreen } from './laterScreens/LaterScreen';
 
 type Loader = () => ComponentType<any>;
 
-export interface ScreenRecord {
+interface ScreenRecord {
   name: SCREEN;
   /** root: covers the tabs · tab: opens inside the tab that the user is in */
   places: readonly ('root' | 'tab')[];

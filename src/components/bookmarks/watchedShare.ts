@@ -1,6 +1,6 @@
 import type { Bookmark } from 'src/services/content/types';
 
-export interface ItemLength {
+interface ItemLength {
   /** Minutes; on-demand items. */
   duration?: number;
   /** Seconds since the epoch; programmes. */
@@ -11,7 +11,7 @@ export interface ItemLength {
 /** Position in seconds, watched share from 0 to 1 in whole hundredths, and whether it was watched to the end. */
 export type BookmarkProgress = readonly [position: number, share: number, isFinished: boolean];
 
-export const NO_PROGRESS: BookmarkProgress = [0, 0, false];
+const NO_PROGRESS: BookmarkProgress = [0, 0, false];
 
 /** Nothing for a finished item: it begins anew, and is marked as watched instead of partly watched. */
 export function watchedShare(

@@ -44,7 +44,7 @@ const senderData = (sender: CastSender) => ({
 });
 
 /** Where an item plays when no look-up says otherwise. */
-export const ownAddress = (item: ContentMetadata) => item.playback_urls?.[0]?.url || item.catchupInstance?.url;
+const ownAddress = (item: ContentMetadata) => item.playback_urls?.[0]?.url || item.catchupInstance?.url;
 
 /** Asks a receiver to play a channel, on which `item` is on air. */
 export function liveCastLoad(

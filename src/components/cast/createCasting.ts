@@ -24,7 +24,7 @@ import {
 } from 'src/store/user/selectors';
 import { type CastSender, liveCastLoad, onDemandCastLoad } from './castLoad';
 
-export type CastError = PlayerErrorRecord & { shouldDisplay?: boolean };
+type CastError = PlayerErrorRecord & { shouldDisplay?: boolean };
 
 interface CastingPorts {
   /** As `useNewRelicBase` gives it: the receiver adds it to the failures that it reports. */

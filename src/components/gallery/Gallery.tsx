@@ -11,7 +11,7 @@ import type { TileItem } from '../tiles/content/tileItem';
 import { QLCarousel } from './QLCarousel';
 import { useGalleryDataManager } from './useGalleryDataManager';
 
-export interface GalleryHandle {
+interface GalleryHandle {
   /** Goes back to the first page and loads the items again; the old ones stay until the new ones are there. */
   refresh(): Promise<void>;
   startAutoPlay(): void;

@@ -16,7 +16,7 @@ export interface NowNextPage {
   nextUpdateTime?: number;
 }
 
-export interface NowNextPagingState {
+interface NowNextPagingState {
   pages: Record<number, NowNextPage>;
   /** The page that loaded last, apart from pages that were only brought up to date. */
   loadedPage: number;

@@ -4,7 +4,7 @@ import { isEpisodeOrProgram, isSeries, isVodData } from 'src/services/content/ty
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 
 /** Whether an item plays in a partner's own app. What is live there plays here, unless only the partner may show it. */
-export const isPartnerAppItem = (item: ContentMetadata, nowMs: number) =>
+const isPartnerAppItem = (item: ContentMetadata, nowMs: number) =>
   !!item.deepLink?.url && (!isOnAir(item, nowMs) || !!item.isLTE);
 
 const hasStreamOf = (item: ContentMetadata, playbackType: PlaybackTypes) =>

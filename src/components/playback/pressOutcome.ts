@@ -12,7 +12,7 @@ export interface PressingViewer {
   countryCode?: string;
 }
 
-export type PressOutcome =
+type PressOutcome =
   | { type: 'nothing' | 'login' | 'editorial' | 'details' }
   | { type: 'refused'; refusal: PlayRefusal }
   | { type: 'play'; programme: ContentMetadata };

@@ -20,7 +20,7 @@ import { StripePlaceholder } from './StripePlaceholder';
 import { useRefreshOnReturn } from './useRefreshOnReturn';
 import { useRemovalBanner } from './useRemovalBanner';
 
-export interface StripeHandle {
+interface StripeHandle {
   /** Loads the row from the start. */
   refresh(): Promise<null>;
 }

@@ -1,7 +1,7 @@
 import type { CastMediaInfo, CastTrack } from './types';
 
 /** What a receiver learns of a DASH stream when it opens it: its length and its tracks. */
-export function describeManifest(manifest: string): Pick<CastMediaInfo, 'streamDuration' | 'mediaTracks'> {
+function describeManifest(manifest: string): Pick<CastMediaInfo, 'streamDuration' | 'mediaTracks'> {
   const [, seconds] = /mediaPresentationDuration="PT([\d.]+)S"/.exec(manifest) ?? [];
   const found = [...manifest.matchAll(/<AdaptationSet [^>]*contentType="(audio|text)"[^>]* lang="([^"]+)"/g)];
   const names = [...new Set(found.map(([, type, language]) => `${type} ${language}`))];

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 export type ScrollKey = 'left' | 'right' | 'up' | 'down' | 'pageUp' | 'pageDown' | 'start' | 'end';
 
-export interface ScrollInputHandlers {
+interface ScrollInputHandlers {
   /** Points to move by, to the right and down. */
   onWheel: (x: number, y: number) => void;
   onKey: (key: ScrollKey) => void;

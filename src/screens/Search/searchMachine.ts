@@ -1,6 +1,6 @@
 import type { Transition } from 'src/services/machine/createMachine';
 
-export interface SearchState {
+interface SearchState {
   rules: SearchRules;
   /** What stands in the field. */
   text: string;

@@ -12,7 +12,7 @@ export const ContentMarkers = {
   LAST_CHANCE: 'CONTENT_MARKER_LAST_CHANCE',
 } as const;
 
-export interface ContentMarker {
+interface ContentMarker {
   /** Absent for a programme to come, whose start says it all. */
   textKey?: (typeof ContentMarkers)[keyof typeof ContentMarkers];
   /** Stands before the text: a count of days, hours or minutes, or when a programme starts. */

@@ -9,8 +9,6 @@ interface Behaviour<State, Event, Command> {
   perform: (command: Command, send: (event: Event) => void) => void;
 }
 
-export type Machine<State, Event> = ReturnType<typeof createMachine<State, Event, unknown>>;
-
 /**
  * Runs a state machine: events change its state, and its commands are performed. Between `stop` and the next `start` it
  * takes no events, so that what still arrives for a screen that is gone leads nowhere.

@@ -49,7 +49,7 @@ export interface WebParams {
   linkType?: string;
 }
 
-export interface AboutParams {
+interface AboutParams {
   /** The header's title. */
   name?: string;
   /** Back leads to the welcome screen. */
@@ -85,12 +85,12 @@ export interface ProfileDeleteEditParams {
   closeEditMode?: () => void;
 }
 
-export interface SearchParams {
+interface SearchParams {
   /** The term whose results stand there, so that they come back when the screen loads afresh. */
   searched?: string;
 }
 
-export interface LoginRequiredParams {
+interface LoginRequiredParams {
   show?: boolean;
   customBackRoute?: string;
 }

@@ -2,7 +2,7 @@ import { isAndroid } from 'src/platform/os';
 import { isTablet, screenHeight, screenWidth } from 'src/platform/screen/scaling';
 import { toBase64 } from 'src/services/http/toBase64';
 
-export interface DaiVideoSource {
+interface DaiVideoSource {
   uri: string;
   type?: 'mpd' | 'm3u8';
   /** Not sent: the video element opens a session with the ad service by them. */

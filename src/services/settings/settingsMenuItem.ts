@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { SettingsMenuItem as ConfiguredMenuItem } from 'src/environments/types';
 
 /** One of the choices that a row's page lists. */
-export interface SettingsChoice {
+interface SettingsChoice {
   id: string;
   title: string;
   /** A second text, below the title. */

@@ -15,7 +15,7 @@ import { ModalPortal } from './ModalPortal';
 import { type PlayerState, usePlayerState } from './usePlayerState';
 import { useTurnToFullscreen } from './useTurnToFullscreen';
 
-export interface EmbeddedPlayerHandle {
+interface EmbeddedPlayerHandle {
   setFullscreen(isFullscreen: boolean): void;
   setPictureInPicture(isOn: boolean): void;
   setPlayerState(changes: Partial<PlayerState>): void;

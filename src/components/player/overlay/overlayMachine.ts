@@ -24,7 +24,7 @@ export type OverlayTimer = 'toggle' | 'hide' | 'appear' | Side;
 /** What the running countdown does: that of a shown overlay spares the fade, that of a pressed button fades out. */
 type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
 
-export interface OverlayState extends OverlayConditions {
+interface OverlayState extends OverlayConditions {
   /** 0 when the next tap is a first one in any case. */
   lastTapMs: number;
   /** What a first tap turns into when no second one follows. */

@@ -19,7 +19,7 @@ const COMMIT_MS = 980;
 const ARRIVED_WITHIN = 2;
 
 /** What seeking reads from its player, and what it moves there. */
-export interface SkippingPorts {
+interface SkippingPorts {
   read(): SkipInputs;
   showPosition(seconds: number): void;
   setShouldMoveThumb?(shouldMove: boolean): void;

@@ -1,5 +1,5 @@
 /** Lengths are in points; positions count from the track's left end. */
-export interface SliderTrack {
+interface SliderTrack {
   min: number;
   max: number;
   step: number;

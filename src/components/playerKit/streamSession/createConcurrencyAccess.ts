@@ -102,5 +102,3 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
     },
   };
 }
-
-export type ConcurrencyAccess = ReturnType<typeof createConcurrencyAccess>;

@@ -6,7 +6,7 @@ import { isSameContent, type ReportedPlayback, type StreamContent, streamContent
  * When the back end hears of a stream session: as it begins, at the interval that each reply asks for, and as it ends.
  * The back end counts the account's streams by that.
  */
-export interface ReportingState {
+interface ReportingState {
   playback?: ReportedPlayback;
   content?: StreamContent;
   /** What was played last; its session is the one to end. */

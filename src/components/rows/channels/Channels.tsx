@@ -52,7 +52,7 @@ export function Channels({ items = [], testID = '', moduleStyle, pageStyle, onEn
 }
 
 /** Plays a channel live, or asks guests to log in first. */
-export function useChannelPress() {
+function useChannelPress() {
   const dispatch = useDispatch();
   const { checkLogin, loginDialog } = usePlayAfterLogin();
   const playChannel = useCallback(

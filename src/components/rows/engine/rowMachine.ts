@@ -23,7 +23,7 @@ interface Filling {
   carried?: ShownItem[];
 }
 
-export interface RowState {
+interface RowState {
   sources: readonly ModuleSource[];
   pageSize: number;
   /** Numbers the loads from the start: what still arrives for an earlier one is dropped. */

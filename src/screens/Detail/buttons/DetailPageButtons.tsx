@@ -19,7 +19,7 @@ import { offerLabel, watchLabel } from './buttonTexts';
 import { PartnerAppButton } from './PartnerAppButton';
 import { ProgressActionButton } from './ProgressActionButton';
 
-export interface DetailPageButtonsProps {
+interface DetailPageButtonsProps {
   item: ContentMetadata;
   loggedIn: boolean;
   textStyle?: StyleProp<TextStyle>;

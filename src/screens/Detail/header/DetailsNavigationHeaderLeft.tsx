@@ -36,7 +36,7 @@ export function DetailsNavigationHeaderLeft({ onBack, scrollPosition, bodyColor 
 }
 
 /** Runs on the UI thread. */
-export function groundAlpha(scroll: number): number {
+function groundAlpha(scroll: number): number {
   'worklet';
   return 0.5 * Math.min(1, Math.max(0, 1 - scroll / HEADER_HEIGHT));
 }

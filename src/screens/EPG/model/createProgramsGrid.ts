@@ -9,7 +9,7 @@ import { convertTimeToOffset, hoursInMilliseconds } from './timeOffsets';
 
 export type GuidePrograms = Readonly<Record<string, readonly GuideProgram[] | undefined>>;
 
-export interface GridMeasures {
+interface GridMeasures {
   hourWidth: number;
   hoursCount: number;
   rowHeight: number;

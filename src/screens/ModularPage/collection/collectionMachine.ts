@@ -6,7 +6,7 @@ import type { ShownItem } from 'src/services/content/kindOf';
 import type { StripeData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
-export interface CollectionState {
+interface CollectionState {
   /** Numbers the loads from the start: what still arrives for an earlier one is dropped. */
   load: number;
   /** `refreshing`: the old items stay until the new ones are there. */

@@ -4,7 +4,7 @@ import type { Transition } from 'src/services/machine/createMachine';
 /** Of a quick series of flings, only the last one changes the channel, this long after it. */
 export const FLING_SETTLE_MS = 600;
 
-export interface ZapState {
+interface ZapState {
   items: readonly NowNextData[];
   /** The channel that the guide takes for the playing one; -1 until it is in the list. */
   currentIndex: number;
@@ -36,7 +36,7 @@ export const initialZapState = (playingChannelId: string): ZapState => ({
 });
 
 /** The list may not have been renewed since the programme ended. */
-export const programmeOnAir = (record: NowNextData | undefined, nowSeconds: number): ContentMetadata | undefined =>
+const programmeOnAir = (record: NowNextData | undefined, nowSeconds: number): ContentMetadata | undefined =>
   record?.now?.air_time_end && record.now.air_time_end < nowSeconds ? record.next : record?.now;
 
 export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapState, ZapCommand> {

@@ -16,7 +16,7 @@ const programAt = (timeMs: number, programs: readonly ContentMetadata[] = []) =>
  * The programme on air by what the store holds. `loadFrom` is the time of the window to load where that is not enough: a
  * programme may have begun in the window before.
  */
-export function findProgram(
+function findProgram(
   windows: readonly programsRectangle[],
   channelId: string,
   nowMs: number,

@@ -75,7 +75,7 @@ export function liveWindow(inputs: LiveWindowInputs): LiveWindow {
   };
 }
 
-export interface StartOverInputs {
+interface StartOverInputs {
   now: number;
   programStart: number;
   /** How much of the running stream can be sought. */

@@ -11,13 +11,13 @@ import type { PlayerFacts } from './playerFacts';
 import type { PlayerState } from './playerState';
 
 /** The video on the screen. */
-export interface VideoPort {
+interface VideoPort {
   isThere(): boolean;
   seek(position: number, tolerance?: number): void;
 }
 
 /** Hands what plays to a cast receiver. */
-export interface CastPort {
+interface CastPort {
   castItem(item: ContentMetadata, startSeconds: number): void;
   castLiveItem(item: ContentMetadata): void;
   /** Ends what the receiver plays, not the session with it. */
@@ -28,7 +28,7 @@ export interface CastPort {
 
 type Lookup<Arguments extends unknown[]> = (...details: Arguments) => Promise<string | undefined>;
 
-export interface PlayoutPort {
+interface PlayoutPort {
   getDRMLevel(): Promise<string | null>;
   getLivePsumUrl: Lookup<
     [channelId: string | undefined, type: 'DASH' | 'HLS', level?: string | null, startOver?: boolean, airingId?: string]
@@ -56,7 +56,7 @@ export interface BookmarkRecord {
   deviceId: string;
 }
 
-export interface NavigationPort {
+interface NavigationPort {
   canGoBack(): boolean;
   goBack(): void;
   /** The tabs. */
@@ -83,7 +83,7 @@ export interface PlayerPorts {
 }
 
 /** A stream has loaded, in the video or on a receiver. */
-export type PlayerLoad = Partial<Omit<VideoLoad, keyof TrackLists>> & TrackLists;
+type PlayerLoad = Partial<Omit<VideoLoad, keyof TrackLists>> & TrackLists;
 
 /** What the parts of the player do for each other and for the screen. Each is described where it is made. */
 export interface PlayerOperations {

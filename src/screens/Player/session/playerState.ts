@@ -11,7 +11,7 @@ import type { PlayerError, PlayerErrorRecord } from 'src/services/errors/playerE
 import type { PiPState } from 'src/services/playback/playerConstants';
 
 /** What the video element opens. */
-export interface VideoSourceRecord {
+interface VideoSourceRecord {
   uri: string;
   type?: string;
   headers?: Record<string, string>;
@@ -28,7 +28,7 @@ export interface AdItem {
 }
 
 /** What the player is told by the device, and by the parts it is made of. */
-export interface PlayerSurroundings {
+interface PlayerSurroundings {
   appState: AppStateName;
   isOnline: boolean;
   isCellular: boolean;

@@ -3,7 +3,7 @@ import { encodeUrlWithTime } from 'src/services/playback/encodeUrlWithTime';
 import { YOSPACE_DAI_SYSTEM } from 'src/services/playback/playerConstants';
 import type { PlayerFacts } from './playerFacts';
 
-export interface StreamChoice {
+interface StreamChoice {
   url?: string;
   streamId?: string;
   /** Set for live streams: the channel is asked for once, however its programmes change. */

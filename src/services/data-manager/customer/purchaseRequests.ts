@@ -2,7 +2,7 @@ import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import type { ActiveTvod, ContentProvider } from './types';
 
-export interface EntitlementsRequest {
+interface EntitlementsRequest {
   url: string;
   accessToken: string;
   entitlementTag: string;

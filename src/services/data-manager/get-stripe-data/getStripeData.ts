@@ -50,9 +50,6 @@ export async function getStripeData(request: StripeRequest): Promise<StripeData 
   }
 }
 
-/** Collections load as rows do. */
-export const getCollectionData = getStripeData;
-
 function stripeOf(dataSource: DataSource, reply: any): StripeData {
   if (isChannelDataSource(dataSource) || isChannelsCatchupDataSource(dataSource)) {
     const items = parseChannel(reply.channels);
