@@ -71,7 +71,8 @@ test('a consent is withdrawn and given again', async () => {
     ['Godta', 'Godtatt'],
   ] as const) {
     await consent.click();
-    await page.getByRole('dialog').getByText(button, { exact: true }).click();
+    // The second press must not reach the tab that the button covered.
+    await page.getByRole('dialog').getByText(button, { exact: true }).dblclick();
     await consent.getByText(outcome).waitFor();
   }
   const answers = (await client.requests('/v1/user/consent')).filter(({ method }) => method === 'POST');
@@ -118,4 +119,16 @@ test('the passcode opens the developer page, where another environment starts th
   await isInTabs(page);
   await page.getByTestId('header_account_menu_icon').first().click();
   await page.getByText('Environment Stage').waitFor();
+});
+
+test('a guest whose iPhone has no TV provider to sign on with is left with working settings', async () => {
+  const page = await client.open({ query: 'platform=ios' });
+  await page.getByTestId('welcome_screen_guest_button').first().click();
+  await isInTabs(page);
+  await page.getByTestId('header_account_menu_icon').first().click();
+  await page.getByText('Log in', { exact: true }).filter({ visible: true }).click();
+  await page.getByTestId('settings_page_app_language').click();
+  await page.getByTestId('settings_page_norwegian_app_language').click();
+  await page.getByText('Svensk').waitFor();
+  assert.deepEqual(await client.requests('/v1/user/consent'), []);
 });

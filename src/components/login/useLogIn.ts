@@ -10,9 +10,11 @@ import { logout } from 'src/store/user/actions';
 export function useLogIn(open: (screen: SCREEN) => void = replaceCurrentScreen) {
   const dispatch = useDispatch();
   return useCallback(async () => {
-    dispatch(logout());
     const signOnScreen = await chooseSignOnScreen();
-    if (signOnScreen) open(signOnScreen);
+    // Who cannot sign on stays who they are: a screen of nobody's has nothing to show.
+    if (!signOnScreen) return;
+    dispatch(logout());
+    open(signOnScreen);
   }, [dispatch, open]);
 }
 
