@@ -51,3 +51,19 @@ export async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWDOWN });
 }
+
+/** The milliseconds between frames while something moves. */
+export async function frameGaps(page: Page, move: () => Promise<void>): Promise<number[]> {
+  // As text: the names that the compiler notes for functions are unknown in the page.
+  await page.evaluate(`{
+    const times = [];
+    frameTimes = times;
+    requestAnimationFrame(function note(time) {
+      times.push(time);
+      if (frameTimes === times) requestAnimationFrame(note);
+    });
+  }`);
+  await move();
+  const times = await page.evaluate<number[]>('frameTimes');
+  return times.slice(1).map((time, index) => time - (times[index] ?? time));
+}

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { median, percentile, print, signOn, withClient } from './client';
+import { frameGaps, median, percentile, print, signOn, withClient } from './client';
 
 interface JournalEntry {
   method: string;
@@ -37,20 +37,8 @@ async function printRequests(url: string) {
   for (const request of repeated) console.log(`  ${request}`);
 }
 
-/** The times between frames while something moves. */
 async function framesWhile(page: Page, move: () => Promise<void>): Promise<string> {
-  // As text: the names that the compiler notes for functions are unknown in the page.
-  await page.evaluate(`{
-    const times = [];
-    frameTimes = times;
-    requestAnimationFrame(function note(time) {
-      times.push(time);
-      if (frameTimes === times) requestAnimationFrame(note);
-    });
-  }`);
-  await move();
-  const times = await page.evaluate<number[]>('frameTimes');
-  const gaps = times.slice(1).map((time, index) => time - (times[index] ?? time));
+  const gaps = await frameGaps(page, move);
   const [usual, slow] = [median(gaps), percentile(gaps, 0.95)].map((gap) => gap.toFixed(1));
   return `${usual} ms a frame, 95 of 100 within ${slow} ms (aim 16.7 and 33)`;
 }
