@@ -4,7 +4,7 @@ import type { DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import type { StripeData } from 'src/services/content/types';
 import { getStripeData } from 'src/services/data-manager/get-stripe-data/getStripeData';
-import { filtersOf } from 'src/services/data-manager/getFromDataSource';
+import { withFilters } from 'src/services/data-manager/getFromDataSource';
 import { getImageTypeByMethod } from 'src/services/http/imageContext';
 import { selectApiConfig } from 'src/store/config/selectors';
 import type { StoreState } from 'src/store/state';
@@ -36,9 +36,8 @@ export function useRowRequest({ isCollection = false } = {}) {
     async ({ datasource, searchTerm, template, offset = 0, limit = 0 }: RowRequest): Promise<StripeData | null> => {
       const method = datasource.request?.method;
       const includesLte = isCollection || method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST;
-      const filter = [...filtersOf(datasource), ...filtersOfViewer, ...(includesLte ? ['includeLte[true]'] : [])];
       const reply = await getStripeData({
-        dataSource: { ...datasource, params: { ...datasource.params, filter } },
+        dataSource: withFilters(datasource, [...filtersOfViewer, ...(includesLte ? ['includeLte[true]'] : [])]),
         searchTerm,
         entitlementTag,
         limit: limit || pageSize || 0,

@@ -3,7 +3,7 @@ import { shallowEqual, useSelector, useStore } from 'react-redux';
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
 import { getGalleryData as requestGallery } from 'src/services/data-manager/get-gallery-data/getGalleryData';
-import { filtersOf } from 'src/services/data-manager/getFromDataSource';
+import { withFilters } from 'src/services/data-manager/getFromDataSource';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 import { viewerFilters } from '../data/viewerFilters';
@@ -23,9 +23,8 @@ export function useGalleryDataManager() {
 
   const getGalleryData = useCallback(
     async ({ datasource, offset, limit }: GalleryPage): Promise<StripeData | undefined> => {
-      const filter = [...filtersOf(datasource), ...filtersOfViewer];
       const reply = await requestGallery({
-        dataSource: { ...datasource, params: { ...datasource.params, filter } },
+        dataSource: withFilters(datasource, filtersOfViewer),
         entitlementTag,
         language,
         accessToken: selectAccessToken(store.getState()) || undefined,

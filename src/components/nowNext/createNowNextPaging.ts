@@ -1,4 +1,6 @@
+import type { DataSource } from 'src/config/types';
 import type { NowNextData, StripeData } from 'src/services/content/types';
+import { withFilters } from 'src/services/data-manager/getFromDataSource';
 
 const CHANNELS_PER_PAGE = 12;
 const UPDATE_AFTER_SECONDS = 300;
@@ -34,6 +36,10 @@ interface PagingOptions {
   /** A page that fails to be brought up to date shows on what it has. */
   keepsStaleData?: boolean;
 }
+
+/** Asks a now/next source for these channels alone. */
+export const ofChannels = (datasource: DataSource, channelsIds: string[]) =>
+  withFilters(datasource, [`channelIds[${channelsIds.join(',')}]`]);
 
 export const pageCountOf = (channelCount: number) => Math.ceil(channelCount / CHANNELS_PER_PAGE);
 

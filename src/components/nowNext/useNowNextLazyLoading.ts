@@ -8,7 +8,7 @@ import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { StripeData } from 'src/services/content/types';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
-import { createNowNextPaging, pageCountOf } from './createNowNextPaging';
+import { createNowNextPaging, ofChannels, pageCountOf } from './createNowNextPaging';
 
 const STALE_CHECK_MS = 60_000;
 
@@ -47,14 +47,10 @@ export function useNowNextLazyLoading({
   const channelIds = useSelector(selectChannelIds);
   const search = searchTerm ? { searchTerm } : {};
 
-  const loadPage = useLatestFunction((channelsIds: string[], noLoading: boolean): Promise<StripeData | null> => {
-    const filter = [...(datasource.params?.filter ?? []), `channelIds[${channelsIds.join(',')}]`];
-    return getStripeData({
-      datasource: { ...datasource, params: { ...datasource.params, filter } },
-      ...search,
-      noLoading,
-    });
-  });
+  const loadPage = useLatestFunction(
+    (channelsIds: string[], noLoading: boolean): Promise<StripeData | null> =>
+      getStripeData({ datasource: ofChannels(datasource, channelsIds), ...search, noLoading }),
+  );
   const [paging] = useState(() => createNowNextPaging(channelIds, (...request) => loadPage(...request)));
   const { pages, loadedPage } = useSyncExternalStore(paging.subscribe, paging.getState);
   const [initialScrollIndex, setInitialScrollIndex] = useState(-1);

@@ -18,6 +18,12 @@ interface Query {
 
 export const filtersOf = (dataSource: DataSource) => dataSource.params?.filter ?? [];
 
+/** The same source with further filters behind its own. */
+export const withFilters = (dataSource: DataSource, filters: readonly string[]): DataSource => ({
+  ...dataSource,
+  params: { ...dataSource.params, filter: [...filtersOf(dataSource), ...filters] },
+});
+
 /** The reply to a data source's request, or nothing, without a request, when the stored routes lack its address. */
 export async function getFromDataSource<Reply>(dataSource: DataSource, query: Query): Promise<Reply | undefined> {
   const request = dataSourceRequest(dataSource, query);

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
-import { createNowNextPaging, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
+import { createNowNextPaging, ofChannels, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
 import type { DataSource } from 'src/config/types';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { ticker$ } from 'src/services/time/ticker';
@@ -21,12 +21,10 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
   const [reads, setReads] = useState({ running: 0, hasFailed: false });
 
   const readPage = useLatestFunction(async (channelsIds: string[]) => {
-    const filter = [...(datasource.params?.filter ?? []), `channelIds[${channelsIds.join(',')}]`];
-    const channelSource = { ...datasource, params: { ...datasource.params, filter } };
     setReads(({ running, hasFailed }) => ({ running: running + 1, hasFailed }));
     let hasFailed = true;
     try {
-      const reply = await getCollectionData({ datasource: channelSource, searchTerm });
+      const reply = await getCollectionData({ datasource: ofChannels(datasource, channelsIds), searchTerm });
       hasFailed = false;
       return reply;
     } finally {
