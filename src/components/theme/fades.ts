@@ -8,6 +8,9 @@ const locations = [
   0, 0.0086, 0.0355, 0.0817, 0.1476, 0.2318, 0.3319, 0.4427, 0.5573, 0.6686, 0.7682, 0.8526, 0.9183, 0.9645, 0.9914, 1,
 ] as const;
 
+/** A shade that keeps what lies on it legible, in even steps from its darkest. */
+export const shadeAlphas = alphas.map((alpha) => 0.7 * alpha);
+
 /** What a gradient view takes: at least two stops. */
 type Stops<Value> = readonly [Value, Value, ...Value[]];
 

@@ -2,6 +2,7 @@ import { Image, type ImageStyle } from 'expo-image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
+import { shadeAlphas } from 'src/components/theme/fades';
 import { COLOR, hexColorToRGBA } from 'src/config/colors';
 import { linearGradient } from 'src/platform/gradient';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
@@ -19,12 +20,7 @@ interface GradientLogoProps {
   gradientWidth?: number;
 }
 
-/** Falls off as softly as a shadow: no edge is seen on any picture. */
-const alphas = [
-  0.7, 0.693947, 0.675143, 0.642838, 0.596812, 0.537758, 0.467681, 0.390116, 0.309884, 0.232319, 0.162242, 0.103188,
-  0.0571619, 0.024857, 0.006053, 0,
-];
-const evenLocations = alphas.map((_, stop) => (stop * 0.4171) / (alphas.length - 1));
+const evenLocations = shadeAlphas.map((_, stop) => (stop * 0.4171) / (shadeAlphas.length - 1));
 
 /** A logo in the tile's upper right corner, on a shade that keeps it legible. */
 export const GradientLogo = memo(function GradientLogo({
@@ -38,7 +34,7 @@ export const GradientLogo = memo(function GradientLogo({
 }: GradientLogoProps) {
   const aspectRatio = useImageAspectRatio(logoUrl);
   const stops = gradientLocations.map(
-    (location, stop) => `${hexColorToRGBA(gradientColor, alphas[stop])} ${(location * 100).toFixed(2)}%`,
+    (location, stop) => `${hexColorToRGBA(gradientColor, shadeAlphas[stop])} ${(location * 100).toFixed(2)}%`,
   );
   return (
     <View style={[styles.tile, { borderRadius: borderForGradient }]}>
