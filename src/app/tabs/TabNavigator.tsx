@@ -1,10 +1,8 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useRoute } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
-import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
-import { commonStyles } from 'src/components/theme/commonStyles';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import type { PageStyling } from 'src/config/types';
 import { redirectTo } from 'src/services/navigation/navigation';
@@ -60,11 +58,7 @@ export function TabNavigator() {
 
 /** A configuration may leave this viewer no page at all. Another start may bring a better one. */
 function NoTabs() {
-  return (
-    <View style={[commonStyles.flex, commonStyles.centerItems]}>
-      <LoadFailure onRetry={() => redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN)} />
-    </View>
-  );
+  return <LoadFailure onRetry={() => redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN)} fillsPage />;
 }
 
 /** Memoized because new tabs lose the screens that the user has opened in them. */

@@ -4,10 +4,16 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
+interface LoadFailureProps {
+  onRetry: () => void;
+  /** There is nothing else to see: it stands in the middle. */
+  fillsPage?: boolean;
+}
+
 /** Shown instead of a list that failed to load, with a button to try again. */
-export function LoadFailure({ onRetry }: { onRetry: () => void }) {
+export function LoadFailure({ onRetry, fillsPage = false }: LoadFailureProps) {
   return (
-    <View role="alert" style={styles.container}>
+    <View role="alert" style={[styles.container, fillsPage && styles.page]}>
       <StyledText category="body2" color="low_contrast">
         <LocalizedText textKey={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER} />
       </StyledText>
@@ -18,5 +24,6 @@ export function LoadFailure({ onRetry }: { onRetry: () => void }) {
 
 const styles = StyleSheet.create({
   container: { alignItems: 'flex-start', padding: 16, gap: 8 },
-  button: { width: 'auto', marginTop: 0, paddingHorizontal: 24, alignSelf: 'flex-start' },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 'auto', marginTop: 0, paddingHorizontal: 24, alignSelf: 'auto' },
 });

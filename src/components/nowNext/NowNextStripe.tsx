@@ -1,4 +1,4 @@
-import { memo, type Ref, useCallback, useState } from 'react';
+import { memo, type Ref, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import { moreToCome, RowFrame } from 'src/components/rows/RowFrame';
@@ -21,6 +21,8 @@ interface NowNextStripeProps {
   searchTerm?: string;
   onItemPress: (item: TileItem, module: AppModuleConfig, index: number) => void;
   onDataRetrieved?: (itemId: string, count: number) => void;
+  /** Told when the row could not load. Whoever draws it says so, once for all its rows. */
+  onFailure?: (itemId: string) => void;
 }
 
 /** A page's row of what runs now and next, channel by channel. */
@@ -34,6 +36,12 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
   const nowNext = useNowNextLazyLoading({ ...loading, loadingAttempt, updateWhenPlayerVisible: true });
   const { items, totalItems, allItemsLoaded, onEndReached, onRefresh } = nowNext;
   useStripeImperativeHandle({ ...loading, forwardedRef: ref, resetStripeData, onRefresh });
+  const { itemId, onDataRetrieved } = place;
+  const count = items.length;
+  useEffect(() => {
+    // An update may bring what the first load did not.
+    if (count > 0) onDataRetrieved?.(itemId, count);
+  }, [itemId, count, onDataRetrieved]);
   const press = useCallback(
     (item: TileItem, _module: unknown, index: number) => onItemPress(item, module, index),
     [onItemPress, module],

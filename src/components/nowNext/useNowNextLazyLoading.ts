@@ -27,6 +27,8 @@ interface NowNextOptions {
   /** Keeps the programmes up to date while they are on screen. */
   updateWhenPlayerVisible?: boolean;
   onDataRetrieved?: (itemId: string, count: number) => void;
+  /** Told when a row's first page could not load. */
+  onFailure?: (itemId: string) => void;
   onSetLoadingAttempt?: (attempt: number) => void;
 }
 
@@ -42,6 +44,7 @@ export function useNowNextLazyLoading({
   initialChannelId,
   updateWhenPlayerVisible = false,
   onDataRetrieved,
+  onFailure,
   onSetLoadingAttempt,
 }: NowNextOptions) {
   const channelIds = useSelector(selectChannelIds);
@@ -59,7 +62,9 @@ export function useNowNextLazyLoading({
   async function loadFirstPage() {
     if (isRowOfPage) onSetLoadingAttempt?.(1);
     const result = await paging.load(1);
-    if (isRowOfPage && itemId) onDataRetrieved?.(itemId, result?.items.length ?? 0);
+    if (!isRowOfPage || !itemId) return;
+    onDataRetrieved?.(itemId, result?.items.length ?? 0);
+    if (!result) onFailure?.(itemId);
   }
 
   const start = useLatestFunction(async () => {

@@ -59,8 +59,8 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   if (!isReady) return <View style={[commonStyles.flex, { backgroundColor }]} />;
   if (isEmpty && rows.firstFailed) {
     return (
-      <View style={[commonStyles.flex, commonStyles.centerItems, { backgroundColor }]}>
-        <LoadFailure onRetry={forget} />
+      <View style={[commonStyles.flex, { backgroundColor }]}>
+        <LoadFailure onRetry={forget} fillsPage />
       </View>
     );
   }

@@ -92,6 +92,7 @@ export const PageModule = memo(function PageModule({
         lastViewableItem={INITIAL_STRIPES_COUNT}
         onItemPress={onItemPress}
         onDataRetrieved={onDataRetrieved}
+        onFailure={onFailure}
       />
     );
   }

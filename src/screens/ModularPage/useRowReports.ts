@@ -33,7 +33,10 @@ export function useRowReports(rows: readonly { id: string }[]) {
     firstFailed: failed[0],
     retryFailed() {
       forget();
-      for (const id of failed) void handles.get(id)?.refresh();
+      for (const row of failed.map((id) => handles.get(id))) {
+        if (row?.refreshNowNext) row.refreshNowNext();
+        else void row?.refresh();
+      }
     },
     /** No row has anything to show. A page without rows is empty too. */
     isEmpty: rows.every(({ id }) => reports[id]),

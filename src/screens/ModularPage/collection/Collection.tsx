@@ -10,7 +10,6 @@ import { ChannelRibbon } from 'src/components/rows/channels/ChannelRibbon';
 import { RibbonItem } from 'src/components/rows/ribbon/RibbonItem';
 import { useRemovalBanner } from 'src/components/rows/useRemovalBanner';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { commonStyles } from 'src/components/theme/commonStyles';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
@@ -141,13 +140,8 @@ export function Collection({
     />
   );
   if (entries.length === 0) {
-    if (phase === 'failed') {
-      content = (
-        <View style={[commonStyles.flex, commonStyles.centerItems]}>
-          <LoadFailure onRetry={retry} />
-        </View>
-      );
-    } else content = phase === 'ready' ? <EmptyListView /> : skeleton;
+    if (phase === 'failed') content = <LoadFailure onRetry={retry} fillsPage />;
+    else content = phase === 'ready' ? <EmptyListView /> : skeleton;
   }
   return (
     <View style={[styles.page, isOnPage && styles.onPage, { backgroundColor: pageStyle.backgroundColor }]}>
