@@ -1,7 +1,6 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { ChannelLogo } from 'src/components/provider/ChannelLogo';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import type { PageStyling } from 'src/config/types';
@@ -17,17 +16,10 @@ interface ChannelCardProps {
 /** A channel's logo, or its name where there is none, and its number. */
 export function ChannelCard({ item, pageStyle }: ChannelCardProps) {
   const logo = useSelector(selectChannelLogoById(item.id));
-  const [hasFailed, setHasFailed] = useState(false);
   const color = pageStyle?.bodyColor;
   return (
     <>
-      {logo && !hasFailed ? (
-        <Image source={logo} contentFit="contain" onError={() => setHasFailed(true)} style={styles.logo} />
-      ) : (
-        <StyledText center numberOfLines={2} style={[styles.title, { color }]}>
-          {item.title}
-        </StyledText>
-      )}
+      <ChannelLogo logo={logo} name={item.title} logoStyle={styles.logo} nameStyle={[styles.title, { color }]} />
       <StyledText style={[styles.number, { color }]}>{item.channel_no}</StyledText>
     </>
   );

@@ -1,7 +1,6 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { ChannelLogo } from 'src/components/provider/ChannelLogo';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
@@ -24,9 +23,6 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
   const { position, isFavorite } = channel.extra;
   const isGuest = useSelector(selectIfUserIsGuest);
   const logo = useSelector(selectChannelLogoById(id));
-  // The same component shows one channel after another.
-  const [failedLogo, setFailedLogo] = useState('');
-
   const Star = isFavorite ? FavoriteIcon : NotFavoriteIcon;
   return (
     <View testID={`${APPIUM_KEYS.EPG.CHANNEL_NAME}${name.replace(/\s/g, '')}`} style={styles.cell}>
@@ -41,19 +37,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
         </StyledText>
       </Pressable>
       <Pressable role="button" aria-label={name} style={styles.logoArea} onPress={() => onPlay(id)}>
-        {!logo || logo === failedLogo ? (
-          <StyledText numberOfLines={2} style={styles.name}>
-            {name}
-          </StyledText>
-        ) : (
-          <Image
-            source={logo}
-            contentFit="contain"
-            style={styles.logo}
-            recyclingKey={id}
-            onError={() => setFailedLogo(logo)}
-          />
-        )}
+        <ChannelLogo logo={logo} name={name} logoStyle={styles.logo} nameStyle={styles.name} />
       </Pressable>
     </View>
   );
@@ -65,12 +49,5 @@ const styles = StyleSheet.create({
   position: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 12, textAlign: 'center' },
   logoArea: { flex: 1, height: '100%', alignItems: 'flex-end', justifyContent: 'center' },
   logo: { width: 44, height: 32, marginHorizontal: 12 },
-  name: {
-    fontFamily: Fonts.main.regular,
-    width: 50,
-    marginLeft: 4,
-    color: COLOR.WHITE,
-    fontSize: 12,
-    textAlign: 'center',
-  },
+  name: { fontFamily: Fonts.main.regular, width: 50, marginLeft: 4, color: COLOR.WHITE, fontSize: 12 },
 });

@@ -1,9 +1,7 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { ChannelLogo } from 'src/components/provider/ChannelLogo';
 import { RibbonTouchable } from 'src/components/rows/ribbon/RibbonTouchable';
 import { Fonts } from 'src/components/text/fonts';
-import { StyledText } from 'src/components/text/StyledText';
 import type { CardGeometry, PageStyling } from 'src/config/types';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { ChannelMetadata } from 'src/services/content/types';
@@ -22,8 +20,6 @@ interface CatchupChannelProps {
 export function CatchupChannel(props: CatchupChannelProps) {
   const { item, backgroundColor, onPress, testID, moduleStyle, pageStyle, onLayout } = props;
   const { width, aspectRatio, borderRadius } = moduleStyle;
-  const [hasFailed, setFailed] = useState(false);
-  const logo = item.images?.logo?.replace('http://', 'https://');
   return (
     <View onLayout={onLayout} style={styles.cell}>
       <RibbonTouchable
@@ -32,13 +28,12 @@ export function CatchupChannel(props: CatchupChannelProps) {
         label={item.title}
         style={[styles.card, { backgroundColor, width, aspectRatio, borderRadius }]}
       >
-        {logo && !hasFailed ? (
-          <Image source={logo} contentFit="contain" onError={() => setFailed(true)} style={styles.logo} />
-        ) : (
-          <StyledText center numberOfLines={2} style={[styles.title, { color: pageStyle.bodyColor }]}>
-            {item.title}
-          </StyledText>
-        )}
+        <ChannelLogo
+          logo={item.images?.logo?.replace('http://', 'https://')}
+          name={item.title}
+          logoStyle={styles.logo}
+          nameStyle={[styles.title, { color: pageStyle.bodyColor }]}
+        />
       </RibbonTouchable>
     </View>
   );
