@@ -7,6 +7,7 @@ import { StreamOrigin } from 'src/services/playback/playerConstants';
 import type { PlaybackOrigin } from 'src/store/player/types';
 import { SWRVE_MOVIE_VIEWED, SWRVE_SERIES_VIEWED, SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
 import { getTrackingPlaybackAttributes } from 'src/tracking/events/playbackAttributes';
+import { movieViewedAttributes, seriesViewedAttributes } from 'src/tracking/events/viewedAttributes';
 
 interface PartnerPlayback {
   item: ContentMetadata;
@@ -36,30 +37,11 @@ export function partnerPlayedAttributes({ item, provider, channel, origin }: Par
 }
 
 export function partnerViewedEvent({ item, provider, channel }: PartnerPlayback, localHour: number) {
-  const shared = { asset_id: item.id, asset_media: 'Online', local_hour: localHour };
   if (!item.season_no && !item.episode_no) {
-    return {
-      event: SWRVE_MOVIE_VIEWED,
-      attributes: {
-        ...shared,
-        content_provider: provider?.name ?? '',
-        genre_of_movie: item.genres,
-        'length_of_movie_(min)': lengthSeconds(item) / 60,
-        movie_name: item.title,
-      },
-    };
+    const view = { contentProvider: provider?.name ?? '', lengthMinutes: lengthSeconds(item) / 60, localHour };
+    return { event: SWRVE_MOVIE_VIEWED, attributes: movieViewedAttributes(item, view) };
   }
-  return {
-    event: SWRVE_SERIES_VIEWED,
-    attributes: {
-      ...shared,
-      episode_name: item.episode_title ?? '',
-      episode_number: item.episode_no,
-      content_provider: provider?.name ?? String(channel?.contentProviderId ?? ''),
-      genre_of_episode: item.genres,
-      'length_of_episode_(min)': item.duration,
-      season_number: item.season_no,
-      series_name: item.title,
-    },
-  };
+  const contentProvider = provider?.name ?? String(channel?.contentProviderId ?? '');
+  const view = { contentProvider, lengthMinutes: item.duration, localHour };
+  return { event: SWRVE_SERIES_VIEWED, attributes: seriesViewedAttributes(item, view) };
 }

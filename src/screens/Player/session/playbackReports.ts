@@ -13,6 +13,7 @@ import {
   SWRVE_VIDEO_PLAYED,
 } from 'src/tracking/events/eventNames';
 import { getTrackingPlaybackAttributes } from 'src/tracking/events/playbackAttributes';
+import { movieViewedAttributes, seriesViewedAttributes } from 'src/tracking/events/viewedAttributes';
 import type { Player, PlayerOperations } from './player';
 
 const LIVE_VIEWED_MS = 60_000;
@@ -75,45 +76,25 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
   /** Sent even when the player has closed by then. */
   const trackSoon = (...event: Parameters<typeof ports.track>) => setTimeout(() => ports.track(...event), VIEWED_MS);
 
-  const viewedAttributes = (item: ContentMetadata) => ({
-    asset_id: item.id,
-    asset_media: 'Online',
-    local_hour: new Date().getHours(),
+  const viewBy = (contentProvider: string) => ({
+    contentProvider,
+    lengthMinutes: TimeUnit.SECONDS.toMinutes(player.state.videoDuration),
+    localHour: new Date().getHours(),
   });
 
   function trackSeriesViewed(item: ContentMetadata) {
     if (!player.facts.contentProvider && !player.facts.liveChannel) return;
-    trackSoon(
-      SWRVE_SERIES_VIEWED,
-      {
-        ...viewedAttributes(item),
-        content_provider: providerName(),
-        episode_name: item.episode_title ?? '',
-        episode_number: item.episode_no,
-        genre_of_episode: item.genres,
-        'length_of_episode_(min)': TimeUnit.SECONDS.toMinutes(player.state.videoDuration),
-        season_number: item.season_no,
-        series_name: item.title,
-      },
-      {
-        'Number of Episodes Viewed in Session': 1,
-        'List of Episode Names Viewed in Session': [episodeNameOf(item)],
-      },
-    );
+    trackSoon(SWRVE_SERIES_VIEWED, seriesViewedAttributes(item, viewBy(providerName())), {
+      'Number of Episodes Viewed in Session': 1,
+      'List of Episode Names Viewed in Session': [episodeNameOf(item)],
+    });
   }
 
   function trackMovieViewed(item: ContentMetadata) {
-    trackSoon(
-      SWRVE_MOVIE_VIEWED,
-      {
-        ...viewedAttributes(item),
-        content_provider: player.facts.contentProvider?.name ?? '',
-        genre_of_movie: item.genres,
-        'length_of_movie_(min)': TimeUnit.SECONDS.toMinutes(player.state.videoDuration),
-        movie_name: item.title,
-      },
-      { 'Number of Movies Viewed in Session': 1, 'List of Movie Names Viewed in Session': [item.title] },
-    );
+    trackSoon(SWRVE_MOVIE_VIEWED, movieViewedAttributes(item, viewBy(player.facts.contentProvider?.name ?? '')), {
+      'Number of Movies Viewed in Session': 1,
+      'List of Movie Names Viewed in Session': [item.title],
+    });
   }
 
   return {

@@ -1,0 +1,33 @@
+import type { ContentMetadata } from 'src/services/content/types';
+
+interface View {
+  contentProvider: string;
+  lengthMinutes: number | undefined;
+  localHour: number;
+}
+
+/** What is told of an episode that somebody watches. */
+export const seriesViewedAttributes = (item: ContentMetadata, view: View) => ({
+  ...sharedAttributes(item, view),
+  episode_name: item.episode_title ?? '',
+  episode_number: item.episode_no,
+  genre_of_episode: item.genres,
+  'length_of_episode_(min)': view.lengthMinutes,
+  season_number: item.season_no,
+  series_name: item.title,
+});
+
+/** What is told of a film that somebody watches. */
+export const movieViewedAttributes = (item: ContentMetadata, view: View) => ({
+  ...sharedAttributes(item, view),
+  genre_of_movie: item.genres,
+  'length_of_movie_(min)': view.lengthMinutes,
+  movie_name: item.title,
+});
+
+const sharedAttributes = (item: ContentMetadata, { contentProvider, localHour }: View) => ({
+  asset_id: item.id,
+  asset_media: 'Online',
+  local_hour: localHour,
+  content_provider: contentProvider,
+});
