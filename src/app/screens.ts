@@ -30,7 +30,10 @@ interface ScreenRecord {
 export const getModularPage: Loader = () => require('./stacks/ConfiguredPage').ConfiguredPage;
 export const getCollectionPage: Loader = () => require('src/screens/ModularPage/CollectionPage').CollectionPage;
 
-/** Every screen that has a fixed name, but for the tabs, which open some of these themselves. The first one is where the client starts. Code runs when a screen first opens. */
+/**
+ * Every screen that has a fixed name, but for the tabs, which open some of these themselves. The first one is where the
+ * client starts. Code runs when a screen first opens.
+ */
 export const screens: readonly ScreenRecord[] = [
   {
     name: SCREEN.SPLASH_ANIMATION_SCREEN,

@@ -22,8 +22,8 @@ export interface RowRequest {
 }
 
 /**
- * Asks for one page of a row or collection as the viewer may see it. The function changes when the same request would bring other
- * items, and only then.
+ * Asks for one page of a row or collection as the viewer may see it. The function changes when the same request would
+ * bring other items, and only then.
  */
 export function useRowRequest({ isCollection = false } = {}) {
   const store = useStore<StoreState>();

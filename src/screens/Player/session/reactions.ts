@@ -1,4 +1,7 @@
-/** Something that follows from a change. A function that `react` returns ends what it has begun, before the next run or at the end. */
+/**
+ * Something that follows from a change. A function that `react` returns ends what it has begun, before the next run or at
+ * the end.
+ */
 export interface Reaction {
   watch(): readonly unknown[];
   react(before: readonly unknown[] | undefined): unknown;
