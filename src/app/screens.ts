@@ -25,6 +25,8 @@ interface ScreenRecord {
   load?: Loader;
   /** It fills a tab's whole stack and appears at once. */
   isBare?: boolean;
+  /** Opening the screen with what gives the same text leads to the one that is open; another text opens one above it. */
+  getId?: (route: { params?: { deeplink?: string } }) => string | undefined;
 }
 
 export const getModularPage: Loader = () => require('./stacks/ConfiguredPage').ConfiguredPage;
@@ -68,7 +70,7 @@ export const screens: readonly ScreenRecord[] = [
   { name: SCREEN.COLLECTION, places: ['tab'], load: getCollectionPage },
   { name: SCREEN.NOW_NEXT_COLLECTION, places: ['tab'] },
   { name: SCREEN.CHANNEL_DETAILS, places: ['tab'] },
-  { name: SCREEN.DETAILS, places: ['tab'] },
+  { name: SCREEN.DETAILS, places: ['tab'], getId: ({ params }) => params?.deeplink },
   { name: SCREEN.SEARCH, places: ['tab'], isBare: true },
   { name: SCREEN.WEB, places: ['tab'] },
   {
@@ -91,8 +93,9 @@ export const screens: readonly ScreenRecord[] = [
 const titledAtRoot: StackNavigationOptions = { headerShown: true, headerTitle: '' };
 const bare: StackNavigationOptions = { headerShown: false, animation: 'none' };
 
-const routeOf = ({ name, title, load }: ScreenRecord) => ({
+const routeOf = ({ name, title, load, getId }: ScreenRecord) => ({
   name,
+  getId,
   getComponent: load ?? getLaterScreen,
   initialParams: title ? { name: title } : undefined,
 });

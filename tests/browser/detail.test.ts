@@ -18,7 +18,7 @@ async function openSignedIn(link: string, viewport?: { width: number; height: nu
 
 async function follow(page: ClientPage, url: string) {
   await page.evaluate((link) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: link } })), url);
-  await page.getByTestId('dp_title').waitFor();
+  await page.getByTestId('dp_title').last().waitFor();
 }
 
 const watchButton = (page: ClientPage) => page.getByTestId('dp_watch_button');
@@ -33,6 +33,12 @@ test('a film tells what it is about and what goes with it, each on a page of its
   assert.notEqual(await page.getByTestId('dp_title').last().innerText(), title);
   await page.getByTestId('back_button').last().click();
   await page.getByTestId('dp_title').nth(1).waitFor({ state: 'detached' });
+  assert.equal(await page.getByTestId('dp_title').innerText(), title);
+
+  await follow(page, SERIES);
+  await page.getByTestId('dp_season_tab').waitFor();
+  await page.getByTestId('back_button').last().click();
+  await page.getByTestId('dp_season_tab').waitFor({ state: 'detached' });
   assert.equal(await page.getByTestId('dp_title').innerText(), title);
 });
 

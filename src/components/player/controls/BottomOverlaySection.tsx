@@ -79,7 +79,8 @@ export function BottomOverlaySection({
   return (
     <View style={[styles.section, !(showOverlay && !isAdBreakPlaying) && styles.hidden]}>
       <View style={[styles.column, { left: side, right: side, bottom: isLive ? 40 : 26 }]}>
-        {castDevice && (
+        {/* The player on a page plays here, whatever the receiver does. */}
+        {castDevice && !embedded && (
           <StyledText
             category="body1"
             center
