@@ -34,7 +34,15 @@ test('a film tells what it is about and what goes with it, each on a page of its
   await page.getByTestId('back_button').last().click();
   await page.getByTestId('dp_title').nth(1).waitFor({ state: 'detached' });
   assert.equal(await page.getByTestId('dp_title').innerText(), title);
+});
 
+test('a link opens its item above the one that is open', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await page.getByText('Astrid').click();
+  await page.getByTestId('header_account_menu_icon').first().waitFor();
+  await follow(page, FILM);
+  const title = await page.getByTestId('dp_title').innerText();
   await follow(page, SERIES);
   await page.getByTestId('dp_season_tab').waitFor();
   await page.getByTestId('back_button').last().click();

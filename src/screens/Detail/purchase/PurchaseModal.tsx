@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { HEADER_HEIGHT } from 'src/components/header/headerHeight';
@@ -26,7 +27,7 @@ export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundCol
           <View style={[commonStyles.headerDefaultPaddingLeft, styles.header]}>
             <SvgIconButton Svg={BackIcon} fill="white" onPress={onLeave} testID={APPIUM_KEYS.COMMON.BACK_BUTTON} />
           </View>
-          <WebPageView incognito url={url} onNavigationChange={onAddress} style={{ backgroundColor }} />
+          <PurchasePage key={url} url={url} onAddress={onAddress} backgroundColor={backgroundColor} />
         </>
       ) : (
         <LoadingCircle style={commonStyles.flex} />
@@ -35,4 +36,27 @@ export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundCol
   </Modal>
 );
 
-const styles = StyleSheet.create({ header: { height: HEADER_HEIGHT, justifyContent: 'center' } });
+function PurchasePage({
+  url,
+  onAddress,
+  backgroundColor,
+}: Required<Pick<PurchaseModalProps, 'url' | 'onAddress'>> & Pick<PurchaseModalProps, 'backgroundColor'>) {
+  const [isLoading, setIsLoading] = useState(true);
+  return (
+    <View style={commonStyles.flex}>
+      <WebPageView
+        incognito
+        url={url}
+        onNavigationChange={onAddress}
+        onLoadEnd={() => setIsLoading(false)}
+        style={{ backgroundColor }}
+      />
+      {isLoading && <LoadingCircle style={styles.loading} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: HEADER_HEIGHT, justifyContent: 'center' },
+  loading: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+});
