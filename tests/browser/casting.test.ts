@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo } from './support/client';
 import { button, isPlaying, play, withControls } from './support/player';
 
 declare const tavorinCast: Cast;
@@ -13,9 +13,7 @@ async function openWithReceiver(): Promise<ClientPage> {
   await client.context().addInitScript(() => {
     Object.assign(globalThis, { tavorinCastDevices: [{ deviceId: 'tv', friendlyName: 'Living room' }] });
   });
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
+  const page = await client.openSignedIn();
   // The hint points at the cast button once.
   await page.getByLabel('close').last().click();
   return page;

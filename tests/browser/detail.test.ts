@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, signIn, TABLET } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, signIn, TABLET } from './support/client';
 
 const client = clientWithDemo();
 
@@ -9,15 +9,13 @@ const RENTAL = 'tavorin://detail/vod/asset/film005';
 const SERIES = 'tavorin://detail/vod/series/series02';
 
 async function openSignedIn(link: string, viewport?: { width: number; height: number }): Promise<ClientPage> {
-  const page = await client.open({ viewport });
-  await signIn(page, 'solveig');
-  await page.getByTestId('header_account_menu_icon').first().waitFor();
+  const page = await client.openSignedIn({ viewport });
   await follow(page, link);
   return page;
 }
 
 async function follow(page: ClientPage, url: string) {
-  await page.evaluate((link) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: link } })), url);
+  await followLink(page, url);
   await page.getByTestId('dp_title').last().waitFor();
 }
 
@@ -132,7 +130,7 @@ for (const [reply, link, fault] of [
     await signIn(page, 'solveig');
     await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
     await client.control('POST', 'faults', fault);
-    await page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
+    await followLink(page, link);
     await page.getByRole('alertdialog').getByText(/AG02$/).waitFor();
     await page.getByRole('alertdialog').getByRole('button').click();
     await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
@@ -140,12 +138,8 @@ for (const [reply, link, fault] of [
 }
 
 test('a programme plays in its place on the page that tells about it', async () => {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await page.getByTestId('header_account_menu_icon').first().waitFor();
-  await page.evaluate(() =>
-    dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: 'tavorin://play/live/101' } })),
-  );
+  const page = await client.openSignedIn();
+  await followLink(page, 'tavorin://play/live/101');
   await page.getByTestId('player_info_button').first().click();
   await page.getByTestId('dp_title').waitFor();
   await page.waitForFunction(() => {

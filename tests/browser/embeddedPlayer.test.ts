@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink } from './support/client';
+import { isPlaying } from './support/player';
 
 const client = clientWithDemo();
 
@@ -13,19 +14,10 @@ const hasHeight = (page: ClientPage, least: number, most: number) =>
     },
     [least, most] as const,
   );
-const isPlaying = (page: ClientPage) =>
-  page.waitForFunction(() => {
-    const video = document.querySelector('video');
-    return video && !video.paused && video.currentTime > 0;
-  });
 
 test('the player on a page fills the screen and goes back, while the same picture plays on', async () => {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
-  await page.evaluate(() =>
-    dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: 'tavorin://play/live/101' } })),
-  );
+  const page = await client.openSignedIn();
+  await followLink(page, 'tavorin://play/live/101');
   await control(page, 'player_info_button').click();
   await page.getByTestId('dp_title').waitFor();
   await isPlaying(page);

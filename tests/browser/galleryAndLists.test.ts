@@ -1,15 +1,8 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo } from './support/client';
 
 const client = clientWithDemo();
-
-async function openSignedIn(): Promise<ClientPage> {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
-  return page;
-}
 
 /** The name of the gallery's page that can be seen. */
 async function shownPage(page: ClientPage): Promise<string | null> {
@@ -30,7 +23,7 @@ async function swipeLeft(page: ClientPage) {
 }
 
 test('the gallery follows a swipe without opening what lies under it, turns by itself, and rests out of sight', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   const first = await shownPage(page);
   assert.equal(first, 'Nordic nights');
   await swipeLeft(page);
@@ -47,7 +40,7 @@ test('the gallery follows a swipe without opening what lies under it, turns by i
 });
 
 test('a whole list loads to its end, each item once', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   const row = page.getByTestId('stripe_newSeries');
   while (!(await row.isVisible())) await page.mouse.wheel(0, 400);
   await row.getByRole('heading').click();
@@ -71,7 +64,7 @@ test('a whole list loads to its end, each item once', async () => {
 });
 
 test('a catch-up channel has a row for each of its last seven days', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   await page.getByRole('tab').nth(2).click();
   await client.control('DELETE', 'requests');
   await page.getByTestId('asset_id_0').click();
@@ -87,7 +80,7 @@ test('a catch-up channel has a row for each of its last seven days', async () =>
 });
 
 test('a film made a favourite stands among the favourites, and no longer when it is none', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   const favourites = page.getByTestId('stripe_favourites');
   const film = page.getByTestId('stripe_popularFilms').getByTestId('card_0');
   while (!(await film.isVisible())) await page.mouse.wheel(0, 300);

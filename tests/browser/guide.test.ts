@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo } from './support/client';
+import { isPlaying } from './support/player';
 
 const client = clientWithDemo();
 
@@ -8,16 +9,9 @@ const programmes = (page: ClientPage) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$
 const picker = (page: ClientPage) => page.getByTestId('epg_date_picker');
 /** At either end of a day the time bar offers the day beyond it. */
 const nextDoor = (page: ClientPage) => page.getByTestId(/^epg_tomorrow_marker_/);
-const isPlaying = (page: ClientPage) =>
-  page.waitForFunction(() => {
-    const video = document.querySelector('video');
-    return !!video && !video.paused && video.currentTime > 0;
-  });
 
 async function openGuide(): Promise<ClientPage> {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
+  const page = await client.openSignedIn();
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
   await page.getByText('TV guide').first().click();
   await programmes(page).first().waitFor();

@@ -1,5 +1,5 @@
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink } from './support/client';
 
 const client = clientWithDemo();
 
@@ -22,12 +22,8 @@ async function drag(page: ClientPage, from: [x: number, y: number], to: [x: numb
 }
 
 test('a swipe over a live picture changes the channel, and so does a tile of the guide below it', async () => {
-  const page = await client.open({ viewport: LYING_PHONE });
-  await signIn(page, 'solveig');
-  await isInTabs(page);
-  await page.evaluate(() =>
-    dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: 'tavorin://play/live/104' } })),
-  );
+  const page = await client.openSignedIn({ viewport: LYING_PHONE });
+  await followLink(page, 'tavorin://play/live/104');
   await isPlayingChannel(page, '4');
 
   await drag(page, [600, 140], [200, 140]);

@@ -1,16 +1,9 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, PHONE, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
 import { button, isPlaying, play, withControls } from './support/player';
 
 const client = clientWithDemo();
-
-async function openSignedIn(): Promise<ClientPage> {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
-  return page;
-}
 
 async function dragTo(page: ClientPage, share: number) {
   const bar = await (await withControls(page, 'player_progress_bar')).boundingBox();
@@ -24,7 +17,7 @@ async function dragTo(page: ClientPage, share: number) {
 }
 
 test('a film goes on where it was left', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
   await dragTo(page, 0.5);
   const middle = await isPlaying(page, 600);
@@ -40,7 +33,7 @@ test('a film goes on where it was left', async () => {
 });
 
 test('subtitles stand on the picture, and above the controls', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   const line = page.getByText('Fargene beveger seg langsomt').first();
   const edges = async () => {
     const [text, title] = await Promise.all([line.boundingBox(), button(page, 'player_title').boundingBox()]);
@@ -60,7 +53,7 @@ test('subtitles stand on the picture, and above the controls', async () => {
 });
 
 test('a programme on air starts over, and jumps back to what is on now', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   await play(page, 'live/101');
   const live = await isPlaying(page);
   await (await withControls(page, 'player_startover_button')).click();
@@ -70,7 +63,7 @@ test('a programme on air starts over, and jumps back to what is on now', async (
 });
 
 test('a lost connection is told, and what waits for it plays on', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
   await client.context().setOffline(true);
   await page.getByText('PN11').waitFor();
@@ -85,17 +78,15 @@ test('a lost connection is told, and what waits for it plays on', async () => {
 
 test('a stream that cannot be had is told, and leaving it leads back', async () => {
   await client.control('POST', 'faults', { path: '/demo/streams/vod/*', status: 500 });
-  const page = await openSignedIn();
-  await page.evaluate(() =>
-    dispatchEvent(new CustomEvent('tavorin:link', { detail: { url: 'tavorin://play/vod/asset/film001' } })),
-  );
+  const page = await client.openSignedIn();
+  await followLink(page, 'tavorin://play/vod/asset/film001');
   await page.getByText('PN01').waitFor();
   await (await withControls(page, 'player_close')).click();
   await isInTabs(page);
 });
 
 test('an episode dragged to its end makes way for the next', async () => {
-  const page = await openSignedIn();
+  const page = await client.openSignedIn();
   await play(page, 'vod/series/series01/1/1');
   const title = button(page, 'player_title');
   assert.match(await title.innerText(), /E1 /);

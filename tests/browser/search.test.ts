@@ -1,13 +1,11 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { clientWithDemo, isInTabs, signIn } from './support/client';
+import { clientWithDemo } from './support/client';
 
 const client = clientWithDemo();
 
 async function openSearch() {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
+  const page = await client.openSignedIn();
   await page.getByTestId('header_search_menu_icon').first().click();
   const field = page.getByTestId('search_screen_search_input');
   await field.waitFor();

@@ -10,9 +10,7 @@ const row = (page: ClientPage, moduleId: string) => page.getByTestId(`stripe_${m
 const openTab = (page: ClientPage, name: string) => page.getByTestId(`footer_module_main_menu_${name}`).click();
 
 async function openSignedIn(): Promise<ClientPage> {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
+  const page = await client.openSignedIn();
   await row(page, 'homeGallery').waitFor();
   // The rows further down load a moment later: what a test does to the back end must not meet them.
   await page.waitForLoadState('networkidle');

@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, signIn } from './support/client';
 
 const client = clientWithDemo();
 
@@ -29,7 +29,7 @@ test('a link opens its item for a user, above the tab that holds it', async () =
     await button.click();
     await firstEpisode(page).waitFor({ state: 'detached' });
     await homeRow(page).waitFor();
-    await page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), SERIES_LINK);
+    await followLink(page, SERIES_LINK);
   }
 });
 

@@ -48,9 +48,7 @@ test('a code that answers another page’s request signs nobody in', async () =>
 });
 
 test('a link that signs out leaves a guest in the tabs', async () => {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
+  const page = await client.openSignedIn();
   await page.goto(`${new URL(page.url()).origin}/?link=${encodeURIComponent('tavorin://action/logout')}`);
   await isInTabs(page);
   // The splash fades out above the next screens and must not call anybody back.

@@ -25,9 +25,7 @@ test('open questions are answered before the tabs open', async () => {
 });
 
 test('a known user whose session has expired gets in again with one renewal', async () => {
-  const page = await client.open();
-  await signIn(page, 'solveig');
-  await isInTabs(page);
+  const page = await client.openSignedIn();
   await client.control('POST', 'expire-tokens');
   await client.control('DELETE', 'requests');
   await page.reload();

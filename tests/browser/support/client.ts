@@ -33,6 +33,10 @@ export async function signIn(page: Page, account: string) {
   await page.frameLocator('iframe').getByText(account).first().click();
 }
 
+/** Opens what a link names in a client that runs. */
+export const followLink = (page: Page, link: string) =>
+  page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
+
 export const isInTabs = (page: Page) => page.getByTestId('header_account_menu_icon').first().waitFor();
 
 /**
@@ -87,6 +91,13 @@ export function clientWithDemo() {
 
   return {
     open,
+    /** The tabs of a subscriber with one profile. */
+    async openSignedIn(options?: OpenOptions) {
+      const page = await open(options);
+      await signIn(page, 'solveig');
+      await isInTabs(page);
+      return page;
+    },
     control,
     context: () => context,
     requests: (path: string) =>

@@ -1,13 +1,10 @@
-import type { ClientPage } from './client';
+import { type ClientPage, followLink } from './client';
 
 export const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
 
 /** Plays what a link names, without its `tavorin://play/`. */
 export async function play(page: ClientPage, link: string) {
-  await page.evaluate(
-    (url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })),
-    `tavorin://play/${link}`,
-  );
+  await followLink(page, `tavorin://play/${link}`);
   await isPlaying(page);
 }
 
