@@ -4,15 +4,14 @@ import { ScreenCastButton } from 'src/components/cast/ScreenCastButton';
 import { useOpenCastDialog } from 'src/components/cast/useOpenCastDialog';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isIos } from 'src/platform/os';
-import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
+import { selectIfSignedIn } from 'src/store/user/selectors';
 import { ROOT_BUTTONS_WIDTH, RootHeaderButtons } from './RootHeaderButtons';
 import { useCastDevices } from './useCastDevices';
 
 export function RootNavigationHeaderRight() {
-  const isGuest = useSelector(selectIfUserIsGuest);
-  const hasUserData = !!useSelector(selectUserData);
+  const isSignedIn = useSelector(selectIfSignedIn);
   const hasDevices = useCastDevices().length > 0;
-  const canCast = !isGuest && hasUserData && (hasDevices || isIos());
+  const canCast = isSignedIn && (hasDevices || isIos());
   return canCast ? <RootNavigationHeaderRightWithCast /> : <RootNavigationHeaderRightNoCast />;
 }
 

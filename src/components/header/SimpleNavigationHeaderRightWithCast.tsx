@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { ScreenCastButton } from 'src/components/cast/ScreenCastButton';
 import { useOpenCastDialog } from 'src/components/cast/useOpenCastDialog';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
+import { selectIfSignedIn } from 'src/store/user/selectors';
 import { HEADER_HEIGHT } from './headerHeight';
 import { SimpleNavigationHeaderRight, type SimpleNavigationHeaderRightProps } from './SimpleNavigationHeaderRight';
 
@@ -16,8 +16,7 @@ export function SimpleNavigationHeaderRightWithCast({
   scrollPosition,
   ...closeProps
 }: SimpleNavigationHeaderRightWithCastProps) {
-  const isGuest = useSelector(selectIfUserIsGuest);
-  const hasUserData = !!useSelector(selectUserData);
+  const isSignedIn = useSelector(selectIfSignedIn);
   const openCastDialog = useOpenCastDialog();
   // Over a picture the button needs a dark ground; it goes as the header's own background comes.
   const ground = useAnimatedStyle(() => {
@@ -28,7 +27,7 @@ export function SimpleNavigationHeaderRightWithCast({
   });
   return (
     <View style={commonStyles.flexRow}>
-      {!isGuest && hasUserData && (
+      {isSignedIn && (
         <Animated.View style={[styles.castGround, ground]}>
           <ScreenCastButton onPress={openCastDialog} />
         </Animated.View>

@@ -6,21 +6,21 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { removePlayerItemAfterLogin } from 'src/store/player/actions';
 import { selectVideoItemFromGuestMode } from 'src/store/player/selectors';
 import type { StoreState } from 'src/store/state';
-import { selectIfUserIsGuest, selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import { selectIfSignedIn, selectUserCountryCode } from 'src/store/user/selectors';
 
 /** Plays what a guest wanted to watch, once logged in, unless the account is of another country. */
 export function usePlaySavedItem(play: (videoItem: ContentMetadata, nowNextItem?: ContentMetadata) => void) {
   const store = useStore<StoreState>();
   const savedItem = useSelector(selectVideoItemFromGuestMode);
-  const isLoggedIn = useSelector((state: StoreState) => !selectIfUserIsGuest(state) && !!selectUserData(state));
+  const isSignedIn = useSelector(selectIfSignedIn);
 
   useEffect(() => {
     // Several pages see it at once: the first one takes it.
-    if (!savedItem || !isLoggedIn || selectVideoItemFromGuestMode(store.getState()) !== savedItem) return;
+    if (!savedItem || !isSignedIn || selectVideoItemFromGuestMode(store.getState()) !== savedItem) return;
     store.dispatch(removePlayerItemAfterLogin());
     const { countryCode, ...item } = savedItem;
     if (countryCode !== selectUserCountryCode(store.getState())) return;
     if (isNowNextData(item)) play(runningProgramme(item, Date.now()), item);
     else if (isTvChannel(item)) play(item);
-  }, [store, savedItem, isLoggedIn, play]);
+  }, [store, savedItem, isSignedIn, play]);
 }

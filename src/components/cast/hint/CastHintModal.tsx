@@ -9,7 +9,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { COLOR, whiteTransparent } from 'src/config/colors';
 import { isTablet } from 'src/platform/screen/scaling';
-import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
+import { selectIfSignedIn } from 'src/store/user/selectors';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { ScreenCastButton } from '../ScreenCastButton';
 
@@ -23,10 +23,9 @@ interface CastHintModalProps {
 
 /** Points at the header's cast button, from above the page. */
 export function CastHintModal({ isHintModalVisible, handleHideModal, buttonInset = 0, bodyColor }: CastHintModalProps) {
-  const isGuest = useSelector(selectIfUserIsGuest);
-  const user = useSelector(selectUserData);
+  const isSignedIn = useSelector(selectIfSignedIn);
   const { top } = useSafeAreaInsets();
-  if (isGuest || !user) return null;
+  if (!isSignedIn) return null;
   return (
     <PlayerModal isVisible={isHintModalVisible} onBack={handleHideModal}>
       <Pressable aria-label="close" onPress={handleHideModal} style={StyleSheet.absoluteFill} />

@@ -10,7 +10,7 @@ import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isIos } from 'src/platform/os';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
-import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
+import { selectIfSignedIn } from 'src/store/user/selectors';
 import type { PlayerOverlayProps } from '../overlayProps';
 import {
   EpisodeListIcon,
@@ -133,11 +133,10 @@ export function TopOverlaySection({
  * Android offers it once a receiver has been found, iOS always: AirPlay needs none to be known.
  */
 function CastButton({ onOpen }: { onOpen?: () => void }) {
-  const isGuest = useSelector(selectIfUserIsGuest);
-  const user = useSelector(selectUserData);
+  const isSignedIn = useSelector(selectIfSignedIn);
   const devices = useCastDevices();
   const openCastDialog = useOpenCastDialog();
-  if (isGuest || !user || !(isIos() || devices.length > 0)) return null;
+  if (!isSignedIn || !(isIos() || devices.length > 0)) return null;
   const open = () => {
     onOpen?.();
     openCastDialog();
