@@ -1,14 +1,16 @@
 import { useEffect } from 'react';
 import { reachability } from 'src/platform/reachability';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 
 /** Calls the handler each time the connection comes back. As long as nothing is known there is none. */
 export function useNetworkReconnect(handler: () => void) {
+  const tell = useLatestFunction(handler);
   useEffect(() => {
     let wasConnected = true;
     return reachability.subscribe(({ isConnected }) => {
       const isBack = !wasConnected && isConnected === true;
       wasConnected = isConnected === true;
-      if (isBack) handler();
+      if (isBack) tell();
     });
-  }, [handler]);
+  }, []);
 }

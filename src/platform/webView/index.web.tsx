@@ -23,6 +23,11 @@ function readPage(frame: HTMLIFrameElement): FramedPage | null {
   }
 }
 
+/** What phones call a page that could not be fetched. */
+const NOT_LOADED = -1;
+
+const isOwnPage = (url: string) => URL.canParse(url) && new URL(url).origin === location.origin;
+
 /** A framed page that has been clicked keeps all keys to itself, also the one that stands for the back key. */
 function passOnEscape({ key }: KeyboardEvent) {
   if (key === 'Escape') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
@@ -47,6 +52,8 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
       frame.current?.contentWindow?.addEventListener('pagehide', () => latest.current.onLoadStart?.());
     }
     if (page && page.status >= 400) latest.current.onHttpError?.(page.status);
+    // The browser's own error page tells nothing either, but the client's origin always would.
+    if (!page && isOwnPage(url)) latest.current.onError?.(NOT_LOADED);
     latest.current.onLoad?.();
     latest.current.onLoadEnd?.();
   };
