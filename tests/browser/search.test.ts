@@ -20,6 +20,11 @@ test('a term is searched once typing pauses, and its results are still there aft
   const terms = (await client.requests('/v1/search')).map(({ query }) => query.searchTerm);
   assert.deepEqual([...new Set(terms)], ['natt'], 'one search for the whole term');
 
+  // Results must not take the field from who goes on typing.
+  await page.keyboard.type('o');
+  assert.equal(await field.inputValue(), 'natto');
+  await page.keyboard.press('Backspace');
+
   const result = page
     .getByTestId(/card_1$/)
     .filter({ visible: true })

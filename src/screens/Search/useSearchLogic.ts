@@ -1,9 +1,9 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { AppPageConfig } from 'src/config/types';
+import { hideOnScreenKeyboard } from 'src/platform/onScreenKeyboard';
 import { isIos } from 'src/platform/os';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { createMachine } from 'src/services/machine/createMachine';
@@ -98,7 +98,7 @@ function createSearch(rules: SearchRules, pauseMs: number, track: Track, searche
           content_type: command.contentType,
         });
       case 'dismissKeyboard':
-        return Keyboard.dismiss();
+        return hideOnScreenKeyboard();
     }
   }
 
