@@ -1,4 +1,5 @@
-import { isStream, toFailure } from './browserStream';
+import { toFailure } from './browserFailure';
+import { isStream } from './browserStream';
 
 const licenceRefused = (status: number) => ({ category: 6, code: 6007, data: [{ data: ['/licence', status] }] });
 

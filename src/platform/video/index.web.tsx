@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { fileFailure, isStream } from './browserStream';
+import { fileFailure } from './browserFailure';
+import { isStream } from './browserStream';
 import { SubtitleBox } from './SubtitleBox';
 import type { TrackSelection, VideoViewProps } from './types';
 import { toAddress, useBrowserStream } from './useBrowserStream';

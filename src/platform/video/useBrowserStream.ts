@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { type BrowserStream, isStream, openFile, openStream, toFailure } from './browserStream';
+import { toFailure } from './browserFailure';
+import { type BrowserStream, isStream, openFile, openStream } from './browserStream';
 import type { VideoAddress, VideoSource, VideoViewProps } from './types';
 
 /** The browser's bundler gives a file of the build as its address. */
