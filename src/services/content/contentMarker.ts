@@ -1,4 +1,4 @@
-import { format } from 'date-fns/format';
+import { clockText } from 'src/services/time/formatDate';
 
 /** The texts of a tile's badge, by what they say. */
 export const ContentMarkers = {
@@ -76,7 +76,7 @@ function endMillis(startTime: number, endTime: number): number {
 function startText(startMs: number, language = ''): string {
   const weekday = new Date(startMs).toLocaleDateString(locales[language] ?? 'en-GB', { weekday: 'short' });
   // Some languages' short names end in a full stop already.
-  return `${weekday.replace(/\.$/, '')}. ${format(startMs, 'HH:mm')}`;
+  return `${weekday.replace(/\.$/, '')}. ${clockText(startMs)}`;
 }
 
 /** A marker's own words: what follows the placeholder of its count. */

@@ -1,7 +1,6 @@
 /** The short texts about an item, in the app's language. Empty where there is nothing to tell. */
-import { format } from 'date-fns/format';
 import { translate } from 'src/services/locale/translationSetup';
-import { formatDate, TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { clockText, formatDate } from 'src/services/time/formatDate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { MetadataTypes } from './enumerations';
@@ -31,7 +30,7 @@ export function formatMinutesToHours(minutes: number | undefined): string {
 /** "Today,  20:00 - 21:30" */
 export function formattingTimeData({ air_time_start: start, air_time_end: end }: ContentMetadata): string {
   if (!start || !end) return '';
-  const clock = (seconds: number) => format(seconds * 1000, TIME_FORMAT_HH_MM);
+  const clock = (seconds: number) => clockText(seconds * 1000);
   return `${formatDate(start * 1000)},  ${clock(start)} - ${clock(end)}`;
 }
 

@@ -1,3 +1,4 @@
+import { format } from 'date-fns/format';
 import { isToday } from 'date-fns/isToday';
 import { isTomorrow } from 'date-fns/isTomorrow';
 import { isYesterday } from 'date-fns/isYesterday';
@@ -5,6 +6,9 @@ import { translate } from 'src/services/locale/translationSetup';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 export const TIME_FORMAT_HH_MM = 'HH:mm';
+
+/** "20:15" */
+export const clockText = (time: Date | number): string => format(time, TIME_FORMAT_HH_MM);
 
 const { DAY_TO_TRANSLATION, MONTH_TO_TRANSLATION } = LANGUAGE_KEYS.EPG;
 

@@ -1,9 +1,8 @@
-import { format } from 'date-fns/format';
 import { formatMinutesToHours, formattingTimeData } from 'src/services/content/itemTexts';
 import { isEditorialMetadata, isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { translate } from 'src/services/locale/translationSetup';
-import { getTheDayName, TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { clockText, getTheDayName } from 'src/services/time/formatDate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 const { HOVER_SEASON, HOVER_EPISODE } = LANGUAGE_KEYS.HOVER;
@@ -24,7 +23,7 @@ interface SubtitleContext {
 export function tileSubtitle(item: ContentMetadata, { isSportsPage, showDescription }: SubtitleContext): string {
   const { air_time_start: start, air_time_end: end, duration } = item;
   if (isSportsPage && start) {
-    const times = [start, end].flatMap((time) => (time ? format(time * 1000, TIME_FORMAT_HH_MM) : []));
+    const times = [start, end].flatMap((time) => (time ? clockText(time * 1000) : []));
     return `${getTheDayName(start * 1000)} ${times.join(' - ')}`;
   }
   if (!showDescription) return '';

@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -11,7 +10,7 @@ import { isTablet } from 'src/platform/screen/scaling';
 import { COVER } from 'src/services/content/enumerations';
 import type { NowNextData, ProgramMetadata } from 'src/services/content/types';
 import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
-import { TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { clockText } from 'src/services/time/formatDate';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
 import { LOGO_GRADIENT_ANGLE } from '../content/CoreContentRibbon';
@@ -107,7 +106,7 @@ function useShownProgrammes(item: NowNextData): ShownProgrammes {
 }
 
 const clock = (programme?: ProgramMetadata) =>
-  programme?.air_time_start ? format(programme.air_time_start * 1000, TIME_FORMAT_HH_MM) : '';
+  programme?.air_time_start ? clockText(programme.air_time_start * 1000) : '';
 
 interface TwoLinesProps {
   first?: string;

@@ -1,10 +1,9 @@
-import { format } from 'date-fns/format';
 import { startOfDay } from 'date-fns/startOfDay';
 import { StyleSheet, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
-import { TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { clockText } from 'src/services/time/formatDate';
 
 const HALF_HOUR_MS = 1_800_000;
 
@@ -13,8 +12,8 @@ export function HourCell({ time }: { time: number }) {
   const isDayStart = time === startOfDay(time).getTime();
   return (
     <View style={styles.cell}>
-      <StyledText style={styles.time}>{isDayStart ? '' : format(time, TIME_FORMAT_HH_MM)}</StyledText>
-      <StyledText style={styles.time}>{format(time + HALF_HOUR_MS, TIME_FORMAT_HH_MM)}</StyledText>
+      <StyledText style={styles.time}>{isDayStart ? '' : clockText(time)}</StyledText>
+      <StyledText style={styles.time}>{clockText(time + HALF_HOUR_MS)}</StyledText>
     </View>
   );
 }

@@ -1,9 +1,8 @@
-import { format } from 'date-fns/format';
 import { Pressable, StyleSheet } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
-import { TIME_FORMAT_HH_MM } from 'src/services/time/formatDate';
+import { clockText } from 'src/services/time/formatDate';
 import type { GuideProgram } from '../model/gridCells';
 import { MissingDataCell } from './MissingDataCell';
 
@@ -39,7 +38,7 @@ export function ProgramCell({ program, live, selected, handlePress }: ProgramCel
       </StyledText>
       {!isShort && (
         <StyledText numberOfLines={1} style={styles.times}>
-          {`${format(startTime, TIME_FORMAT_HH_MM)} - ${format(endTime, TIME_FORMAT_HH_MM)}`}
+          {`${clockText(startTime)} - ${clockText(endTime)}`}
         </StyledText>
       )}
     </Pressable>
