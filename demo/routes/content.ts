@@ -60,11 +60,12 @@ function search(request: DemoRequest) {
   };
   const searched = contentType ? sources[contentType]?.() : [...seriesItems, ...filmItems, ...programmes()];
   if (!searched) throw new Refusal(400, `Nothing is searched for contentType "${contentType}"`);
-  const found = searched.filter((item) => {
-    const title = titleOf(item);
-    return [title.title, ...title.genres, ...title.actors, ...title.directors].some(matches);
-  });
-  return answerItems(request, found);
+  const isNamedSo = (item: Item) => matches(titleOf(item).title);
+  const isAboutIt = (item: Item) => {
+    const { genres, actors, directors } = titleOf(item);
+    return !isNamedSo(item) && [...genres, ...actors, ...directors].some(matches);
+  };
+  return answerItems(request, [...searched.filter(isNamedSo), ...searched.filter(isAboutIt)]);
 }
 
 function related(request: DemoRequest) {
