@@ -47,6 +47,18 @@ test('a term without results says so, and an emptied field brings back the rows 
   await rowToBrowse.waitFor();
 });
 
+test('a search that failed says so, and is repeated on request', async () => {
+  const { page, field } = await openSearch();
+  await client.control('POST', 'faults', { path: '/v1/search', status: 500 });
+  await field.fill('natt');
+  const retry = page.getByText('Prøv på nytt').filter({ visible: true });
+  await retry.waitFor();
+  assert.equal(await page.getByTestId('search_screen_no_results').count(), 0);
+  await client.control('DELETE', 'faults');
+  await retry.click();
+  await page.getByText('Filmer', { exact: true }).filter({ visible: true }).waitFor();
+});
+
 test('what was searched is still there after a lost connection, and the back key leaves from the field', async () => {
   const { page, field } = await openSearch();
   await field.fill('na');

@@ -3,6 +3,7 @@ import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { Stripe } from 'src/components/rows/Stripe';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -30,9 +31,8 @@ const selectSearchStyle = selectPageStylingByIntent(CCQCcPageIntent.SEARCH.name)
 /** Rows to browse until a term is searched; then the rows of what was found. */
 export function SearchModularScreen({ navigation, route }: ScreenProps<SCREEN.SEARCH>) {
   const { backgroundColor, bodyColor } = useSelector(selectSearchStyle);
-  const { modules, updateSearchValue, onSubmitEditing, onfetchEndCallback, ...state } = useSearchLogic(
-    route.params?.searched,
-  );
+  const { modules, updateSearchValue, onSubmitEditing, onfetchEndCallback, noteFailure, retry, ...state } =
+    useSearchLogic(route.params?.searched);
   const { text, term, isLoading, hasFound } = state;
   const isSearching = term !== '';
 
@@ -53,9 +53,15 @@ export function SearchModularScreen({ navigation, route }: ScreenProps<SCREEN.SE
       <View style={styles.divider} />
       <View style={commonStyles.flex}>
         {!hasFound && <BackgroundIndex extraStyle={commonStyles.absolute} />}
-        {hasFoundNothing(state) && <NothingFound />}
+        {hasFoundNothing(state) && (state.hasFailed ? <LoadFailure onRetry={retry} fillsPage /> : <NothingFound />)}
         {isSearching && !hasFoundNothing(state) && (
-          <Rows modules={modules.search} searchTerm={term} navigation={navigation} onRowLoaded={onfetchEndCallback} />
+          <Rows
+            modules={modules.search}
+            searchTerm={term}
+            navigation={navigation}
+            onRowLoaded={onfetchEndCallback}
+            onRowFailed={noteFailure}
+          />
         )}
         <Rows modules={modules.landingSearch} searchTerm={term} navigation={navigation} isHidden={isSearching} />
         {isLoading && <LoadingCircle style={[StyleSheet.absoluteFill, styles.loading]} />}
@@ -69,11 +75,12 @@ interface RowsProps {
   searchTerm: string;
   navigation: ScreenNavigation;
   onRowLoaded?: (count: number, contentType?: string) => void;
+  onRowFailed?: () => void;
   /** Out of sight, but still there: its rows need not load again. */
   isHidden?: boolean;
 }
 
-function Rows({ modules, searchTerm, navigation, onRowLoaded, isHidden = false }: RowsProps) {
+function Rows({ modules, searchTerm, navigation, onRowLoaded, onRowFailed, isHidden = false }: RowsProps) {
   const handlePressCard = useCallback(
     (item: TileItem) => {
       if (isPersonMetadata(item as ContentMetadata)) return;
@@ -93,6 +100,7 @@ function Rows({ modules, searchTerm, navigation, onRowLoaded, isHidden = false }
           stripeIndex={index}
           searchTerm={searchTerm}
           fetchEndCallback={onRowLoaded}
+          onFailure={onRowFailed}
           onItemPress={handlePressCard}
         />
       )}

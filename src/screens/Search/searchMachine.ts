@@ -8,6 +8,8 @@ interface SearchState {
   term: string;
   isLoading: boolean;
   hasFound: boolean;
+  /** A row of the present search could not be loaded: what it would have held nobody knows. */
+  hasFailed: boolean;
   /** How often the rows of the present search have told what they hold. */
   reports: number;
 }
@@ -27,7 +29,9 @@ export type SearchEvent =
   | { type: 'submitted' }
   /** Typing has paused since it was last to be searched. */
   | { type: 'paused'; text: string; isForced: boolean }
-  | { type: 'rowLoaded'; count: number; contentType: string };
+  | { type: 'rowLoaded'; count: number; contentType: string }
+  | { type: 'rowFailed' }
+  | { type: 'retried' };
 
 export type SearchCommand =
   | { do: 'waitForPause'; text: string; isForced: boolean }
@@ -41,8 +45,11 @@ export const startOfSearch = (rules: SearchRules): SearchState => ({
   term: '',
   isLoading: false,
   hasFound: false,
+  hasFailed: false,
   reports: 0,
 });
+
+const nothingLoaded = { hasFound: false, hasFailed: false, reports: 0 };
 
 const ELLIPSIS = '…';
 
@@ -76,14 +83,18 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
       // While characters are deleted the last results stay.
       if (!isForced && isShort(term) && term.length < state.term.length) return stay;
       if (!term || (!isForced && term.length < shortest)) {
-        return { state: { ...state, term: '', hasFound: false, reports: 0, isLoading: false }, commands: [] };
+        return { state: { ...state, ...nothingLoaded, term: '', isLoading: false }, commands: [] };
       }
       if (term === state.term) return stay;
       return {
-        state: { ...state, term, isLoading: rowCount > 0, hasFound: false, reports: 0 },
+        state: { ...state, ...nothingLoaded, term, isLoading: rowCount > 0 },
         commands: [{ do: 'reportSearch', term }],
       };
     }
+    case 'rowFailed':
+      return { state: { ...state, hasFailed: true }, commands: [] };
+    case 'retried':
+      return { state: { ...state, ...nothingLoaded, isLoading: rowCount > 0 }, commands: [] };
     case 'rowLoaded': {
       const { count, contentType } = event;
       const reports = state.reports + 1;

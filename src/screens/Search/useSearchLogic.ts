@@ -60,6 +60,8 @@ export function useSearchLogic(termToResume?: string) {
     modules,
     updateSearchValue: useCallback((text: string) => machine.send({ type: 'typed', text }), [machine]),
     onSubmitEditing: useCallback(() => machine.send({ type: 'submitted' }), [machine]),
+    noteFailure: useCallback(() => machine.send({ type: 'rowFailed' }), [machine]),
+    retry: useCallback(() => machine.send({ type: 'retried' }), [machine]),
     onfetchEndCallback: useCallback(
       (count: number, contentType = 'ALL') => machine.send({ type: 'rowLoaded', count, contentType }),
       [machine],
