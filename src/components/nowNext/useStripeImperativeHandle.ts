@@ -1,8 +1,10 @@
 import { type Ref, useImperativeHandle } from 'react';
 import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
-import { INITIAL_STRIPES_COUNT } from 'src/components/rows/pagination/useStripesPagination';
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
+
+/** Rows further down load again only when they come into sight. */
+export const INITIAL_STRIPES_COUNT = 6;
 
 export interface NowNextStripeHandle {
   /** Starts a now/next row again from its first channels. */

@@ -1,13 +1,12 @@
 import type { ContentMetadata } from 'src/services/content/types';
-import { ageLimitOf } from 'src/services/profiles/ageLimit';
+import { ageLimitOf, ageRatingOf } from 'src/services/profiles/ageLimit';
 import type { Profile } from 'src/services/profiles/profileTypes';
 
 export type PlayRefusal = 'blackout' | 'ageLimit';
 type Viewer = Pick<Profile, 'parentalLevel'> | undefined;
 
-/** An item without a rating is for everyone. */
 export const isAgeAllowed = (item: ContentMetadata, profile: Viewer, countryCode: string | undefined) =>
-  Number(item.parental_rating ?? 0) <= ageLimitOf(profile, countryCode);
+  ageRatingOf(item) <= ageLimitOf(profile, countryCode);
 
 /** Why the viewer may not watch a programme, the blackout first. Nothing when it may be watched. */
 export function checkPlayAllowed(

@@ -1,4 +1,5 @@
 import type { ContentMetadata } from 'src/services/content/types';
+import { ageRatingOf } from 'src/services/profiles/ageLimit';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 type Restricted = Pick<ContentMetadata, 'blackedOut' | 'parental_rating'> | undefined;
@@ -14,8 +15,8 @@ interface RestrictionRequest {
 /** Why a page's item may not be watched, and what the user reads about that. The blackout comes first. */
 export function restrictionOf({ routeItem, displayedItem, ageLimit, isTablet }: RestrictionRequest) {
   const isBlackedOut = !!routeItem?.blackedOut || !!displayedItem?.blackedOut;
-  const ownRating = Number(routeItem?.parental_rating) || 0;
-  const rating = ownRating || Number(displayedItem?.parental_rating) || 0;
+  const ownRating = ageRatingOf(routeItem);
+  const rating = ownRating || ageRatingOf(displayedItem);
   // On tablets an episode's own rating is told, but left to the player to enforce.
   const isBlocked = isBlackedOut || (isTablet ? ownRating : rating) > ageLimit;
   if (isBlackedOut) return { isBlocked, hint: UI_TEXT_KEYS.BLACKOUT_PROGRAM_DETAIL_PAGE_HINT };

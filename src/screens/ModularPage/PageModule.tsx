@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
 import { Gallery } from 'src/components/gallery/Gallery';
 import { NowNextStripe } from 'src/components/nowNext/NowNextStripe';
-import { INITIAL_STRIPES_COUNT } from 'src/components/rows/pagination/useStripesPagination';
+import { INITIAL_STRIPES_COUNT } from 'src/components/nowNext/useStripeImperativeHandle';
 import { Stripe } from 'src/components/rows/Stripe';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { isNowNextDataSource } from 'src/config/dataSourceKinds';

@@ -1,4 +1,4 @@
-import { ageLimitOf } from './ageLimit';
+import { ageLimitOf, ageRatingOf } from './ageLimit';
 
 test.each([
   [undefined, 'no', 99],
@@ -11,4 +11,13 @@ test.each([
   [{ parentalLevel: -1 }, undefined, 99],
 ])('profile %j in %s may watch up to %i', (profile, country, limit) => {
   expect(ageLimitOf(profile, country)).toBe(limit);
+});
+
+test.each([
+  [{ parental_rating: 15 }, 15],
+  [{ parental_rating: '12' }, 12],
+  [{ parental_rating: 'all' }, 0],
+  [{}, 0],
+])('%j is for viewers from %i', (item, age) => {
+  expect(ageRatingOf(item)).toBe(age);
 });

@@ -19,3 +19,7 @@ export function shownAgeLimitOf(profile: Viewer | null | undefined, countryCode:
   const level = profile?.parentalLevel ?? COUNTRY_LEVEL;
   return level < 0 ? CountryParentalLevel[countryCode.toLowerCase()] : level;
 }
+
+/** An item without a rating, or with one that is no number, is for everyone. */
+export const ageRatingOf = (item: { parental_rating?: number | string } | null | undefined): number =>
+  Number(item?.parental_rating) || 0;

@@ -3,6 +3,7 @@ import { VodTypes } from 'src/services/content/enumerations';
 import { isEpisode } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { ActiveTvod } from 'src/services/data-manager/customer/types';
+import { ageRatingOf } from 'src/services/profiles/ageLimit';
 
 /** What the player tells of its playback. Seconds. */
 export interface BingePlayback {
@@ -57,7 +58,7 @@ export function isOfferDue(playback: BingePlayback, next: ContentMetadata, viewe
   const remaining = Math.round(videoDuration) - Math.round(playerCurrentTime);
   const isNearEnd = remaining >= 0 && remaining <= seconds && playerCurrentTime > seconds;
   const isUndisturbed = !playback.showBingeWatching && !playback.isSeeking && !playback.isPaused;
-  const isOldEnough = viewer.ageLimit >= Number(next.parental_rating ?? 0);
+  const isOldEnough = viewer.ageLimit >= ageRatingOf(next);
   return isNearEnd && isUndisturbed && isOldEnough && isNextAllowed(videoItem, next, viewer);
 }
 

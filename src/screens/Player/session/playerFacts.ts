@@ -3,7 +3,7 @@ import { isEpisode, isSeries, isTvChannel, isVodData } from 'src/services/conten
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
 import { checkIsLive } from 'src/services/playback/checkIsLive';
-import { ageLimitOf } from 'src/services/profiles/ageLimit';
+import { ageLimitOf, ageRatingOf } from 'src/services/profiles/ageLimit';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { selectPlayerSetting } from 'src/store/config/selectors';
 import { selectPlayerConfig } from 'src/store/player/selectors';
@@ -33,7 +33,7 @@ export function playerFacts(player: PlayerState, store: StoreState, nowMs: numbe
   const shown = [currentItem, liveProgram, liveChannel];
   const ageLimit = ageLimitOf(selectActiveProfile(store), selectUserCountryCode(store));
   const isBlackedOut = shown.some((item) => !!item?.blackedOut);
-  const isParentalBlocked = shown.some((item) => Number(item?.parental_rating ?? 0) > ageLimit);
+  const isParentalBlocked = shown.some((item) => ageRatingOf(item) > ageLimit);
 
   const bookmark = selectBookmarks(store)?.[currentItem?.id ?? ''];
   const isTrailer = playbackType === PlaybackTypes.trailer;
