@@ -90,6 +90,8 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: 'transparent',
     borderRadius: 4,
+    // The strip would cut what lies outside.
+    outlineOffset: -2,
   },
   selected: { borderColor: lightGrey(0.7) },
   number: { fontFamily: Fonts.main.bold, fontSize: 16 },

@@ -45,6 +45,8 @@ interface DetailBodyProps extends DetailsParams {
   onScroll: ComponentProps<typeof Animated.ScrollView>['onScroll'];
 }
 
+/** The header's cast button stands in the middle of a round ground that is wider than itself. */
+const CAST_BUTTON_INSET = 6;
 const episodeCard = getModuleStyle('LANDSCAPE_M').stripe;
 
 /** The page once its item has loaded. What was opened decides the kind of page; the texts and buttons follow the user. */
@@ -181,7 +183,7 @@ export function DetailBody({
       </Animated.ScrollView>
       <LoginRequiredDialog show={isLoginShown} onCancel={setIsLoginShown} item={displayedItem} />
       {Overlay}
-      <CastHint />
+      <CastHint buttonInset={CAST_BUTTON_INSET} />
       <PurchaseModal {...modal} backgroundColor={pageStyle.backgroundColor} />
     </>
   );

@@ -11,7 +11,6 @@ import { SkeletonLoading, SkeletonLoadingTypes } from 'src/components/loading/Sk
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useReachability } from 'src/platform/reachability';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
-import type { ContentMetadata } from 'src/services/content/types';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
 import { NAVIGATION_BACK, SCREEN } from 'src/services/navigation/screens';
@@ -35,15 +34,11 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   // An empty reply leaves the item as it was, and of what a link names only the id is known.
   const isUnknown = data === routeItem && !routeItem.title;
   const details = isAllKnown ? routeItem : isUnknown ? undefined : data;
-  const { displayedItem, onSetDetailsItem } = useDisplayedItem(params.chosenEpisode ?? routeItem, details);
-  const chooseEpisode = useCallback(
-    (episode: ContentMetadata) => {
-      onSetDetailsItem(episode);
-      const { season_no, episode_no } = episode;
-      navigation.setParams({ chosenEpisode: { season_no, episode_no } });
-    },
-    [onSetDetailsItem, navigation],
-  );
+  const { displayedItem, onSetDetailsItem } = useDisplayedItem(params.shownEpisode ?? routeItem, details);
+  const { season_no, episode_no } = displayedItem ?? {};
+  useEffect(() => {
+    if (episode_no) navigation.setParams({ shownEpisode: { season_no, episode_no } });
+  }, [navigation, season_no, episode_no]);
   const isOffline = useReachability().isConnected === false;
   const edges = useSafeAreaEdges();
   const { name: intent } = getDetailPageIntent(routeItem);
@@ -92,7 +87,7 @@ export const DetailPage = withErrorBoundary(function DetailPage({
             {...params}
             details={details}
             displayedItem={displayedItem}
-            onSetDetailsItem={chooseEpisode}
+            onSetDetailsItem={onSetDetailsItem}
             pageStyle={pageStyle}
             navigation={navigation}
             onScroll={onScroll}

@@ -6,8 +6,8 @@ import type { RootParams, RouteParams, SCREEN } from './screens';
 
 export interface DetailsParams {
   item: ContentMetadata;
-  /** The episode that the viewer has gone on to: the page is built anew when a lost connection is back. */
-  chosenEpisode?: Pick<ContentMetadata, 'season_no' | 'episode_no'>;
+  /** The episode that the page has gone on to: it is built anew when a lost connection is back. */
+  shownEpisode?: Pick<ContentMetadata, 'season_no' | 'episode_no'>;
   /** Where the item was pressed, for analytics. */
   prevScreen?: string;
   stripeTitle?: string;

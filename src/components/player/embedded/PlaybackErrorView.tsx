@@ -22,7 +22,7 @@ export function PlaybackErrorView({ error, onClose }: PlaybackErrorViewProps) {
         <LocalizedText textKey="ERR_PLAYER_GENERIC_MESSAGE" />
       </StyledText>
       {message && (
-        <StyledText style={styles.code}>
+        <StyledText category="body2" style={styles.code}>
           <LocalizedText textKey={LANGUAGE_KEYS.ERR_CODE} appendText={` ${message}`} />
         </StyledText>
       )}
