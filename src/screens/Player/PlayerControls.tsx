@@ -132,7 +132,9 @@ export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerCont
       currentItem={currentItem}
       handlePressPlayItem={player.handlePressPlayItem}
       onMiniEpgPress={player.onMiniEpgPress}
-      renderMiniGuide={(guide) => <MiniEpgNowNext {...guide} />}
+      renderMiniGuide={(guide) => (
+        <MiniEpgNowNext {...guide} onMoved={(isMiniGuideUp) => player.set({ isMiniGuideUp })} />
+      )}
     />
   );
 }

@@ -20,6 +20,9 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
   const { state, facts } = player;
   const { source, DRM, tracks, pipState } = state;
 
+  // The lists of episodes and channels let the picture shine through.
+  const isPanelUp = state.showSeasons || state.isMiniGuideUp || state.showBingeWatching;
+
   // Nothing plays before its licence is settled. An element without a source shows black at once.
   if (!source || !DRM) return null;
   return (
@@ -34,7 +37,7 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       allowsPictureInPicture={!facts.isPlayerUnavailable}
       audioTrack={tracks.formattedSelectedAudioTrack}
       textTrack={tracks.formattedSelectedTextTrack}
-      textStyle={{ paddingBottom: state.isOverlayShown ? CONTROLS_HEIGHT : 0, opacity: state.showSeasons ? 0 : 1 }}
+      textStyle={{ paddingBottom: state.isOverlayShown ? CONTROLS_HEIGHT : 0, opacity: isPanelUp ? 0 : 1 }}
       maxBitRate={state.isCellular ? (quality?.numericValue ?? 0) : 0}
       statistics={statisticsSystem?.enabled ? npawStatistics(statisticsSystem.userId, state, facts) : undefined}
       onLoadStart={player.onLoadStart}

@@ -59,7 +59,7 @@ const ignore = () => {};
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute', inset: 0, zIndex: 4, pointerEvents: 'box-none' },
-  episodes: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  episodes: { position: 'absolute', left: 0, right: 0, bottom: 16 },
   close: {
     position: 'absolute',
     top: 26,

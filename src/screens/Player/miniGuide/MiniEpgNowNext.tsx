@@ -21,6 +21,10 @@ const datasource = { Service: 'Tv', request: { method: 'tv_program_now_next' }, 
 const template = CCQCcModuleTemplate.LANDSCAPE_M.name;
 const PAGE_VIEW_AFTER_MS = 1000;
 
+interface MiniEpgNowNextProps extends MiniGuideProps {
+  onMoved: (isUp: boolean) => void;
+}
+
 /** Changes the channel of the full-screen player: by a fling over the picture, or by a tile of the sheet. */
 export function MiniEpgNowNext({
   ref,
@@ -30,7 +34,8 @@ export function MiniEpgNowNext({
   onItemTap,
   handelShowMiniEpg,
   buttonInteraction,
-}: MiniGuideProps) {
+  onMoved,
+}: MiniEpgNowNextProps) {
   const dispatch = useDispatch();
   const trackLater = useTrackingWithTimeout();
   const sheet = useRef<MiniEpgSheetHandle>(null);
@@ -81,6 +86,7 @@ export function MiniEpgNowNext({
   const onSheetMoved = (isUp: boolean) => {
     zapping.send({ type: 'sheetMoved', isUp });
     handelShowMiniEpg(!isUp);
+    onMoved(isUp);
     if (isUp) trackLater(PAGE_VIEW_AFTER_MS, SWRVE_PAGE_VIEW, { page_name: SWRVE_PLAYED_FROM_MINI_EPG });
   };
 

@@ -44,6 +44,7 @@ export function closingOperations(player: Player): ClosingOperations {
       isStartOverAvailable: false,
       castStartOverPosition: undefined,
       showBingeWatching: false,
+      isMiniGuideUp: false,
       isVisible: false,
       shouldMoveThumb: true,
     });

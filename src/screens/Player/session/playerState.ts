@@ -127,6 +127,7 @@ export interface PlayerState extends PlayerSurroundings {
   isOverlayShown: boolean;
   isOverlayHidden: boolean;
   showSeasons: boolean;
+  isMiniGuideUp: boolean;
   isClosing: boolean;
 }
 
@@ -179,5 +180,6 @@ export const initialPlayerState: PlayerState = {
   isOverlayShown: false,
   isOverlayHidden: false,
   showSeasons: false,
+  isMiniGuideUp: false,
   isClosing: false,
 };
