@@ -132,6 +132,15 @@ test.each([
   expect(watched.player.state.errorMessage).toEqual(error);
 });
 
+test('a channel plays from its known address when the lookup stays silent', async () => {
+  watched = watchedPlayer([aChannel('7', { psum: true })]);
+  watched.answers.playout = () => new Promise(() => {});
+  watched.play(channels[0]!);
+  await watched.wait(15);
+  expect(watched.player.state.url).toBe('https://a/7.mpd');
+  expect(watched.sees()).toBe('plays');
+});
+
 test('"Try again" plays what has failed', async () => {
   watched = watchedPlayer();
   watched.screen.failing.add('https://a/film.mpd');

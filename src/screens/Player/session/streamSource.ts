@@ -19,6 +19,8 @@ import type { Player, PlayerOperations } from './player';
 import { chooseStream, hasInsertedAds } from './streamChoice';
 
 const MOST_ATTEMPTS = 3;
+/** A silent server must not keep the viewer from an address that is known already. */
+const LOOKUP_PATIENCE_MS = 10_000;
 const BEHIND_LIVE_WINDOW = 1002;
 const LICENCE_UNAUTHORISED = '6004_401';
 /** A live stream that fails again this soon would do so for ever. */
@@ -74,19 +76,29 @@ export function streamSourceOperations(player: Player): StreamOperations {
   async function resolve(url: string, streamId: string | undefined, startOver: boolean) {
     latestLookup += 1;
     const thisLookup = latestLookup;
+    const failure = getPsumError(player.facts.isLive, startOver);
+    const playKnownAddress = () => {
+      noteFailedLookup(failure);
+      play(url, streamId);
+    };
+    const stopWaiting = player.later(LOOKUP_PATIENCE_MS, () => {
+      if (!url || thisLookup !== latestLookup) return;
+      latestLookup += 1;
+      playKnownAddress();
+    });
     for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
       const found = await lookUp(startOver);
-      // The user has moved on to something else.
+      // The user has moved on to something else, or has waited long enough.
       if (thisLookup !== latestLookup) return;
       if (found) {
+        stopWaiting();
         play(found, streamId);
         return;
       }
     }
-    const failure = getPsumError(player.facts.isLive, startOver);
+    stopWaiting();
     if (url) {
-      noteFailedLookup(failure);
-      play(url, streamId);
+      playKnownAddress();
     } else {
       player.set({ errorMessage: failure, url: undefined, source: undefined, daiRetryCount: 0 });
     }
