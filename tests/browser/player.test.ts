@@ -32,7 +32,7 @@ test('a film goes on where it was left', async () => {
   await isPlaying(page, skipped - 2, skipped + 30);
 });
 
-test('subtitles stand on the picture, and above the controls', async () => {
+test('subtitles stand on the picture and above the controls, until they are turned off', async () => {
   const page = await client.openSignedIn();
   const line = page.getByText('Fargene beveger seg langsomt').first();
   const edges = async () => {
@@ -50,6 +50,11 @@ test('subtitles stand on the picture, and above the controls', async () => {
   await page.waitForTimeout(300);
   const { text, title } = await edges();
   assert(text <= title, `${text} is below ${title}`);
+
+  await (await withControls(page, 'player_aud_sub_button')).click();
+  await page.getByText('Av', { exact: true }).click();
+  // No other language takes its place.
+  await page.locator('.shaka-text-container').waitFor({ state: 'detached' });
 });
 
 test('a programme on air starts over, and jumps back to what is on now', async () => {

@@ -153,7 +153,9 @@ export async function openStream(
       }
     },
     selectText(selection) {
-      if (selection.type !== 'system') player.selectTextTrack(trackOf(textTracks, selection) ?? null);
+      if (selection.type === 'system') return;
+      const track = selection.type === 'disabled' ? undefined : trackOf(textTracks, selection);
+      player.selectTextTrack(track ?? null);
     },
     limitBitRate: (bitRate) =>
       void player.configure({ abr: { restrictions: { maxBandwidth: bitRate || Number.POSITIVE_INFINITY } } }),
