@@ -110,3 +110,23 @@ test('the rows of a page load once when the connection is back', async () => {
   await page.waitForLoadState('networkidle');
   assert.equal((await client.requests('/v1/medialist/TOP_TEN')).length, 1);
 });
+
+test('a row that arrives late moves nothing below it', async () => {
+  const page = await client.open();
+  await enter.guest(page);
+  await isInTabs(page);
+  const late = [
+    { tab: 'movies', path: '/v1/medialist/FILMS_NEW', arriving: 'newFilms', below: 'filmGenres' },
+    { tab: 'tv_hub', path: '/v1/epg/epg-now', arriving: 'onNow', below: 'guideLink' },
+  ];
+  for (const { tab, path, arriving, below } of late) {
+    await client.control('POST', 'faults', { path, delayMs: 3000, times: 1 });
+    await openTab(page, tab);
+    await row(page, below).waitFor();
+    assert.equal(await page.getByTestId(`stripe_${arriving}`).locator('visible=true').count(), 0);
+    const top = async () => (await row(page, below).boundingBox())?.y;
+    const before = await top();
+    await row(page, arriving).getByTestId('card_0').waitFor();
+    assert.equal(await top(), before, `${below} has moved`);
+  }
+});

@@ -47,7 +47,13 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
     [onItemPress, module],
   );
 
-  if (isFetching) return <StripePlaceholder type={type} />;
+  if (isFetching) {
+    return (
+      <View style={styles.loading}>
+        <StripePlaceholder type={type} />
+      </View>
+    );
+  }
   if (items.length === 0) return null;
   return (
     <View style={styles.container}>
@@ -78,4 +84,6 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
 
 const styles = StyleSheet.create({
   container: { marginBottom: 20 },
+  // A channel's two lines and the room below them take more than the texts of a film.
+  loading: { marginBottom: 8 },
 });

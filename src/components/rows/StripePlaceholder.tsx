@@ -6,7 +6,7 @@ import { pictureHeight, tileLayout } from 'src/components/tiles/content/tileLayo
 import { getModuleStyle } from 'src/config/cardGeometry';
 import { COLOR } from 'src/config/colors';
 import { heightPercentageToDP, isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { RIBBON_TOP } from './ribbon/ribbonStyles';
+import { RIBBON_BOTTOM, RIBBON_TOP } from './ribbon/ribbonStyles';
 import { HEADER_TOP, TITLE_LINE_HEIGHT } from './StripeHeader';
 
 /** Stands in for a row while it loads, and takes as much room: nothing below it moves when the tiles come. */
@@ -70,7 +70,12 @@ const styles = StyleSheet.create({
     marginBottom: (TITLE_LINE_HEIGHT - 16) / 2,
     marginLeft: widthPercentageToDP(16, 32),
   },
-  tiles: { flexDirection: 'row', paddingTop: RIBBON_TOP, paddingLeft: widthPercentageToDP(16, 32) },
+  tiles: {
+    flexDirection: 'row',
+    paddingTop: RIBBON_TOP,
+    paddingBottom: RIBBON_BOTTOM,
+    paddingLeft: widthPercentageToDP(16, 32),
+  },
   texts: { height: 16, marginTop: 4 },
   twoLines: { height: 44 },
   caption: { ...shape, height: 12, borderRadius: 6, marginTop: 4 },

@@ -4,9 +4,15 @@ import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/s
 
 /** Between a row's header and its tiles. */
 export const RIBBON_TOP = 16;
+/** Leaves room for the frame around a tile that the keyboard has reached. */
+export const RIBBON_BOTTOM = 3;
 
 export const ribbonStyles = StyleSheet.create({
-  container: { paddingTop: RIBBON_TOP, paddingHorizontal: widthPercentageToDP(16, 32) },
+  container: {
+    paddingTop: RIBBON_TOP,
+    paddingBottom: RIBBON_BOTTOM,
+    paddingHorizontal: widthPercentageToDP(16, 32),
+  },
   ribonItem: { backgroundColor: blackTransparent(0.01) },
   ribbonCollectionItem: { marginBottom: heightPercentageToDP(8) },
   collectionItem: { paddingBottom: 20 },

@@ -17,6 +17,9 @@ interface RibbonTitleProps {
   needsSeasonAndEpisodeIndicator?: boolean;
 }
 
+/** Browsers give a line no height for a plain blank. */
+const NO_TEXT = '\u00a0';
+
 /** The lines below a tile's picture. Without a text they keep their place, so that rows stay level. */
 export function RibbonTitle({
   item,
@@ -33,7 +36,7 @@ export function RibbonTitle({
   return (
     <View style={styles.lines}>
       <StyledText numberOfLines={numberOfLines} style={[styles.title, style]}>
-        {shouldDisplayText ? tileTitle(tileFields(item), needsSeasonAndEpisodeIndicator) : ' '}
+        {shouldDisplayText ? tileTitle(tileFields(item), needsSeasonAndEpisodeIndicator) : NO_TEXT}
       </StyledText>
       {shouldDisplayText && !!subtitle && (
         <StyledText numberOfLines={1} style={[styles.subtitle, subtitleStyle]}>
