@@ -52,6 +52,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 16,
+    // The page's back button lies above the sheet.
+    paddingLeft: 64,
+    paddingRight: 16,
   },
 });
