@@ -59,16 +59,16 @@ export function EPGWrapper() {
   const cells = useGuideCells({ pageStyle, setFavorite, openProgram: setOpenProgram });
 
   const noteScrollPosition = useDebouncedCallback(setScrollPosition, [], SCROLL_REST_MS);
-  const hasOpened = useRef(false);
+  const [hasOpened, setHasOpened] = useState(false);
   const noteShown = useDebouncedCallback(
     () => {
-      if (hasOpened.current) return;
-      hasOpened.current = true;
+      if (hasOpened) return;
+      setHasOpened(true);
       if (isShowingToday) {
         TimeTrackingService.stopTrackTime(EventName.SHOW_FULL_EPG, undefined, NewRelicKPIKeys.SHOW_FULL_EPG);
       }
     },
-    [isShowingToday],
+    [isShowingToday, hasOpened],
     LAYOUT_REST_MS,
   );
 
@@ -104,7 +104,7 @@ export function EPGWrapper() {
         onHorizontalScroll={noteScrollPosition}
         onLayout={() => {
           // The first picture already shows the present.
-          if (!hasOpened.current && isShowingToday) grid.current?.scrollToNow(EPGAlignment.center, false);
+          if (!hasOpened && isShowingToday) grid.current?.scrollToNow(EPGAlignment.center, false);
           noteShown();
         }}
         renderTopLeftAccessoryView={() => (
@@ -118,6 +118,8 @@ export function EPGWrapper() {
         onNowMarkerPress={() => grid.current?.scrollToNow()}
       />
       <EpgJumpMarkers
+        // Before the grid has come to rest at the present, they would point from midnight.
+        visible={hasOpened}
         config={config}
         scrollPos={scrollPosition}
         selectedDate={dayStart}
