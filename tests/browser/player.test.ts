@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
-import { button, isPlaying, play, withControls } from './support/player';
+import { button, channelToStartOver, isPlaying, play, withControls } from './support/player';
 
 const client = clientWithDemo();
 
@@ -59,7 +59,7 @@ test('subtitles stand on the picture and above the controls, until they are turn
 
 test('a programme on air starts over, and jumps back to what is on now', async () => {
   const page = await client.openSignedIn();
-  await play(page, 'live/101');
+  await play(page, `live/${channelToStartOver()}`);
   const live = await isPlaying(page);
   await (await withControls(page, 'player_startover_button')).click();
   await isPlaying(page, 0, live - 30);

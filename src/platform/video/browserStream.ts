@@ -9,7 +9,7 @@ export interface BrowserStream {
   selectText(selection: TrackSelection): void;
   limitBitRate(bitRate: number): void;
   /** The part of the stream that can be sought, on the element's own clock. */
-  seekRange(): { start: number; end: number };
+  seekRange(): { start: number; end: number; isMoving: boolean };
   bandwidth(): number | null;
   release(): void;
 }
@@ -34,7 +34,7 @@ export async function openFile(video: HTMLVideoElement, uri: string, startAt = 0
     selectAudio: () => {},
     selectText: () => {},
     limitBitRate: () => {},
-    seekRange: () => ({ start: 0, end: video.duration }),
+    seekRange: () => ({ start: 0, end: video.duration, isMoving: false }),
     bandwidth: () => null,
     release() {
       video.removeAttribute('src');
@@ -159,7 +159,7 @@ export async function openStream(
     },
     limitBitRate: (bitRate) =>
       void player.configure({ abr: { restrictions: { maxBandwidth: bitRate || Number.POSITIVE_INFINITY } } }),
-    seekRange: () => player.seekRange(),
+    seekRange: () => ({ ...player.seekRange(), isMoving: player.isLive() }),
     bandwidth: () => player.getStats().estimatedBandwidth || null,
     release: () => void player.destroy(),
   };

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { fileFailure } from './browserFailure';
 import { isStream } from './browserStream';
 import { SubtitleBox } from './SubtitleBox';
+import { seekTarget } from './seekTarget';
 import type { TrackSelection, VideoViewProps } from './types';
 import { toAddress, useBrowserStream } from './useBrowserStream';
 import { useScriptedEvents } from './useScriptedEvents';
@@ -41,7 +42,7 @@ function BrowserVideo(props: VideoViewProps) {
     props.ref,
     () => ({
       seek(seconds) {
-        if (video.current && stream) video.current.currentTime = stream.seekRange().start + seconds;
+        if (video.current && stream) video.current.currentTime = seekTarget(seconds, stream.seekRange());
         else startAt.current = seconds;
       },
     }),

@@ -1,3 +1,5 @@
+import { channels } from '../../../demo/catalogue/channels';
+import { programmesFrom } from '../../../demo/catalogue/guide';
 import { type ClientPage, followLink } from './client';
 
 export const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
@@ -25,10 +27,28 @@ export async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE
   return Number(await moving.jsonValue());
 }
 
-/** A tap on the picture, where nothing else lies, brings the controls back. */
+/** Any key but those that steer shows the controls; a tap would also hide those that are there. */
 export async function withControls(page: ClientPage, name: string) {
   const wanted = button(page, name);
-  if (!(await wanted.isVisible())) await page.mouse.click(60, 200);
+  for (let tries = 0; tries < 10 && !(await wanted.isVisible()); tries++) {
+    await page.keyboard.press('c');
+    await wanted.waitFor({ timeout: 1000 }).catch(() => {});
+  }
   await wanted.waitFor();
   return wanted;
+}
+
+const MINUTE_MS = 60_000;
+
+/** A channel that can start over, in the middle of a programme: the test must not run into its beginning or end. */
+export function channelToStartOver(): string {
+  const nowMs = Date.now();
+  const channel = channels.find((one) => {
+    const [programme] = programmesFrom(one, nowMs, 1);
+    return (
+      one.startOver && programme && nowMs - programme.startMs > 2 * MINUTE_MS && programme.endMs - nowMs > 3 * MINUTE_MS
+    );
+  });
+  if (!channel) throw new Error('No channel is in the middle of a programme.');
+  return channel.id;
 }
