@@ -54,7 +54,9 @@ export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps)
     sheet.current?.expand();
   }, [item, getDetailsData]);
 
-  const close = useCallback(() => sheet.current?.close(), []);
+  // While it rises a sheet takes no order to sink, and would then stand open.
+  const hasRisen = useRef(false);
+  const close = useCallback(() => (hasRisen.current ? sheet.current?.forceClose() : onClose()), [onClose]);
   useBackHandler(
     useCallback(() => {
       close();
@@ -89,6 +91,9 @@ export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps)
       backgroundComponent={null}
       backdropComponent={renderBackdrop}
       handleComponent={() => <SheetHandle onPress={close} />}
+      onChange={(index) => {
+        hasRisen.current = index >= 0;
+      }}
       onClose={onClose}
     >
       <BottomSheetView style={[styles.body, { paddingBottom: isIos() ? 0 : bottom }]}>
