@@ -1,4 +1,3 @@
-import { selectPlayerConfig } from 'src/store/player/selectors';
 import { startStore } from 'src/store/testing/startStore';
 import { type BingePlayback, type BingeViewer, isAutoplayDue, isOfferDue, offerSeconds } from './bingeRules';
 import { createBingeWatching } from './createBingeWatching';
@@ -67,12 +66,10 @@ async function startPlayer() {
     onChange: ({ hasNextEpisode }) => hasNextEpisode && told(),
     setShowBingeWatching: (showBingeWatching) => play({ showBingeWatching }),
     setIsBingeDismissed: (isBingeDismissed) => play({ isBingeDismissed }),
-    setIsAutoplay: (isAutoplay) => done.push(`autoplay ${isAutoplay}`),
     onCloseSubtitle: () => done.push('close menu'),
-    saveBookmark: (position) => done.push(`save ${position}`),
-    track: (event) => done.push(event),
-    prepareForNewSession() {
-      done.push('prepare');
+    keepPlace: () => done.push('keep place'),
+    playNextEpisode(next, isAutoplay) {
+      done.push(`play ${next.id}${isAutoplay ? ' by itself' : ''}`);
       play({ videoItem: undefined, playerCurrentTime: 0, videoDuration: 0 });
     },
   });
@@ -86,7 +83,7 @@ async function startPlayer() {
 }
 
 test('the end of an episode leads into the next one', async () => {
-  const { play, done, state, requestsTo, playback } = await startPlayer();
+  const { play, done, requestsTo, playback } = await startPlayer();
   expect(requestsTo('/series/s/play-next')[0]?.query).toMatchObject({
     seriesId: 's',
     episodeAssetId: 'e1',
@@ -94,20 +91,15 @@ test('the end of an episode leads into the next one', async () => {
   });
   expect(playback().showBingeWatching).toBe(true);
   play({ playerCurrentTime: 1798 });
-  expect(done).toEqual(['close menu', 'save 1798', 'Video End', 'prepare', 'autoplay true']);
-  expect(selectPlayerConfig(state())).toMatchObject({
-    videoItem: { id: 'e2', series_id: 's', title: 'Series' },
-    swrveData: { isBingeWatching: true },
-  });
+  expect(done).toEqual(['close menu', 'play e2 by itself']);
 });
 
 test('a closed offer stays closed, and the button still works', async () => {
-  const { binge, play, done, state, playback } = await startPlayer();
+  const { binge, play, done, playback } = await startPlayer();
   binge.onCloseBingeWatching();
   play({ playerCurrentTime: 1799 });
   expect(playback().showBingeWatching).toBe(false);
-  expect(selectPlayerConfig(state()).videoItem).toBeUndefined();
+  expect(done).toEqual(['close menu', 'keep place']);
   binge.onPressBingeWatchingNextAsset();
-  expect(done.at(-1)).toBe('autoplay false');
-  expect(selectPlayerConfig(state()).videoItem?.id).toBe('e2');
+  expect(done.at(-1)).toBe('play e2');
 });

@@ -1,15 +1,11 @@
 import type { ContentMetadata } from 'src/services/content/types';
 import { getNextEpisodeData } from 'src/services/data-manager/get-next-episode-data/getNextEpisodeData';
-import { keepsPosition } from 'src/services/playback/keepsPosition';
 import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectPlayerSetting } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
-import { setPlayer } from 'src/store/player/actions';
-import { selectPlayerConfig } from 'src/store/player/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from 'src/store/user/selectors';
-import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
 import { type BingePlayback, type BingeViewer, hasBinge, isAutoplayDue, isNextAllowed, isOfferDue } from './bingeRules';
 import { nextEpisodeRequest } from './nextEpisodeRequest';
 
@@ -24,12 +20,10 @@ interface BingePorts {
   onChange(next: NextEpisode): void;
   setShowBingeWatching(isShown: boolean): void;
   setIsBingeDismissed(isDismissed: boolean): void;
-  setIsAutoplay(isAutoplay: boolean): void;
   onCloseSubtitle(): void;
-  /** Of the item that still plays. */
-  saveBookmark(position: number): void;
-  track(event: string): void;
-  prepareForNewSession(): void;
+  /** Remembers how far the viewer has come. */
+  keepPlace(): void;
+  playNextEpisode(next: ContentMetadata, isAutoplay: boolean): void;
 }
 
 function viewer(): BingeViewer {
@@ -98,37 +92,15 @@ export function createBingeWatching(ports: BingePorts) {
     if (isAutoplayDue(playback)) playNext(true);
   }
 
-  function saveBookmark(playback: BingePlayback) {
-    if (keepsPosition(playback)) ports.saveBookmark(playback.playerCurrentTime);
-  }
-
   function playNext(isAutoplay: boolean) {
-    const playback = ports.read();
-    const { videoItem } = playback;
-    const { nextEpisodeData } = next;
-    if (!nextEpisodeData || !videoItem?.series_id) return;
-    // What ends is saved and told before the player forgets it.
-    saveBookmark(playback);
-    ports.track(SWRVE_VIDEO_END);
-    ports.prepareForNewSession();
-    ports.setIsBingeDismissed(true);
-    ports.setShowBingeWatching(false);
-    ports.setIsAutoplay(isAutoplay);
-    const { swrveData } = selectPlayerConfig(store.getState());
-    const { series_id, title } = videoItem;
-    store.dispatch(
-      setPlayer({
-        videoItem: { ...nextEpisodeData, series_id, title },
-        swrveData: { ...swrveData, isBingeWatching: true },
-      }),
-    );
+    if (next.nextEpisodeData) ports.playNextEpisode(next.nextEpisodeData, isAutoplay);
   }
 
   return {
     update,
     onCloseBingeWatching() {
       ports.setIsBingeDismissed(true);
-      saveBookmark(ports.read());
+      ports.keepPlace();
       ports.setShowBingeWatching(false);
     },
     onPressBingeWatchingNextAsset: () => playNext(false),

@@ -1,6 +1,5 @@
 import { isAndroid } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
-import { keepsPosition } from 'src/services/playback/keepsPosition';
 import { hidePlayer, setPlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
@@ -66,10 +65,9 @@ export function closingOperations(player: Player): ClosingOperations {
   function closePlayer(position = player.state.playerCurrentTime, afterClose?: () => void) {
     if (player.state.isClosing) return;
     // All that follows empties what it needs: the place and the report come first.
-    const { playerCurrentTime, isStartOver } = player.state;
     player.set({ isClosing: true });
     player.track(SWRVE_VIDEO_END);
-    if (keepsPosition({ playerCurrentTime, isStartOver, isLive: player.facts.isLive })) player.saveBookmark(position);
+    player.keepPlace(position);
     ports.kit.closeConcurrencySession();
     prepareForNewSession();
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
@@ -117,16 +115,24 @@ export function closingOperations(player: Player): ClosingOperations {
       player.toggleSeasons();
     },
 
-    playNextEpisode(position, next) {
-      const { currentItem } = player.state;
+    playNextEpisode(next, way) {
+      const { currentItem, videoDuration } = player.state;
       const { swrveData } = player.facts;
       if (!currentItem?.series_id) return;
-      player.saveBookmark(position);
+      const isSkippedToEnd = way === 'skippedToEnd';
+      // Who goes to the end is done with an episode, however short it is.
+      if (isSkippedToEnd) player.saveBookmark(videoDuration);
+      else player.keepPlace();
       player.track(SWRVE_VIDEO_END);
       prepareForNewSession();
-      player.set({ isAutoplay: true });
+      player.set({ isBingeDismissed: true, isAutoplay: way !== 'chosen' });
       const { series_id, title } = currentItem;
-      ports.store.dispatch(setPlayer({ videoItem: { ...next, series_id, title }, swrveData: { ...swrveData } }));
+      ports.store.dispatch(
+        setPlayer({
+          videoItem: { ...next, series_id, title },
+          swrveData: { ...swrveData, ...(!isSkippedToEnd && { isBingeWatching: true }) },
+        }),
+      );
     },
   };
 }

@@ -37,11 +37,9 @@ export function connectKit(player: () => Player) {
     onChange: (next) => player().set(next),
     setShowBingeWatching: (showBingeWatching) => player().set({ showBingeWatching }),
     setIsBingeDismissed: (isBingeDismissed) => player().set({ isBingeDismissed }),
-    setIsAutoplay: (isAutoplay) => player().set({ isAutoplay }),
     onCloseSubtitle: () => player().onCloseSubtitle(),
-    saveBookmark: (position) => player().saveBookmark(position),
-    track: (event) => player().track(event),
-    prepareForNewSession: () => player().prepareForNewSession(),
+    keepPlace: () => player().keepPlace(),
+    playNextEpisode: (next, isAutoplay) => player().playNextEpisode(next, isAutoplay ? 'ranOut' : 'chosen'),
   });
 
   const port: KitPort = {

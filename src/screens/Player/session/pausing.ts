@@ -9,21 +9,16 @@ import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
 type PausingOperations = Pick<
   PlayerOperations,
-  'saveBookmark' | 'onPlayPause' | 'onEnd' | 'followAppState' | 'followNetwork'
+  'saveBookmark' | 'keepPlace' | 'onPlayPause' | 'onEnd' | 'followAppState' | 'followNetwork'
 >;
 
 /** Playing and standing still, and the place that is kept for the next time. */
 export function pausingOperations(player: Player): PausingOperations {
   const { ports } = player;
 
-  function saveBookmarkIfFar() {
-    const { playerCurrentTime, isStartOver } = player.state;
-    if (keepsPosition({ playerCurrentTime, isStartOver, isLive: player.facts.isLive })) player.saveBookmark();
-  }
-
   function onPlayPause(skipCast = false, silent = false) {
     const { isPaused, castClient } = player.state;
-    saveBookmarkIfFar();
+    player.keepPlace();
     if (isAndroid()) ports.pictureInPicture.setPipFlag(isPaused);
     player.set({ playerPausedTimeStamp: isPaused ? undefined : nowInSeconds() });
     player.track(isPaused ? SWRVE_VIDEO_RESUMED : SWRVE_VIDEO_PAUSED, silent);
@@ -48,6 +43,13 @@ export function pausingOperations(player: Player): PausingOperations {
       });
     },
 
+    /** For the next time, where there will be one. */
+    keepPlace(position) {
+      const { playerCurrentTime, isStartOver } = player.state;
+      const { isLive } = player.facts;
+      if (keepsPosition({ playerCurrentTime, isStartOver, isLive })) player.saveBookmark(position);
+    },
+
     onEnd() {
       if (player.state.showBingeWatching) return;
       if (player.state.pipState !== PiPState.OPEN) {
@@ -68,7 +70,7 @@ export function pausingOperations(player: Player): PausingOperations {
       if (appState === 'background') {
         if (isInSmallWindow) player.set(play);
         else if (pausedByUser) player.set({ isPaused: true });
-        saveBookmarkIfFar();
+        player.keepPlace();
       } else if (appState === 'active' && !player.facts.isCasting && !isInSmallWindow && !pausedByUser) {
         player.set(play);
       }

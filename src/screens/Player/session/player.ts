@@ -85,6 +85,9 @@ export interface PlayerPorts {
 /** A stream has loaded, in the video or on a receiver. */
 type PlayerLoad = Partial<Omit<VideoLoad, keyof TrackLists>> & TrackLists;
 
+/** A viewer takes the offer or presses its button, lets the episode run out, or moves the slider to its end. */
+export type WayToNextEpisode = 'chosen' | 'ranOut' | 'skippedToEnd';
+
 /** What the parts of the player do for each other and for the screen. Each is described where it is made. */
 export interface PlayerOperations {
   refreshLiveProgram(): void;
@@ -123,12 +126,12 @@ export interface PlayerOperations {
   onSlidingComplete(value: number): void;
 
   saveBookmark(position?: number): void;
+  keepPlace(position?: number): void;
   onPlayPause(skipCast?: boolean, silent?: boolean): void;
   onEnd(): void;
   followAppState(): void;
   followNetwork(): void;
   onPictureInPictureStatusChanged(event: { isActive: boolean; close?: boolean }): void;
-  playNextEpisode(position: number, next: ContentMetadata): void;
   toggleSeasons(): void;
   onSubtitle(position: ButtonPosition): void;
   onCloseSubtitle(): void;
@@ -140,6 +143,7 @@ export interface PlayerOperations {
   onInfo(): void;
   onMiniEpgPress(): void;
   handlePressPlayItem(): void;
+  playNextEpisode(next: ContentMetadata, way: WayToNextEpisode): void;
 
   track(event: string, silent?: boolean): void;
   trackPage(name: string | undefined): void;

@@ -4,6 +4,7 @@ import { setBookmarks } from 'src/store/bookmarks/actions';
 import { setNielsenIdAction, setPlayer } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { loginSuccess } from 'src/store/user/actions';
+import type { WayToNextEpisode } from './player';
 import {
   aChannel,
   aProgramme,
@@ -192,8 +193,9 @@ test('the connection that comes back plays on, also what failed without it', asy
   expect(watched.sees()).toBe('plays');
 });
 
+const episode = { ...film, type: 'episode', series_id: 's', title: 'Series' };
+
 test('an episode dragged to its end keeps its place and plays the next', async () => {
-  const episode = { ...film, type: 'episode', series_id: 's', title: 'Series' };
   watched = watchedPlayer();
   watched.play(episode);
   await watched.wait(3);
@@ -204,6 +206,23 @@ test('an episode dragged to its end keeps its place and plays the next', async (
   expect(watched.bookmarks).toMatchObject([{ assetId: 'film', currentPosition: 1800 }]);
   expect(watched.player.state.currentItem).toMatchObject({ id: 'other', series_id: 's', title: 'Series' });
   expect(watched.sees()).toBe('plays');
+});
+
+test.each<[WayToNextEpisode, number, number[], boolean, true | undefined]>([
+  ['chosen', 3, [], false, true],
+  ['chosen', 200, [200], false, true],
+  ['ranOut', 200, [200], true, true],
+  ['skippedToEnd', 3, [1800], true, undefined],
+])('the next episode, %s after %s seconds, is told as what it is', async (way, seconds, kept, isAutoplay, isBinge) => {
+  watched = watchedPlayer();
+  watched.play({ videoItem: episode, swrveData: { playedFrom: 'Home' } });
+  await watched.wait(3);
+  watched.player.set({ playerCurrentTime: seconds });
+  watched.player.playNextEpisode(otherFilm, way);
+  expect(watched.bookmarks.map(({ currentPosition }) => currentPosition)).toEqual(kept);
+  expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
+  expect(watched.player.state.isAutoplay).toBe(isAutoplay);
+  expect(watched.player.facts.swrveData).toEqual({ playedFrom: 'Home', ...(isBinge && { isBingeWatching: true }) });
 });
 
 test('a skip from a long pause starts at what is seen', async () => {

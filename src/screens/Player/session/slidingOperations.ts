@@ -42,7 +42,7 @@ export function slidingOperations(player: Player): SlidingOperations {
       TimeTrackingService.startTrackTime(EventName.SEEK_TO, undefined, kpi);
       const isAtEnd = !isLive && value >= videoDuration;
       if (isAtEnd && hasNextEpisode && nextEpisodeData) {
-        player.playNextEpisode(videoDuration, nextEpisodeData);
+        player.playNextEpisode(nextEpisodeData, 'skippedToEnd');
         return;
       }
       if (isAtEnd) {
