@@ -1,5 +1,6 @@
 import { MetadataTypes } from 'src/services/content/enumerations';
 import type { ShownItem } from 'src/services/content/kindOf';
+import { hasEnded, runningProgramme } from 'src/services/content/runningProgramme';
 import { isEditorial, isPersonMetadata } from 'src/services/content/typeGuards';
 import type { ContentMetadata, NowNextData } from 'src/services/content/types';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -19,12 +20,6 @@ type PressOutcome =
 
 const LIVE_TYPES: readonly (string | undefined)[] = [MetadataTypes.PROGRAM, MetadataTypes.TV_NOW_NEXT];
 
-const hasEnded = ({ air_time_end: end }: ContentMetadata, nowMs: number) => !!end && end * 1000 < nowMs;
-
-/** What a channel shows now, though its record may be from before the last programme's end. */
-export const runningProgramme = ({ now, next }: NowNextData, nowMs: number) =>
-  !now.air_time_end || hasEnded(now, nowMs) ? next : now;
-
 /** What the press of a page's tile leads to. */
 export function pressOutcome(item: ShownItem, viewer: PressingViewer, nowMs: number): PressOutcome {
   if (LIVE_TYPES.includes(item.type) && !viewer.mayWatchLive) return { type: 'login' };
@@ -38,6 +33,7 @@ export function pressOutcome(item: ShownItem, viewer: PressingViewer, nowMs: num
   if (next.blackedOut) return { type: 'refused', refusal: 'blackout' };
   if (!isAgeAllowed(now, profile, countryCode)) return { type: 'refused', refusal: 'ageLimit' };
   const programme = runningProgramme(item as NowNextData, nowMs);
+  if (!programme) return { type: 'nothing' };
   const refusal = checkPlayAllowed(programme, profile, countryCode);
   return refusal ? { type: 'refused', refusal } : { type: 'play', programme };
 }

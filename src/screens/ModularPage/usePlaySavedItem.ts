@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { runningProgramme } from 'src/components/playback/pressOutcome';
+import { runningProgramme } from 'src/services/content/runningProgramme';
 import { isNowNextData, isTvChannel } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { removePlayerItemAfterLogin } from 'src/store/player/actions';
@@ -20,7 +20,8 @@ export function usePlaySavedItem(play: (videoItem: ContentMetadata, nowNextItem?
     store.dispatch(removePlayerItemAfterLogin());
     const { countryCode, ...item } = savedItem;
     if (countryCode !== selectUserCountryCode(store.getState())) return;
-    if (isNowNextData(item)) play(runningProgramme(item, Date.now()), item);
+    const programme = isNowNextData(item) ? runningProgramme(item, Date.now()) : undefined;
+    if (programme) play(programme, item);
     else if (isTvChannel(item)) play(item);
   }, [store, savedItem, isSignedIn, play]);
 }

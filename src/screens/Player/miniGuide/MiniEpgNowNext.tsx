@@ -79,8 +79,7 @@ export function MiniEpgNowNext({
   useImperativeHandle(ref, () => ({ fling: (step) => zapping.send({ type: 'flung', step }) }), [zapping]);
 
   const onTilePress = useCallback(
-    (_item: unknown, _module: unknown, index: number) =>
-      zapping.send({ type: 'tileTapped', index, nowSeconds: Date.now() / 1000 }),
+    (_item: unknown, _module: unknown, index: number) => zapping.send({ type: 'tileTapped', index, nowMs: Date.now() }),
     [zapping],
   );
   const onSheetMoved = (isUp: boolean) => {
@@ -118,7 +117,7 @@ export function MiniEpgNowNext({
 
 function runZapping(playingChannelId: string, perform: (command: ZapCommand) => void) {
   const settle = debounce(
-    (send: (event: ZapEvent) => void) => send({ type: 'flingSettled', nowSeconds: Date.now() / 1000 }),
+    (send: (event: ZapEvent) => void) => send({ type: 'flingSettled', nowMs: Date.now() }),
     FLING_SETTLE_MS,
   );
   const machine = createMachine({

@@ -37,9 +37,9 @@ function after(events: ZapEvent[], items: NowNextData[] = channels) {
 }
 const next: ZapEvent = { type: 'flung', step: 1 };
 const previous: ZapEvent = { type: 'flung', step: -1 };
-const settled: ZapEvent = { type: 'flingSettled', nowSeconds: NOW };
+const settled: ZapEvent = { type: 'flingSettled', nowMs: NOW * 1000 };
 const up: ZapEvent = { type: 'sheetMoved', isUp: true };
-const tap = (index: number): ZapEvent => ({ type: 'tileTapped', index, nowSeconds: NOW });
+const tap = (index: number): ZapEvent => ({ type: 'tileTapped', index, nowMs: NOW * 1000 });
 
 test.each<[string, ZapEvent[], string[], number]>([
   ['three quick flings change the channel once', [next, next, next, settled], ['now 7'], 7],

@@ -1,3 +1,4 @@
+import { runningProgramme } from 'src/services/content/runningProgramme';
 import type { ContentMetadata, NowNextData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
@@ -16,8 +17,8 @@ interface ZapState {
 export type ZapEvent =
   | { type: 'listed'; items: readonly NowNextData[]; initialIndex: number }
   | { type: 'flung'; step: 1 | -1 }
-  | { type: 'flingSettled'; nowSeconds: number }
-  | { type: 'tileTapped'; index: number; nowSeconds: number }
+  | { type: 'flingSettled'; nowMs: number }
+  | { type: 'tileTapped'; index: number; nowMs: number }
   | { type: 'sheetMoved'; isUp: boolean };
 
 export type ZapCommand =
@@ -34,10 +35,6 @@ export const initialZapState = (playingChannelId: string): ZapState => ({
   lastFlingChannelId: '',
   isSheetUp: false,
 });
-
-/** The list may not have been renewed since the programme ended. */
-const programmeOnAir = (record: NowNextData | undefined, nowSeconds: number): ContentMetadata | undefined =>
-  record?.now?.air_time_end && record.now.air_time_end < nowSeconds ? record.next : record?.now;
 
 export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapState, ZapCommand> {
   const stay = { state, commands: [] };
@@ -56,7 +53,7 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
       };
     }
     case 'flingSettled': {
-      const programme = programmeOnAir(state.items[state.currentIndex], event.nowSeconds);
+      const programme = runningProgramme(state.items[state.currentIndex], event.nowMs);
       const channelId = programme?.channel_id ?? '';
       // There and back again: the channel plays already.
       if (!programme || channelId === (state.lastFlingChannelId || state.playingChannelId)) return stay;
@@ -65,7 +62,7 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
     case 'tileTapped': {
       if (!state.isSheetUp) return stay;
       if (event.index === state.currentIndex) return { state, commands: [{ type: 'collapse' }] };
-      const programme = programmeOnAir(state.items[event.index], event.nowSeconds);
+      const programme = runningProgramme(state.items[event.index], event.nowMs);
       if (!programme) return stay;
       return {
         state: { ...state, currentIndex: event.index },
