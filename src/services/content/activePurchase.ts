@@ -4,7 +4,7 @@ interface Purchase {
   est?: boolean;
 }
 
-/** The user's right to watch a rented or bought title; a rental that has run out is none. */
+/** The user's right to watch a rented or bought title. Only an end that has passed takes it away. */
 export function activePurchase<Item extends Purchase>(
   purchases: readonly Item[] | undefined,
   assetId: string | undefined,
@@ -12,6 +12,6 @@ export function activePurchase<Item extends Purchase>(
 ): Item | undefined {
   return purchases?.find(
     (purchase) =>
-      purchase.assetId === assetId && (purchase.est || !purchase.expires || !(Date.parse(purchase.expires) <= nowMs)),
+      purchase.assetId === assetId && (purchase.est || !purchase.expires || !(Date.parse(purchase.expires) < nowMs)),
   );
 }

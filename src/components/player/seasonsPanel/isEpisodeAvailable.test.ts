@@ -6,7 +6,8 @@ const purchases = [
   { assetId: 'rented', expires: '2026-01-11T00:00:00Z' },
   { assetId: 'over', expires: '2026-01-10T19:00:00Z' },
   { assetId: 'bought', est: true },
-  { assetId: 'unclear' },
+  { assetId: 'endless' },
+  { assetId: 'ending', expires: '2026-01-10T20:00:00Z' },
 ];
 const forSale = (id: string): ContentMetadata => ({ id, vod_type: 'TVOD' });
 
@@ -17,7 +18,8 @@ test.each<[string, ContentMetadata, boolean]>([
   ['a rented one', forSale('rented'), true],
   ['a bought one', forSale('bought'), true],
   ['one whose rental is over', forSale('over'), false],
-  ['one whose purchase has no end', forSale('unclear'), false],
+  ['one whose purchase has no end', forSale('endless'), true],
+  ['one whose rental ends this moment', forSale('ending'), true],
   ['one that was never paid for', forSale('new'), false],
 ])('%s', (_episode, episode, isListed) => {
   expect(isEpisodeAvailable(episode, purchases as never, NOW)).toBe(isListed);

@@ -1,3 +1,4 @@
+import { activePurchase } from 'src/services/content/activePurchase';
 import { VodTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { StoreState } from 'src/store/state';
@@ -11,8 +12,5 @@ export function isEpisodeAvailable(
   nowMs: number,
 ): boolean {
   if (air_time_start && air_time_start * 1000 > nowMs) return false;
-  if (vod_type !== VodTypes.TVOD) return true;
-  const purchase = purchases?.find(({ assetId }) => assetId === id);
-  if (purchase?.est) return true;
-  return !!purchase?.expires && Date.parse(purchase.expires) >= nowMs;
+  return vod_type !== VodTypes.TVOD || !!activePurchase(purchases, id, nowMs);
 }
