@@ -16,12 +16,10 @@ import { type Editorial, type Row, rows, type Source } from './rows';
 
 type Options = { origin: string; preview: boolean; switches: Switches };
 
-/** Large banners, and the gallery on phones, show a picture alone, which must then say what it leads to. */
-function editorialPicture(origin: string, template: string, { title, subtitle, picture: name }: Editorial) {
-  const plain = sceneAddress(origin, name);
-  const lettered = `${plain}&${new URLSearchParams({ title, note: subtitle ?? '' })}`;
-  if (template === 'gallery') return { ...everyDevice(plain), mobile: lettered };
-  return everyDevice(template.startsWith('banner_x') ? lettered : plain);
+/** The gallery on phones shows a picture alone, which must then say what it leads to. */
+function editorialPicture(origin: string, template: string, { title, picture: name, genre }: Editorial) {
+  const plain = `${sceneAddress(origin, name)}&genre=${genre}`;
+  return { ...everyDevice(plain), ...(template === 'gallery' && { mobile: `${plain}&title=${title}` }) };
 }
 
 const editorialItem = (origin: string, template: string, editorial: Editorial) => ({

@@ -9,7 +9,7 @@ export interface Source {
   size?: number;
 }
 
-export type Editorial = { title: string; subtitle?: string; picture: string; page: string };
+export type Editorial = { title: string; subtitle?: string; picture: string; genre: string; page: string };
 
 export interface Row {
   title?: string;
@@ -52,17 +52,28 @@ const catchupDay = (daysAgo: number): Row => ({
 });
 
 const genreLinks: Editorial[] = [
-  { title: 'Action', picture: 'genre-action', page: 'filmsAction' },
-  { title: 'Comedy', picture: 'genre-comedy', page: 'filmsComedy' },
-  { title: 'Drama', picture: 'genre-drama', page: 'filmsDrama' },
-  { title: 'Documentary', picture: 'genre-documentary', page: 'filmsDocumentary' },
+  { title: 'MOVIE_GENRE_PAGE_ACTION', picture: 'genre-action', genre: 'Action', page: 'filmsAction' },
+  { title: 'MOVIE_GENRE_PAGE_COMEDY', picture: 'genre-comedy', genre: 'Comedy', page: 'filmsComedy' },
+  { title: 'MOVIE_GENRE_PAGE_DRAMA', picture: 'genre-drama', genre: 'Drama', page: 'filmsDrama' },
+  {
+    title: 'MOVIE_GENRE_PAGE_DOCUMENTARY',
+    picture: 'genre-documentary',
+    genre: 'Documentary',
+    page: 'filmsDocumentary',
+  },
 ];
 
 export const rows: Record<string, Row> = {
   homeGallery: {
     template: 'gallery',
     editorials: [
-      { title: 'Nordic nights', subtitle: 'Series for the long evenings', picture: 'gallery-nights', page: 'series' },
+      {
+        title: 'Nordnatt',
+        subtitle: 'DEMO_GALLERY_HINT',
+        picture: 'gallery-nights',
+        genre: 'Thriller',
+        page: 'series',
+      },
     ],
     source: mediaList('SPOTLIGHT', 8),
     more: { autoScroll: 6000 },
@@ -114,8 +125,8 @@ export const rows: Record<string, Row> = {
     title: 'DEMO_GUIDE',
     template: 'banner_xl',
     editorials: [
-      { title: 'TV guide', subtitle: 'A week back, a week ahead', picture: 'guide', page: 'guide' },
-      { title: 'Sport today', subtitle: 'Ice, snow and grass', picture: 'sport', page: 'sport' },
+      { title: 'MODULE_MAIN_MENU_EPG', subtitle: 'DEMO_GUIDE_HINT', picture: 'guide', genre: 'News', page: 'guide' },
+      { title: 'MODULE_MAIN_MENU_SPORT', subtitle: 'DEMO_SPORT_HINT', picture: 'sport', genre: 'Sport', page: 'sport' },
     ],
   },
   sportOnAir: row('DEMO_SPORT', '16x9_m', mediaList('SPORT_ON_AIR')),

@@ -5,6 +5,27 @@ const text = (en: string, no: string, sv: string, da: string, fi: string): Texts
 
 /** Titles that only this demo's configuration names. */
 const texts: Record<string, Texts> = {
+  DEMO_GALLERY_HINT: text(
+    'Series for the long evenings',
+    'Serier for lange kvelder',
+    'Serier för långa kvällar',
+    'Serier til lange aftener',
+    'Sarjoja pitkiin iltoihin',
+  ),
+  DEMO_GUIDE_HINT: text(
+    'A week back, a week ahead',
+    'En uke tilbake, en uke fram',
+    'En vecka bakåt, en vecka framåt',
+    'En uge tilbage, en uge frem',
+    'Viikko taakse, viikko eteen',
+  ),
+  DEMO_SPORT_HINT: text(
+    'Ice, snow and grass',
+    'Is, snø og gress',
+    'Is, snö och gräs',
+    'Is, sne og græs',
+    'Jäätä, lunta ja nurmea',
+  ),
   DEMO_CONTINUE_WATCHING: text('Continue watching', 'Fortsett å se', 'Fortsätt titta', 'Se videre', 'Jatka katselua'),
   DEMO_TOP_TEN: text(
     'Top 10 this week',

@@ -11,12 +11,19 @@ const marks = [
   '<path d="M8 12h10l20 22V12h10v34H38L18 24v22H8z"/>',
 ];
 
+/** Logos are often shown no wider than a thumb: a sister channel goes by the last word of its name. */
+function shortName(name: string): string {
+  const last = name.split(' ').at(-1)!;
+  return /^\+?\d+$/.test(last) ? name.charAt(0) + last : last;
+}
+
 /** White lettering beside a coloured mark, on nothing: logos stand on dark pages and on pictures. */
 export function drawLogo(name: string, colour: string): string {
-  const mark = pick(createRandom(`logo ${name}`), marks);
-  const size = 31;
-  const width = Math.ceil(64 + fonts.extraBold.width(name) * size);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 58" width="${width * 4}" height="232"><g fill="${colour}">${mark}</g><g fill="#fff">${fonts.extraBold.draw(name, { x: 58, y: 40, size })}</g></svg>`;
+  const mark = pick(createRandom(`logo ${name.split(' ')[0]}`), marks);
+  const text = shortName(name);
+  const size = 40;
+  const width = Math.ceil(52 + fonts.extraBold.width(text) * size);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="4 8 ${width} 42" width="${width * 4}" height="168"><g fill="${colour}">${mark}</g><g fill="#fff">${fonts.extraBold.draw(text, { x: 54, y: 43, size })}</g></svg>`;
 }
 
 /** The operator's own lettering, as the client's splash and placeholders have it, with the air that a header wants. */

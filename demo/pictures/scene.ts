@@ -1,106 +1,108 @@
 import { between, createRandom, pick } from '../catalogue/random';
-import { brightPalettes, type Palette, palettes } from './palettes';
+import { isNight, type Palette, palettesFor } from './palettes';
+import { drawSubject } from './subjects';
 
 export type Canvas = { width: number; height: number };
 type Random = () => number;
+type Layer = (canvas: Canvas, random: Random, level: number, depth: number) => string;
 
 const round = (value: number) => Math.round(value * 10) / 10;
 
-/** A skyline from the left edge to the right, closed along the bottom. */
-function ridge({ width, height }: Canvas, random: Random, level: number, roughness: number, steps: number): string {
+/** Where the ground begins that the picture's subject stands on, from the top. Upright pictures have words below it. */
+const groundOf = ({ width, height }: Canvas) => (height > width ? 0.55 : 0.62);
+
+/** Mountains from the left edge to the right, closed along the bottom. */
+const mountains: Layer = ({ width, height }, random, level, depth) => {
+  const steps = between(random, 5, 9);
   const points = Array.from({ length: steps + 1 }, (_, index) => {
-    const lift = (index % 2 === 0 ? 0.3 : 1) * roughness * (0.55 + random() * 0.6);
+    const lift = (index % 2 ? 1 : 0.3) * (0.26 - depth * 0.07) * (0.55 + random() * 0.6);
     return `${round((index / steps) * width)} ${round((level - lift) * height)}`;
   });
   return `M0 ${height}L${points.join('L')}L${width} ${height}Z`;
-}
+};
 
-function hills({ width, height }: Canvas, random: Random, level: number): string {
-  const top = level * height;
-  const swing = height * (0.06 + random() * 0.08);
+const hills: Layer = ({ width, height }, random, level) => {
+  const top = (level - 0.03) * height;
+  const swing = height * (0.03 + random() * 0.06);
   return `M0 ${height}V${round(top)}C${round(width * 0.25)} ${round(top - swing * 2)} ${round(width * 0.4)} ${round(top + swing)} ${round(width * 0.6)} ${round(top)}S${round(width * 0.9)} ${round(top - swing)} ${width} ${round(top + swing / 2)}V${height}Z`;
-}
+};
+
+const forest: Layer = ({ width, height }, random, level) => {
+  const step = height * 0.03;
+  let line = `M0 ${height}V${round(level * height)}`;
+  for (let x = 0; x < width; x += step) {
+    const tall = height * (0.04 + random() * 0.08);
+    line += `l${round(step / 2)} ${round(-tall)}l${round(step / 2)} ${round(tall)}`;
+  }
+  return `${line}V${height}Z`;
+};
 
 function stars({ width, height }: Canvas, random: Random): string {
-  const one = () => {
-    const radius = round((0.4 + random()) * (width / 700));
-    return `<circle cx="${round(random() * width)}" cy="${round(random() * height * 0.5)}" r="${radius}" opacity="${round(0.3 + random() * 0.7)}"/>`;
+  const dots = Array.from({ length: 40 }, () => `M${round(random() * width)} ${round(random() * height * 0.5)}h0`);
+  return `<path d="${dots.join('')}" stroke="#fff" stroke-width="${round(height / 320)}" stroke-linecap="round" opacity=".7"/>`;
+}
+
+/** Curtains of light that fade upwards. */
+function northernLights({ width, height }: Canvas, random: Random): string {
+  const curtain = () => {
+    const y = height * (0.22 + random() * 0.2);
+    const sway = height * (0.06 + random() * 0.08);
+    const tall = height * 0.26;
+    const wave = `${round(width * 0.3)} ${round(y - sway)} ${round(width * 0.6)} ${round(y + sway * 2)}`;
+    const back = `${round(width * 0.6)} ${round(y + sway * 2 - tall)} ${round(width * 0.3)} ${round(y - sway - tall)}`;
+    return `<path fill="url(#curtain)" d="M0 ${round(y + sway)}C${wave} ${width} ${round(y - sway)}V${round(y - sway - tall)}C${back} 0 ${round(y + sway - tall)}Z"/>`;
   };
-  return `<g fill="#fff">${Array.from({ length: 46 }, one).join('')}</g>`;
+  return curtain() + curtain();
 }
 
-function northernLights({ width, height }: Canvas, random: Random, { light, sky }: Palette): string {
-  const band = (index: number) => {
-    const y = height * (0.12 + index * 0.09 + random() * 0.05);
-    const sway = height * 0.12;
-    return `<path d="M${-width * 0.1} ${round(y + sway)}C${round(width * 0.3)} ${round(y - sway)} ${round(width * 0.6)} ${round(y + sway * 2)} ${round(width * 1.1)} ${round(y - sway)}" stroke="${index % 2 ? light : sky[2]}" stroke-width="${round(height * 0.07)}" opacity="0.28"/>`;
-  };
-  return `<g fill="none" filter="url(#soft)">${[0, 1, 2].map(band).join('')}</g>`;
-}
-
-function forest({ width, height }: Canvas, random: Random, { land }: Palette): string {
-  const count = 26;
-  const trees = Array.from({ length: count }, (_, index) => {
-    const x = ((index + random() * 0.8) / count) * width;
-    const tall = height * (0.09 + random() * 0.12);
-    const half = tall * 0.2;
-    const foot = height * 0.93;
-    return `M${round(x - half)} ${round(foot)}L${round(x)} ${round(foot - tall)}L${round(x + half)} ${round(foot)}Z`;
-  });
-  return `<path fill="${land[2]}" d="${trees.join('')}M0 ${round(height * 0.92)}H${width}V${height}H0Z"/>`;
-}
-
-function cabin({ width, height }: Canvas, random: Random, { land, light }: Palette): string {
-  const x = width * (0.2 + random() * 0.55);
-  const y = height * 0.58;
-  const size = Math.min(width, height) * 0.13;
-  return `<path fill="${land[2]}" d="M${round(x)} ${round(y)}l${round(size * 0.6)} ${round(-size * 0.5)}l${round(size * 0.6)} ${round(size * 0.5)}v${round(size * 0.6)}h${round(-size * 1.2)}z"/><rect x="${round(x + size * 0.45)}" y="${round(y + size * 0.1)}" width="${round(size * 0.28)}" height="${round(size * 0.28)}" fill="${light}"/>`;
-}
-
-function lighthouse({ width, height }: Canvas, random: Random, { land, light }: Palette): string {
-  const x = width * (0.6 + random() * 0.2);
-  const tall = height * 0.3;
-  const top = height * 0.45;
-  const w = tall * 0.09;
-  const beam = `<path fill="${light}" opacity="0.28" d="M${round(x)} ${round(top)}L${-width * 0.1} ${round(top - height * 0.16)}V${round(top + height * 0.05)}Z"/>`;
-  return `${beam}<path fill="${land[2]}" d="M${round(x - w)} ${round(top)}h${round(w * 2)}l${round(w * 0.7)} ${round(tall)}h${round(-w * 3.4)}z"/><circle cx="${round(x)}" cy="${round(top)}" r="${round(w * 0.9)}" fill="${light}"/>`;
-}
-
-function water({ width, height }: Canvas, random: Random, { sky, light }: Palette): string {
-  const glints = Array.from({ length: 22 }, () => {
-    const y = height * (0.78 + random() * 0.2);
-    const length = width * (0.03 + random() * 0.12);
-    return `M${round(random() * width)} ${round(y)}h${round(length)}`;
-  });
-  return `<rect y="${round(height * 0.76)}" width="${width}" height="${round(height * 0.24)}" fill="${sky[1]}" opacity="0.75"/><path d="${glints.join('')}" stroke="${light}" stroke-width="${round(height / 320)}" opacity="0.4"/>`;
-}
-
-const foregrounds = [forest, cabin, lighthouse, water];
-
-/** A landscape that belongs to the seed; the same one in every size. */
-export function drawScene(canvas: Canvas, seed: string, bright: boolean): string {
-  const random = createRandom(`scene ${seed}`);
-  const palette = pick(random, bright ? brightPalettes : palettes);
-  const [high, middle, low] = palette.sky;
+function water(canvas: Canvas, random: Random, { sky, light }: Palette): string {
   const { width, height } = canvas;
-  const moon = { x: width * (0.18 + random() * 0.64), y: height * (0.2 + random() * 0.2) };
-  const radius = Math.min(width, height) * (0.07 + random() * 0.09);
-  const night = !bright && random() < 0.55;
-  const foreground = pick(random, foregrounds)(canvas, random, palette);
-  const far = bright
-    ? [0.6, 0.7, 0.8].map((level) => hills(canvas, random, level))
-    : [0.62, 0.72, 0.84].map((level, index) =>
-        ridge(canvas, random, level, 0.24 - index * 0.06, between(random, 5, 11)),
-      );
+  const level = groundOf(canvas);
+  const glints = Array.from({ length: 24 }, () => {
+    const y = height * (level + 0.02 + random() * 0.36);
+    return `M${round(random() * width)} ${round(y)}h${round(width * (0.03 + random() * 0.1))}`;
+  });
+  return `<path fill="${sky[1]}" d="M0 ${round(height * level)}H${width}V${height}H0Z"/><path d="${glints.join('')}" stroke="${light}" stroke-width="${round(height / 300)}" opacity=".35"/>`;
+}
+
+/** The sun or moon: high and small, or large behind the subject. */
+function disc(canvas: Canvas, random: Random, focus: number, { light }: Palette): string {
+  const { width, height } = canvas;
+  const isLarge = random() < 0.4;
+  const radius = Math.min(width, height) * (isLarge ? 0.26 : 0.05 + random() * 0.05);
+  const x = round(width * (isLarge ? focus : 0.12 + random() * 0.76));
+  const y = round(height * (isLarge ? groundOf(canvas) - 0.2 : 0.14 + random() * 0.14));
+  return `<circle cx="${x}" cy="${y}" r="${round(radius * (isLarge ? 1.8 : 4))}" fill="url(#glow)"/><circle cx="${x}" cy="${y}" r="${round(radius)}" fill="${light}" opacity="${isLarge ? 0.85 : 1}"/>`;
+}
+
+/** A landscape with its subject, the same one in every size. `focus` is where the subject stands, from the left. */
+export function drawScene(canvas: Canvas, seed: string, genre: string, focus: number): string {
+  const { width, height } = canvas;
+  const level = groundOf(canvas);
+  const random = createRandom(`scene ${seed}`);
+  const palette = pick(random, palettesFor(genre));
+  const [high, middle, low] = palette.sky;
+  const sky =
+    (isNight(palette) ? stars(canvas, random) : '') +
+    (isNight(palette) && random() < 0.25 ? northernLights(canvas, random) : disc(canvas, random, focus, palette));
+  const layer = genre === 'Kids' ? hills : pick(random, [mountains, mountains, hills, forest]);
+  const far = [level - 0.04, level].map(
+    (top, depth) => `<path fill="${palette.land[depth]}" d="${layer(canvas, random, top, depth)}"/>`,
+  );
+  const subject = drawSubject(random, genre, palette);
+  const isWater = subject.ground === 'water' || (subject.ground === 'either' && random() < 0.5);
+  const ground = isWater
+    ? water(canvas, random, palette)
+    : `<path fill="${palette.land[1]}" d="${hills(canvas, random, level + 0.03, 2)}"/>`;
+  const size = Math.min(height * 0.4, width * 0.48) / 100;
+  const standing = `<g transform="translate(${round(width * focus)} ${round(height * (level + 0.02))}) scale(${size.toFixed(3)})">${subject.markup}</g>`;
   return [
-    `<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${high}"/><stop offset=".55" stop-color="${middle}"/><stop offset=".85" stop-color="${low}"/></linearGradient>`,
-    `<radialGradient id="glow"><stop stop-color="${palette.light}" stop-opacity=".55"/><stop offset="1" stop-color="${palette.light}" stop-opacity="0"/></radialGradient>`,
-    `<filter id="soft"><feGaussianBlur stdDeviation="${round(height * 0.022)}"/></filter></defs>`,
+    `<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${high}"/><stop offset=".4" stop-color="${middle}"/><stop offset=".66" stop-color="${low}"/></linearGradient>`,
+    `<linearGradient id="curtain" x2="0" y2="1"><stop offset=".1" stop-color="#4fe0a8" stop-opacity="0"/><stop offset=".9" stop-color="#7bf5c4" stop-opacity=".5"/><stop offset="1" stop-color="#7bf5c4" stop-opacity="0"/></linearGradient>`,
+    `<radialGradient id="glow"><stop stop-color="${palette.light}" stop-opacity=".5"/><stop offset="1" stop-color="${palette.light}" stop-opacity="0"/></radialGradient></defs>`,
     `<rect width="${width}" height="${height}" fill="url(#sky)"/>`,
-    night ? stars(canvas, random) + northernLights(canvas, random, palette) : '',
-    `<circle cx="${round(moon.x)}" cy="${round(moon.y)}" r="${round(radius * 3.4)}" fill="url(#glow)"/>`,
-    `<circle cx="${round(moon.x)}" cy="${round(moon.y)}" r="${round(radius)}" fill="${palette.light}"/>`,
-    ...far.map((path, index) => `<path fill="${palette.land[index]}" d="${path}"/>`),
-    foreground,
+    sky,
+    ...far,
+    ...(subject.ground === 'behind' ? [standing, ground] : [ground, standing]),
   ].join('');
 }

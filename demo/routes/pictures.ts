@@ -25,10 +25,12 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
   if (kind === 'avatar-') return drawAvatar(id);
   if (name === 'brand') return drawBrand();
   if (kind === 'scene-') {
-    const { title, note } = query;
-    const lettering =
-      title && !isBackdrop ? { id, title: title.slice(0, 60), genres: note ? [note.slice(0, 60)] : [] } : undefined;
-    return drawPoster(canvas, id, id.startsWith('kids'), lettering);
+    const { title, genre = '' } = query;
+    return drawPoster(canvas, {
+      seed: id,
+      genre,
+      lettering: title && !isBackdrop ? { id, title: title.slice(0, 60) } : undefined,
+    });
   }
   if (kind === 'channel' || kind === 'provider') {
     const owner = kind === 'channel' ? findChannel(id) : providers.find((provider) => provider.id === id);
@@ -36,7 +38,9 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
   }
   const item = findItem(id);
   const title = kind === 'show-' ? shows.get(id) : item && titleOf(item);
-  return title && drawPoster(canvas, id, title.kids, query.look === 'plain' || isBackdrop ? undefined : title);
+  if (!title) return undefined;
+  const isPlain = query.look === 'plain' || isBackdrop;
+  return drawPoster(canvas, { seed: id, genre: title.genres[0] ?? '', lettering: isPlain ? undefined : title });
 }
 
 function picture(request: DemoRequest) {

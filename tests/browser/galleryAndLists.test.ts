@@ -25,7 +25,7 @@ async function swipeLeft(page: ClientPage) {
 test('the gallery follows a swipe without opening what lies under it, turns by itself, and rests out of sight', async () => {
   const page = await client.openSignedIn();
   const first = await shownPage(page);
-  assert.equal(first, 'Nordic nights');
+  assert.equal(first, 'Nordnatt');
   await swipeLeft(page);
   await waitForOtherPage(page, first);
 

@@ -13,7 +13,7 @@ const nextDoor = (page: ClientPage) => page.getByTestId(/^epg_tomorrow_marker_/)
 async function openGuide(): Promise<ClientPage> {
   const page = await client.openSignedIn();
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
-  await page.getByText('TV guide').first().click();
+  await page.getByText('TV-guide').first().click();
   await programmes(page).first().waitFor();
   await page.mouse.move(250, 450);
   return page;
