@@ -93,14 +93,22 @@ test('nothing is sent for a data source without a route', async () => {
   expect(send).not.toHaveBeenCalled();
 });
 
-test('rows and details report a failure, galleries, the guide and the next episode come back empty', async () => {
+test.each([
+  ['a refusal', { errorCode: 1 }, 500],
+  ['a page of text', '<html>Sign in to this network</html>', 200],
+])('rows and details report %s, galleries, the guide and the next episode come back empty', async (_, body, status) => {
   const dataSource = aSource('Tv', 'epg_list');
-  backEndAnswers({ errorCode: 1 }, 500);
-  await expect(getStripeData({ dataSource })).rejects.toMatchObject({ response: { status: 500 } });
-  await expect(getDetailsData({ dataSource, type: 'series' })).rejects.toMatchObject({ response: { status: 500 } });
+  backEndAnswers(body, status);
+  await expect(getStripeData({ dataSource })).rejects.toThrow();
+  await expect(getDetailsData({ dataSource, type: 'series' })).rejects.toThrow();
   expect(await getGalleryData({ dataSource })).toBeUndefined();
   expect(await getEpgData({ dataSource })).toBeUndefined();
   expect(await getNextEpisodeData({ dataSource })).toBeUndefined();
+});
+
+test('a row whose reply names no items is empty', async () => {
+  backEndAnswers({ totalCount: 0 });
+  expect(await getStripeData({ dataSource: aSource('Mixed', 'medialist', ['id[1]']) })).toMatchObject({ items: [] });
 });
 
 test('details are asked for by series or airing, in the stream type of who plays them', async () => {
