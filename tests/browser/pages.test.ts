@@ -111,6 +111,24 @@ test('the rows of a page load once when the connection is back', async () => {
   assert.equal((await client.requests('/v1/medialist/TOP_TEN')).length, 1);
 });
 
+test('a page whose rows could not load tries again when the viewer is back, and not before', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  // A public network answers for the back end until the viewer has logged in to it.
+  await client.control('POST', 'faults', { path: '/v1/medialist/KIDS*', status: 200, body: '<html>Welcome</html>' });
+  await page.getByText('Smulan').first().click();
+  await isInTabs(page);
+  await page.getByRole('alert').waitFor();
+
+  await client.control('DELETE', 'requests');
+  await openTab(page, 'series');
+  await row(page, 'newSeries').waitFor();
+  await client.control('DELETE', 'faults');
+  await openTab(page, 'home_kids');
+  await row(page, 'kids').getByTestId('card_0').waitFor();
+  assert.equal((await client.requests('/v1/medialist/KIDS')).length, 1);
+});
+
 test('a row that arrives late moves nothing below it', async () => {
   const page = await client.open();
   await enter.guest(page);

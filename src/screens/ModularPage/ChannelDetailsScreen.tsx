@@ -35,7 +35,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
     () => modules.filter(isDayRow).map((module) => channelDayRow(module, channelId)),
     [modules, channelId, language],
   );
-  const { noteCount, noteFailure, holdHandle, firstFailed, retryFailed, isEmpty } = useRowReports(rows);
+  const { noteCount, noteFailure, holdHandle, firstFailed, retryFailed, forget, isEmpty } = useRowReports(rows);
 
   const openDetails = useCallback(
     (item: TileItem, { title: stripeTitle }: AppModuleConfig) => {
@@ -47,9 +47,8 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
 
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
-      {isEmpty ? (
-        <EmptyListView />
-      ) : (
+      {isEmpty && (firstFailed ? <LoadFailure onRetry={forget} fillsPage /> : <EmptyListView />)}
+      {!isEmpty && (
         <FlatList
           data={rows}
           keyExtractor={({ id }) => id}

@@ -12,6 +12,7 @@ import { RefreshControl } from 'src/components/loading/RefreshControl';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { isIos } from 'src/platform/os';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { selectDefaultPageStyle, selectPageConfigById } from 'src/store/config/selectors';
 import type { ScreenProps } from '../screenProps';
@@ -35,10 +36,6 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
 
   const isReady = usePageReady(isRoot);
   const { onItemPress, play, dialogs, closeLoginDialog } = usePageItemPress(navigation, title);
-  useEffect(() => {
-    // Nobody can log in without a connection, and the question would be back with the rows.
-    if (!isReady) closeLoginDialog();
-  }, [isReady, closeLoginDialog]);
   usePlaySavedItem(play);
   useHomeScreenTiming(title);
 
@@ -50,11 +47,20 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
 
   const rows = usePageModules(modules);
   const { isEmpty, forget } = rows;
-  const isFocused = useIsFocused();
   useEffect(() => {
-    // Rows that were empty when the page was left may have been filled elsewhere, as favourites are.
-    if (isEmpty && !isFocused) forget();
-  }, [isEmpty, isFocused, forget]);
+    if (isReady) return;
+    // Nobody can log in without a connection, and the question would be back with the rows, which load anew.
+    closeLoginDialog();
+    forget();
+  }, [isReady, closeLoginDialog, forget]);
+  const isFocused = useIsFocused();
+  const tryAgainIfEmpty = useLatestFunction(() => {
+    if (isEmpty) forget();
+  });
+  useEffect(() => {
+    // The rows may have been filled elsewhere, as favourites are. Out of sight they would fail again without end.
+    if (isFocused) tryAgainIfEmpty();
+  }, [isFocused]);
 
   if (!isReady) return <View style={[commonStyles.flex, { backgroundColor }]} />;
   if (isEmpty && rows.firstFailed) {
