@@ -77,6 +77,34 @@ for (const [device, viewport] of [
       .getByText(/S3 E2$/)
       .waitFor();
   });
+
+  test(`on ${device} a long list of seasons begins at the open one`, async () => {
+    await client.context().route('**/v1/series/*', async (route) => {
+      const response = await route.fetch();
+      const series = await response.json();
+      const seasons = Array.from({ length: 22 }, (_, index) => ({
+        number: index + 1,
+        episodes: [{ ...series.seasons[0].episodes[0], assetId: `season${index}`, seasonNumber: index + 1 }],
+      }));
+      await route.fulfill({ response, json: { ...series, seasons } });
+    });
+    const page = await openSignedIn(`${SERIES}/18/1`, viewport);
+    if (device === 'a phone') await page.getByTestId('dp_season_tab').getByRole('button').click();
+    const next = page.getByTestId(/^dp_season_button_.* 19$/);
+    await next.waitFor();
+    await page.waitForFunction(
+      (button) => {
+        const { x, y, width, height } = button!.getBoundingClientRect();
+        return button!.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+      },
+      await next.elementHandle(),
+    );
+    await next.click();
+    await watchButton(page)
+      .getByText(/S19 E1$/)
+      .waitFor();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
 }
 
 test('a favourite is kept, and what the back end refuses is not shown as done', async () => {

@@ -52,8 +52,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    // The page's back button lies above the sheet.
-    paddingLeft: 64,
-    paddingRight: 16,
+    paddingHorizontal: 16,
   },
 });

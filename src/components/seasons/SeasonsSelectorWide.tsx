@@ -14,7 +14,12 @@ const START_PADDING = 32;
 /** As many as the strip shows whole. */
 const MOST_WITHOUT_SCROLLING = 9;
 
-const widthOf = ({ title }: SeasonEntry) => (title === noSeasonName ? 150 : 46);
+/** So many stand before the selected one in a strip that begins further on. */
+const BEFORE_SELECTED = 4;
+
+const ENTRY_WIDTH = 46;
+/** Other episodes have no number and stand last. */
+const widthOf = (season?: SeasonEntry) => (season?.title === noSeasonName ? 150 : ENTRY_WIDTH);
 
 /** Where the strip may come to rest: after each season. */
 export function calculateForItems(list: readonly SeasonEntry[]): number[] {
@@ -34,6 +39,7 @@ export function SeasonsSelectorWide({
   pageStyle: { bodyColor },
 }: SeasonPickerProps & { pageStyle: PageStyling }) {
   const translate = useTranslate();
+  const selectedIndex = list.findIndex(({ season_no }) => season_no === selected);
   return (
     <View style={styles.container} testID={testID} accessibilityLabel={testID}>
       <StyledText role="heading" style={[styles.heading, { color: bodyColor }]}>
@@ -46,6 +52,13 @@ export function SeasonsSelectorWide({
           data={list}
           extraData={selected}
           keyExtractor={({ title }, index) => `${title || 'noId'}${index}`}
+          getItemLayout={(_, index) => ({
+            index,
+            length: widthOf(list[index]),
+            offset: START_PADDING + index * ENTRY_WIDTH,
+          })}
+          initialScrollIndex={list.length > MOST_WITHOUT_SCROLLING ? Math.max(0, selectedIndex - BEFORE_SELECTED) : 0}
+          initialNumToRender={list.length}
           scrollEnabled={list.length > MOST_WITHOUT_SCROLLING}
           snapToOffsets={calculateForItems(list)}
           snapToAlignment="start"

@@ -1,4 +1,3 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
@@ -78,25 +77,22 @@ export const DetailPage = withErrorBoundary(function DetailPage({
 
   const hasFailed = hasAsked && !isFetching && !details;
   return (
-    // The choice of a season rises over the whole page.
-    <BottomSheetModalProvider>
-      <SafeAreaView edges={edges} style={[commonStyles.flex, { backgroundColor }]}>
-        {hasFailed && <DetailsErrorDialog item={routeItem} isDeeplink={!!params.isDeeplink} onLeave={leave} />}
-        {details && displayedItem && !isOffline && (
-          <DetailBody
-            {...params}
-            details={details}
-            displayedItem={displayedItem}
-            onSetDetailsItem={onSetDetailsItem}
-            pageStyle={pageStyle}
-            navigation={navigation}
-            onScroll={onScroll}
-          />
-        )}
-        {isFetching && !details && (
-          <SkeletonLoading animationType={SkeletonLoadingTypes.DETAIL} customBackgroundColor={backgroundColor} />
-        )}
-      </SafeAreaView>
-    </BottomSheetModalProvider>
+    <SafeAreaView edges={edges} style={[commonStyles.flex, { backgroundColor }]}>
+      {hasFailed && <DetailsErrorDialog item={routeItem} isDeeplink={!!params.isDeeplink} onLeave={leave} />}
+      {details && displayedItem && !isOffline && (
+        <DetailBody
+          {...params}
+          details={details}
+          displayedItem={displayedItem}
+          onSetDetailsItem={onSetDetailsItem}
+          pageStyle={pageStyle}
+          navigation={navigation}
+          onScroll={onScroll}
+        />
+      )}
+      {isFetching && !details && (
+        <SkeletonLoading animationType={SkeletonLoadingTypes.DETAIL} customBackgroundColor={backgroundColor} />
+      )}
+    </SafeAreaView>
   );
 });

@@ -1,0 +1,141 @@
+import BottomSheet, {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetFlatList,
+  type BottomSheetFlatListMethods,
+  type BottomSheetHandleProps,
+} from '@gorhom/bottom-sheet';
+import { useCallback, useMemo, useRef } from 'react';
+import { Modal, Pressable, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CheckIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { StyledText } from 'src/components/text/StyledText';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import { COLOR, lightGrey } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { heightPercentageToDP, screenHeight } from 'src/platform/screen/scaling';
+import type { SeasonEntry } from 'src/services/content/seasons';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { SeasonSheetHandle } from './SeasonSheetHandle';
+import { type SeasonPickerProps, seasonLabel } from './seasonLabel';
+import { seasonSheetGeometry } from './seasonSheetGeometry';
+
+const heightItemRow = heightPercentageToDP(48);
+const listPadding = heightPercentageToDP(24);
+/** Long enough to see what was chosen. */
+const CLOSE_AFTER_MS = 100;
+
+interface SeasonSheetProps extends SeasonPickerProps {
+  pageStyle: PageStyling;
+  /** The sheet has gone, whatever closed it. */
+  onClose: () => void;
+}
+
+/** All seasons of a series, in a window of its own: the tabs and the page's header lie below it. */
+export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: SeasonSheetProps) {
+  const translate = useTranslate();
+  const sheet = useRef<BottomSheet>(null);
+  const rows = useRef<BottomSheetFlatListMethods>(null);
+  const { bottom: bottomInset } = useSafeAreaInsets();
+  const { bodyColor, foregroundColor } = pageStyle;
+  const selectedIndex = list.findIndex(({ season_no }) => season_no === selected);
+  const season = list[selectedIndex];
+  const { snapPoints, isFullScreen, openAt, firstRow } = useMemo(
+    () =>
+      seasonSheetGeometry({
+        screenHeight,
+        bottomInset,
+        rowHeight: heightItemRow,
+        rowCount: list.length,
+        selectedIndex,
+        listPadding,
+      }),
+    [bottomInset, list.length, selectedIndex],
+  );
+
+  // While it rises a sheet takes no order to sink, and would then stand open.
+  const hasRisen = useRef(false);
+  const close = useCallback(() => (hasRisen.current ? sheet.current?.forceClose() : onClose()), [onClose]);
+  const handleChange = (index: number) => {
+    const hasJustRisen = index >= 0 && !hasRisen.current;
+    hasRisen.current = index >= 0;
+    // Until then the sheet holds its list at the top.
+    if (hasJustRisen && firstRow) rows.current?.scrollToOffset({ offset: firstRow * heightItemRow, animated: false });
+  };
+  const select = (season_no: number) => {
+    onSelect(season_no);
+    setTimeout(close, CLOSE_AFTER_MS);
+  };
+  const renderHandle = useCallback(
+    ({ animatedIndex }: BottomSheetHandleProps) => (
+      <SeasonSheetHandle animatedIndex={animatedIndex} onClosePress={close} />
+    ),
+    [close],
+  );
+
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+      <GestureHandlerRootView style={commonStyles.flex}>
+        <BottomSheet
+          ref={sheet}
+          snapPoints={snapPoints}
+          index={openAt}
+          enableDynamicSizing={false}
+          enablePanDownToClose
+          handleComponent={isFullScreen ? renderHandle : null}
+          backdropComponent={ModalBackdrop}
+          backgroundStyle={styles.sheet}
+          onChange={handleChange}
+          onClose={onClose}
+        >
+          <BottomSheetFlatList
+            ref={rows}
+            data={list}
+            bounces={false}
+            keyExtractor={({ title }: SeasonEntry) => title}
+            getItemLayout={(_: unknown, index: number) => ({
+              index,
+              length: heightItemRow,
+              offset: index * heightItemRow,
+            })}
+            initialNumToRender={list.length}
+            style={{ backgroundColor: foregroundColor }}
+            contentContainerStyle={{ paddingBottom: Math.max(bottomInset, listPadding) }}
+            renderItem={({ item }: { item: SeasonEntry }) => (
+              <Pressable
+                role="option"
+                aria-selected={item === season}
+                testID={`${APPIUM_KEYS.DETAIL.SEASON_BUTTON}${item.title}`}
+                onPress={() => select(item.season_no)}
+                style={[styles.row, item === season && styles.selectedRow]}
+              >
+                <StyledText
+                  category="body1"
+                  style={[styles.rowText, { color: bodyColor }, item === season && styles.selectedText]}
+                >
+                  {translate(seasonLabel(item))}
+                </StyledText>
+                {item === season && <CheckIcon fill={bodyColor} />}
+              </Pressable>
+            )}
+          />
+        </BottomSheet>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const ModalBackdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop {...props} opacity={0.8} appearsOnIndex={0} disappearsOnIndex={-1} style={styles.backdrop} />
+);
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: COLOR.CYAN_BLUE },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: COLOR.BLACK },
+  row: { height: heightItemRow, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  selectedRow: { backgroundColor: lightGrey(0.1) },
+  rowText: { flex: 1, opacity: 0.5 },
+  selectedText: { opacity: 1 },
+});
