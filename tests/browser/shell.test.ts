@@ -26,9 +26,12 @@ test('a link opens its item for a user, above the tab that holds it', async () =
   const leave = [page.getByTestId('back_button'), page.getByRole('tab').first()];
   for (const button of leave) {
     await firstEpisode(page).waitFor();
+    await client.control('DELETE', 'requests');
     await button.click();
     await firstEpisode(page).waitFor({ state: 'detached' });
     await homeRow(page).waitFor();
+    // The tab's own page was there all the time.
+    assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
     await followLink(page, SERIES_LINK);
   }
 });

@@ -48,15 +48,16 @@ test('a geo-blocked user can only leave, and nothing is kept for later', async (
   expect(keepItem).not.toHaveBeenCalled();
 });
 
-test('as a screen it cancels to the route it was given, else back', async () => {
-  const opened = (params: object) =>
-    showComponent(<LoginRequiredDialog route={{ params: { show: true, ...params } }} />);
-  const { navigation: fromWelcome } = opened({ customBackRoute: SCREEN.ROOT });
+test('as a screen it cancels to what lies below, and without that to the route it was given', async () => {
+  const { navigation } = showComponent(
+    <LoginRequiredDialog route={{ params: { show: true, customBackRoute: SCREEN.ROOT } }} />,
+  );
   await press('Cancel');
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(replaced).not.toHaveBeenCalled();
+
+  navigation.canGoBack.mockReturnValue(false);
+  await press('Cancel');
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
   expect(replaced).toHaveBeenCalledWith(SCREEN.ROOT);
-  expect(fromWelcome.goBack).not.toHaveBeenCalled();
-  screen.unmount();
-  const { navigation: fromElsewhere } = opened({});
-  await press('Cancel');
-  expect(fromElsewhere.goBack).toHaveBeenCalledTimes(1);
 });

@@ -48,8 +48,9 @@ export function LoginRequiredDialog({
   const navigation = useNavigation();
 
   const cancel = () => {
+    const backRoute = route?.params?.customBackRoute;
     if (onCancel) onCancel(false);
-    else if (route?.params?.customBackRoute) replaceCurrentScreen(route.params.customBackRoute);
+    else if (backRoute && !navigation.canGoBack()) replaceCurrentScreen(backRoute);
     else leaveScreen(navigation);
   };
 

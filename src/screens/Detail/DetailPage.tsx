@@ -10,6 +10,7 @@ import { SkeletonLoading, SkeletonLoadingTypes } from 'src/components/loading/Sk
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useReachability } from 'src/platform/reachability';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
+import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
 import { NAVIGATION_BACK, SCREEN } from 'src/services/navigation/screens';
@@ -53,9 +54,9 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   }, [isOffline]);
 
   const leave = useCallback(() => {
-    const isBack = !customBackRoute || customBackRoute === NAVIGATION_BACK;
-    if (isBack && navigation.canGoBack()) navigation.goBack();
-    else redirectTo(isBack ? SCREEN.ROOT : customBackRoute);
+    // The tabs that lie below are loaded: opening them anew would fetch and draw their page a second time.
+    if (navigation.canGoBack()) leaveScreen(navigation);
+    else redirectTo(customBackRoute && customBackRoute !== NAVIGATION_BACK ? customBackRoute : SCREEN.ROOT);
   }, [navigation, customBackRoute]);
 
   const { pageScrollPosition, onScroll } = useAnimatedHeader();
