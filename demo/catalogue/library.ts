@@ -1,5 +1,7 @@
+import { genres } from './genres';
 import { between, createRandom, pick, pickSome } from './random';
-import { firstNames, genres, places, surnames } from './words';
+import type { Texts } from './texts';
+import { firstNames, places, surnames } from './words';
 
 export interface Title {
   id: string;
@@ -8,7 +10,7 @@ export interface Title {
   kids: boolean;
   year: number;
   rating: number;
-  synopsis: string;
+  synopsis: Texts;
   directors: string[];
   actors: string[];
   providerId: string;
@@ -16,7 +18,7 @@ export interface Title {
 
 export type Film = Title & { minutes: number; rental: boolean };
 
-export type Episode = { id: string; number: number; title: string; minutes: number; synopsis: string };
+export type Episode = { id: string; number: number; title: string; minutes: number; synopsis: Texts };
 export type Season = { number: number; episodes: Episode[] };
 export type Series = Title & { seasons: Season[] };
 
@@ -35,8 +37,15 @@ const titleForms: ((noun: string, place: string) => string)[] = [
 const person = (random: Random) => `${pick(random, firstNames)} ${pick(random, surnames)}`;
 const people = (random: Random, count: number) => Array.from({ length: count }, () => person(random));
 
-const tell = (random: Random, storyline: string, place: string) =>
-  storyline.replaceAll('{place}', () => place).replaceAll('{name}', () => pick(random, firstNames));
+function tell(random: Random, storylines: Texts[], place: string): Texts {
+  const story = pick(random, storylines);
+  const name = pick(random, firstNames);
+  const told = Object.entries(story).map(([language, line]) => [
+    language,
+    line.replace('{place}', place).replace('{name}', name),
+  ]);
+  return Object.fromEntries(told) as Texts;
+}
 
 const gentleGenres = ['Comedy', 'Romance', 'Documentary'];
 const ratingsOf = { kids: [0, 0, 6, 7], others: [7, 9, 11, 12, 12, 15, 15, 16, 18], gentle: [0, 6, 7, 9, 11, 12] };
@@ -63,7 +72,7 @@ export function createTitle(random: Random, id: string, genreIndex: number): Tit
     kids,
     year: between(random, 1998, 2025),
     rating: pick(random, ratingsOf[kids ? 'kids' : gentleGenres.includes(genre.name) ? 'gentle' : 'others']),
-    synopsis: tell(random, pick(random, genre.storylines), place),
+    synopsis: tell(random, genre.storylines, place),
     directors: people(random, 1),
     actors: people(random, 4),
     providerId: String(between(random, 1, 4)),
@@ -77,7 +86,7 @@ function createFilm(_: unknown, index: number): Film {
   return { ...film, minutes: between(random, film.kids ? 62 : 84, film.kids ? 88 : 138), rental: index % 5 === 4 };
 }
 
-const episodeWords = [
+export const episodeWords = [
   'Ankomsten',
   'Første snø',
   'Fremmede',
@@ -107,7 +116,7 @@ function createSeries(_: unknown, index: number): Series {
         number: episode + 1,
         title,
         minutes: minutes + between(random, -2, 4),
-        synopsis: tell(random, pick(random, genre.storylines), pick(random, places)),
+        synopsis: tell(random, genre.storylines, pick(random, places)),
       })),
     };
   });

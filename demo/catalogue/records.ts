@@ -1,15 +1,25 @@
+import { languages } from '../http/checks';
 import type { DemoRequest } from '../http/types';
 import type { Channel } from './channels';
+import { genreNames } from './genres';
 import { CATCHUP_MS, DAY_MS, type Programme } from './guide';
-import { type Episode, type Film, films, type Season, type Series, type Title } from './library';
+import { type Episode, episodeWords, type Film, films, type Season, type Series, type Title } from './library';
+import type { Texts } from './texts';
 
 /** What the records hang on: who reaches the server under which address, with which pictures and streams, and when. */
-export type Setting = { origin: string; imageContext: string; streamType: string; nowMs: number };
+export type Setting = {
+  origin: string;
+  imageContext: string;
+  streamType: string;
+  language: keyof Texts;
+  nowMs: number;
+};
 
 export const settingOf = ({ origin, query, operator }: DemoRequest): Setting => ({
   origin,
   imageContext: query.imageContext ?? '',
   streamType: query.streamType ?? 'DASH',
+  language: languages.find((language) => language === query.language) ?? 'en',
   nowMs: operator.now(),
 });
 
@@ -41,12 +51,12 @@ const drmOf = ({ streamType }: Setting) => (streamType === 'HLS' ? 'FAIRPLAY' : 
 
 const people = (names: string[]) => names.map((name) => ({ name }));
 
-const description = (title: Title) => ({
+const description = ({ language }: Setting, title: Title) => ({
   title: title.title,
-  genres: title.genres,
+  genres: genreNames(title.genres, language),
   parentalRating: title.rating,
-  longSynopsis: title.synopsis,
-  shortSynopsis: title.synopsis.split(/(?<=[.?!]) /)[0],
+  longSynopsis: title.synopsis[language],
+  shortSynopsis: title.synopsis[language].split(/(?<=[.?!]) /)[0],
   releaseYear: title.year,
   directors: people(title.directors),
   actors: people(title.actors),
@@ -73,7 +83,7 @@ export const filmRecord = (setting: Setting, film: Film) => ({
   vodType: film.rental ? 'TVOD' : 'SVOD',
   contentProviderId: film.providerId,
   duration: film.minutes,
-  ...description(film),
+  ...description(setting, film),
   ...pictures(setting, film.id),
   stream: vodStream(setting, film.id, film.providerId),
 });
@@ -88,7 +98,7 @@ export const seriesRecord = (setting: Setting, series: Series) => ({
   vodType: 'SVOD',
   contentProviderId: series.providerId,
   seasonCount: series.seasons.length,
-  ...description(series),
+  ...description(setting, series),
   ...pictures(setting, series.id),
 });
 
@@ -103,8 +113,8 @@ export const episodeRecord = (setting: Setting, series: Series, season: Season, 
   seasonNumber: season.number,
   episodeNumber: episode.number,
   duration: episode.minutes,
-  longSynopsis: episode.synopsis,
-  shortSynopsis: episode.synopsis,
+  longSynopsis: episode.synopsis[setting.language],
+  shortSynopsis: episode.synopsis[setting.language],
   stream: vodStream(setting, episode.id, series.providerId),
 });
 
@@ -137,12 +147,12 @@ export function programmeRecord(setting: Setting, programme: Programme, inGuide 
     startTimeMillis: startMs,
     endTimeMillis: endMs,
     duration: (endMs - startMs) / 60_000,
-    ...description(show),
+    ...description(setting, show),
     ...pictures(setting, filmIds.has(show.id) ? show.id : `show-${show.id}`),
     ...(show.hasEpisodes && {
       seriesId: `tv-${show.id}`,
       seriesTitle: show.title,
-      episodeTitle: `${show.title} ${programme.episode}`,
+      episodeTitle: episodeWords[programme.episode % episodeWords.length],
       seasonNumber: programme.season,
       episodeNumber: programme.episode,
     }),

@@ -1,12 +1,14 @@
 import type { Theme } from './channels';
+import { genres } from './genres';
 import { createTitle, films, type Title } from './library';
 import { between, createRandom, pick } from './random';
-import { genres, places } from './words';
+import { type Texts, text } from './texts';
+import { places } from './words';
 
 /** What a channel may send: a show with episodes, a film from the library, or a single programme. */
 export type Show = Title & { minutes: number; hasEpisodes: boolean };
 
-type Plain = { titles: string[]; genre: string; minutes: [number, number]; synopsis: string; episodes: boolean };
+type Plain = { titles: string[]; genre: string; minutes: [number, number]; synopsis: Texts; episodes: boolean };
 
 const pairOfTeams = (index: number) => `${places[index]} – ${places[places.length - 1 - index]}`;
 
@@ -15,7 +17,13 @@ const plain: Record<'news' | 'sport' | 'life' | 'music', Plain> = {
     titles: ['Nytt Nå', 'Morgen langs kysten', 'Været i nord', 'Pengeuka', 'Tingrunden', 'Verden på tjue minutter'],
     genre: 'News',
     minutes: [15, 45],
-    synopsis: 'What happened, why it matters and what the weather does next.',
+    synopsis: text(
+      'What happened, why it matters and what the weather does next.',
+      'Hva som skjedde, hvorfor det betyr noe, og hva været finner på.',
+      'Vad som hände, varför det spelar roll och vad vädret hittar på.',
+      'Hvad der skete, hvorfor det betyder noget, og hvad vejret finder på.',
+      'Mitä tapahtui, miksi sillä on väliä ja mitä sää tekee seuraavaksi.',
+    ),
     episodes: false,
   },
   sport: {
@@ -24,22 +32,39 @@ const plain: Record<'news' | 'sport' | 'life' | 'music', Plain> = {
     ),
     genre: 'Sport',
     minutes: [75, 150],
-    synopsis:
+    synopsis: text(
       'The whole match from warm-up to final whistle, with our experts beside the ice, the pitch and the track.',
+      'Hele kampen fra oppvarming til sluttsignal, med ekspertene våre ved isen, banen og løypa.',
+      'Hela matchen från uppvärmning till slutsignal, med våra experter vid isen, planen och spåret.',
+      'Hele kampen fra opvarmning til slutfløjt, med vores eksperter ved isen, banen og løjpen.',
+      'Koko ottelu lämmittelystä loppuvihellykseen, asiantuntijat jään, kentän ja ladun laidalla.',
+    ),
     episodes: false,
   },
   life: {
     titles: ['Huset i hagen', 'Brød og smør', 'Hytta vår', 'Ute hele året', 'Badstua', 'Loppejakten', 'Gryta'],
     genre: 'Lifestyle',
     minutes: [28, 58],
-    synopsis: 'Small projects, good food and people who know how to make a dark evening warm.',
+    synopsis: text(
+      'Small projects, good food and people who know how to make a dark evening warm.',
+      'Små prosjekter, god mat og folk som vet å gjøre en mørk kveld varm.',
+      'Små projekt, god mat och människor som vet hur en mörk kväll blir varm.',
+      'Små projekter, god mad og folk, der ved, hvordan en mørk aften bliver varm.',
+      'Pieniä projekteja, hyvää ruokaa ja ihmisiä, jotka osaavat lämmittää pimeän illan.',
+    ),
     episodes: true,
   },
   music: {
     titles: ['Låter fra låven', 'Fiolin og fjord', 'Kveldskonserten', 'Nye toner', 'Hundre år med viser'],
     genre: 'Music',
     minutes: [30, 75],
-    synopsis: 'Songs old and new, recorded live in barns, boathouses and concert halls.',
+    synopsis: text(
+      'Songs old and new, recorded live in barns, boathouses and concert halls.',
+      'Sanger gamle og nye, spilt inn live i låver, naust og konserthus.',
+      'Sånger gamla och nya, inspelade live i lador, båthus och konserthus.',
+      'Sange gamle og nye, optaget live i lader, bådehuse og koncertsale.',
+      'Lauluja vanhoja ja uusia, tallennettu ladoissa, venevajoissa ja konserttisaleissa.',
+    ),
     episodes: true,
   },
 };

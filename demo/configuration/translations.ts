@@ -1,7 +1,5 @@
+import { type Texts, text } from '../catalogue/texts';
 import type { LanguageCode } from '../operator/types';
-
-type Texts = Record<LanguageCode, string>;
-const text = (en: string, no: string, sv: string, da: string, fi: string): Texts => ({ en, no, sv, da, fi });
 
 /** Titles that only this demo's configuration names. */
 const texts: Record<string, Texts> = {

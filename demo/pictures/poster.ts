@@ -31,7 +31,7 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
   const size = Math.min(height * (upright ? 0.092 : 0.15), widest / Math.max(...text.split(' ').map(font.width)));
   const lines = wrap(text, widest / size, font);
   // Clients shade the lower edge, where they draw progress and icons.
-  const bottom = height * (upright ? 0.78 : 0.7);
+  const bottom = height * (upright ? 0.74 : 0.69);
   const rows = lines.map((line, index) => {
     const x = centred && upright ? (width - font.width(line) * size) / 2 : margin;
     return font.draw(line, { x, y: Math.round(bottom - (lines.length - 1 - index) * size * 1.08), size });

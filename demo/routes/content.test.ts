@@ -49,7 +49,7 @@ test('rows page through a list without repeating anything', async () => {
 test('a kids profile gets only what is made for kids and within its limit', async () => {
   const { data } = await demo.call(`/v1/search?${rowQuery}&searchTerm=a&contentType=MOVIE&parentalLevel=6&kids=true`);
   expect(data.items.length).toBeGreaterThan(3);
-  for (const { genres, parentalRating } of data.items) expect([genres, parentalRating <= 6]).toEqual([['Kids'], true]);
+  for (const { genres, parentalRating } of data.items) expect([genres, parentalRating <= 6]).toEqual([['Barn'], true]);
 });
 
 test('an episode leads to its series, and the series to the next episode until its last one', async () => {

@@ -1,7 +1,9 @@
 import { type Channel, channels } from '../catalogue/channels';
+import { genreNames } from '../catalogue/genres';
 import { airingsOf, findProgramme, programmesFrom } from '../catalogue/guide';
 import { filmItems, findItem, type Item, itemRecord, seriesItems, suitsViewer, titleOf } from '../catalogue/items';
 import { mediaLists } from '../catalogue/mediaLists';
+import { createRandom, pickSome } from '../catalogue/random';
 import { channelRecord, programmeRecord, seriesRecord, settingOf } from '../catalogue/records';
 import { showsWithEpisodes } from '../catalogue/shows';
 import { anyText, checkQuery, countries, languages, requireQuery, streamTypes } from '../http/checks';
@@ -63,7 +65,8 @@ function search(request: DemoRequest) {
   const isNamedSo = (item: Item) => matches(titleOf(item).title);
   const isAboutIt = (item: Item) => {
     const { genres, actors, directors } = titleOf(item);
-    return !isNamedSo(item) && [...genres, ...actors, ...directors].some(matches);
+    const { language } = settingOf(request);
+    return !isNamedSo(item) && [...genreNames(genres, language), ...actors, ...directors].some(matches);
   };
   return answerItems(request, [...searched.filter(isNamedSo), ...searched.filter(isAboutIt)]);
 }
@@ -78,7 +81,7 @@ function related(request: DemoRequest) {
   const genre = item && titleOf(item).genres[0];
   const alike = [...seriesItems, ...filmItems].filter((entry) => !genre || titleOf(entry).genres.includes(genre));
   const others = alike.filter((entry) => titleOf(entry).id !== (item && titleOf(item).id));
-  return answerItems(request, others.slice(0, RELATED_COUNT));
+  return answerItems(request, pickSome(createRandom(itemId), others, RELATED_COUNT));
 }
 
 const detailRules = { entitlementTag: anyText, streamType: streamTypes, imageContext: anyText };
