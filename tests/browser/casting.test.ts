@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
 import { type ClientPage, clientWithDemo } from './support/client';
-import { button, isPlaying, play, withControls } from './support/player';
+import { button, channelToStartOver, isPlaying, play, withControls } from './support/player';
 
 declare const tavorinCast: Cast;
 
@@ -64,12 +64,24 @@ test('a receiver takes over a film and gives it back at the same place', async (
 
 test('a receiver takes over a channel; what another phone then puts on it opens here and is left playing', async () => {
   const page = await openWithReceiver();
-  await play(page, 'live/102');
+  const channel = channelToStartOver();
+  await play(page, `live/${channel}`);
+  // A programme's clock reads the same, whoever plays it.
+  const elapsed = async () => {
+    const clock = page.getByTestId('player_start_time').filter({ hasText: ':' }).first();
+    const parts = (await clock.innerText()).split(':');
+    return parts.reduce((seconds, part) => seconds * 60 + Number(part), 0);
+  };
+  await withControls(page, 'player_start_time');
+  const before = await elapsed();
   await openDialog(page);
   await page.getByText('Living room').click();
   const { mediaInfo } = await receiverStatus(page);
+  await button(page, 'player_pause_button').waitFor();
+  const later = (await elapsed()) - before;
+  assert(later >= 0 && later < 30, `The clock has moved by ${later} seconds`);
   assert.equal(mediaInfo?.streamType, 'LIVE');
-  assert.equal(mediaInfo?.customData?.channelId, '102');
+  assert.equal(mediaInfo?.customData?.channelId, channel);
 
   await page.evaluate(() =>
     tavorinCast.getCurrentSession()?.client.loadMedia({

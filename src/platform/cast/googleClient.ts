@@ -33,6 +33,7 @@ function toStatus(status: MediaStatus | null | undefined): CastMediaStatus | nul
   return {
     playerState: playerStates[status.playerState ?? MediaPlayerState.IDLE],
     streamPosition: status.streamPosition,
+    liveSeekableRange: status.liveSeekableRange ?? undefined,
     mediaInfo: {
       ...info,
       contentId,

@@ -2,6 +2,8 @@ import { listeners } from '../listeners';
 import type { CastMediaInfo, CastMediaStatus, RemoteMediaClient } from './types';
 
 const PROGRESS_MS = 1000;
+/** How far back a live stream can be sought, in seconds. */
+const LIVE_WINDOW = 3600;
 
 /**
  * Plays by the clock: it keeps the position of what it was sent and reports it as a receiver does. `describe` tells what
@@ -15,13 +17,21 @@ export function simulatedReceiver(
   const playbackEnded = listeners<CastMediaStatus | null>();
   const progressUpdated = listeners<number>();
   let status: CastMediaStatus | null = null;
+  let loadedAtMs = 0;
   let ticker: ReturnType<typeof setInterval> | undefined;
+
+  /** A live stream goes on whatever the receiver does. */
+  const present = (): CastMediaStatus | null => {
+    if (status?.mediaInfo?.streamType !== 'LIVE') return status;
+    const startTime = (Date.now() - loadedAtMs) / 1000;
+    return { ...status, liveSeekableRange: { startTime, endTime: startTime + LIVE_WINDOW } };
+  };
 
   const update = (next: CastMediaStatus | null) => {
     status = next;
     clearInterval(ticker);
     if (next?.playerState === 'PLAYING') ticker = setInterval(advance, PROGRESS_MS);
-    statusUpdated.tell(next);
+    statusUpdated.tell(present());
   };
 
   const end = () => {
@@ -44,16 +54,18 @@ export function simulatedReceiver(
   };
 
   return {
-    getMediaStatus: async () => status,
+    getMediaStatus: async () => present(),
     getStreamPosition: async () => status?.streamPosition ?? null,
     async loadMedia({ mediaInfo, startTime = 0, autoplay = true }) {
-      const loading: CastMediaStatus = { mediaInfo, streamPosition: startTime, playerState: 'LOADING' };
+      const streamPosition = mediaInfo.streamType === 'LIVE' ? LIVE_WINDOW : startTime;
+      const loading: CastMediaStatus = { mediaInfo, streamPosition, playerState: 'LOADING' };
+      loadedAtMs = Date.now();
       update(loading);
       const described = await describe(mediaInfo);
       // Another load, or a stop, has come in between.
       if (status !== loading) return;
       update({ ...loading, mediaInfo: { ...described, ...mediaInfo }, playerState: autoplay ? 'PLAYING' : 'PAUSED' });
-      playbackStarted.tell(status);
+      playbackStarted.tell(present());
     },
     play: () => change({ playerState: 'PLAYING' }),
     pause: () => change({ playerState: 'PAUSED' }),

@@ -27,6 +27,8 @@ export interface CastMediaStatus {
   playerState: 'IDLE' | 'LOADING' | 'BUFFERING' | 'PLAYING' | 'PAUSED';
   /** Seconds. */
   streamPosition: number;
+  /** What of a live stream can be sought, on the clock of its position. */
+  liveSeekableRange?: { startTime: number; endTime: number };
   mediaInfo: CastMediaInfo | null;
 }
 

@@ -1,9 +1,11 @@
 import type { CastMediaStatus, CastTrack } from 'src/platform/cast';
 import { deviceInfo } from 'src/platform/device';
+import { isIos } from 'src/platform/os';
 import { MESSAGE_CHANNEL } from 'src/services/playback/playerConstants';
 import { removeCastItem, setCastItem } from 'src/store/player/actions';
 import type { ContentData } from 'src/tracking/monitoring/contentData';
 import { nowInSeconds, type Player } from './player';
+import { receiverClockOf, receiverLead } from './receiverClock';
 
 /** Receivers tell of a new item in steps: only what stays is another sender's. */
 const OTHER_SENDER_MS = 3000;
@@ -24,12 +26,27 @@ export function handOverToReceiver(player: Player) {
 const tracksOf = (status: CastMediaStatus, kind: CastTrack['type']) =>
   (status.mediaInfo?.mediaTracks ?? []).filter(({ type }) => type === kind);
 
-const toLoad = (status: CastMediaStatus) => ({
-  currentTime: status.streamPosition ?? 0,
-  duration: status.mediaInfo?.streamDuration,
-  audioTracks: tracksOf(status, 'audio'),
-  textTracks: tracksOf(status, 'text'),
-});
+/** The receiver's position less the player's: only those of live television differ. */
+export function leadOfReceiver({ state, facts }: Player): number {
+  const { receiverClock, castStartOverPosition, isStartOver, loadStartTimestamp: loadedAt = 0 } = state;
+  if (!facts.isLive || !receiverClock) return 0;
+  const startOverPosition = isStartOver ? castStartOverPosition : undefined;
+  return receiverLead(receiverClock, { now: nowInSeconds(), loadedAt, isIos: isIos(), startOverPosition });
+}
+
+/** The receiver has opened a stream, or plays one already. */
+function takeInStream(player: Player, status: CastMediaStatus) {
+  const { isLive } = player.facts;
+  const now = nowInSeconds();
+  const receiverClock = isLive ? receiverClockOf(status, now) : undefined;
+  player.set({ receiverClock, ...(isLive && { loadStartTimestamp: now }) });
+  player.onLoad({
+    currentTime: receiverClock?.windowLength ?? status.streamPosition ?? 0,
+    duration: status.mediaInfo?.streamDuration,
+    audioTracks: tracksOf(status, 'audio'),
+    textTracks: tracksOf(status, 'text'),
+  });
+}
 
 function onCastPlaybackStarted(player: Player, status: CastMediaStatus | null) {
   const { currentItem, videoDuration, tracks, castClient } = player.state;
@@ -39,11 +56,10 @@ function onCastPlaybackStarted(player: Player, status: CastMediaStatus | null) {
     videoDuration: videoDuration || isLive ? videoDuration : (status?.mediaInfo?.streamDuration ?? 0),
     readyToPlay: true,
     isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
-    ...(isLive && { loadStartTimestamp: nowInSeconds() }),
   });
   if (!status) return;
-  player.onLoad(toLoad(status));
-  player.skipping.handleSeekComplete({ currentTime: status.streamPosition ?? 0 });
+  takeInStream(player, status);
+  player.skipping.handleSeekComplete({ currentTime: (status.streamPosition ?? 0) - leadOfReceiver(player) });
   const idOf = (kind: CastTrack['type'], language?: string) => {
     const tracks = tracksOf(status, kind);
     return (tracks.find((track) => track.language === language) ?? tracks[0])?.id ?? 0;
@@ -59,6 +75,19 @@ function isOthersContent(player: Player, status: CastMediaStatus | null): boolea
   return player.facts.isLive ? customData.channelId !== player.facts.channelId : customData.assetId !== currentItem.id;
 }
 
+function followReceiversState(player: Player, playerState: CastMediaStatus['playerState']) {
+  if (playerState === 'PLAYING') {
+    player.set({ isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined });
+  } else if (playerState === 'PAUSED') {
+    // It reports no progress that would end the wait for a seek.
+    player.set({ isBuffering: false });
+    player.skipping.setIsSeeking(false);
+  } else {
+    player.set({ isBuffering: true });
+    player.skipping.setIsSeeking(true);
+  }
+}
+
 /** Keeps in step with what the receiver plays, plays no more, or was sent by someone else. */
 export function followReceiver(player: Player): (() => void) | undefined {
   const { castClient: client } = player.state;
@@ -69,19 +98,16 @@ export function followReceiver(player: Player): (() => void) | undefined {
     .getMediaStatus()
     .catch(() => null)
     .then((status) => {
-      const { streamDuration } = status?.mediaInfo ?? {};
-      if (!isFollowing || !status || !streamDuration) return;
+      const { streamDuration = 0, streamType } = status?.mediaInfo ?? {};
+      const isJoined = player.facts.isLive ? streamType === 'LIVE' : streamDuration > 0;
+      if (!isFollowing || !status || !isJoined) return;
       player.set({ videoDuration: player.state.videoDuration || streamDuration });
-      player.onLoad(toLoad(status));
+      takeInStream(player, status);
     });
 
   const endings = [
     client.onMediaStatusUpdated((status) => {
-      if (status?.playerState === 'PLAYING') player.set({ isPaused: false, pausedByUser: false });
-      else if (status && status.playerState !== 'PAUSED') {
-        player.set({ isBuffering: true });
-        player.skipping.setIsSeeking(true);
-      }
+      if (status) followReceiversState(player, status.playerState);
       player.later(OTHER_SENDER_MS, () => {
         if (!isFollowing || !isOthersContent(player, status)) return;
         player.ports.cast.openMultisenderCast();
@@ -113,10 +139,13 @@ export function followReceiversProgress(player: Player): (() => void) | undefine
   const { castClient: client, videoDuration } = player.state;
   if (!client || !player.facts.isCasting || !videoDuration) return undefined;
   return client.onMediaProgressUpdated((position) => {
-    const currentTime = Math.floor(position);
+    const lead = leadOfReceiver(player);
+    const currentTime = Math.floor(position - lead);
+    const { receiverClock } = player.state;
+    const seekableDuration = receiverClock && nowInSeconds() - receiverClock.startedAt - lead;
     player.skipping.setIsSeeking(false);
     player.set({ isBuffering: false, readyToPlay: true });
-    player.onProgress({ currentTime, contentTime: currentTime });
+    player.onProgress({ currentTime, contentTime: currentTime, seekableDuration, playableDuration: seekableDuration });
   });
 }
 

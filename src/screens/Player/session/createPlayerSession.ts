@@ -6,6 +6,7 @@ import { hidePlayer } from 'src/store/player/actions';
 import { adOperations } from './adOperations';
 import { audienceReports } from './audienceReports';
 import { blockingOperations } from './blocking';
+import { leadOfReceiver } from './casting';
 import { closingOperations } from './closing';
 import { liveOperations } from './liveOperations';
 import { liveProgramOperations } from './liveProgram';
@@ -88,7 +89,10 @@ export function createPlayerSession(ports: PlayerPorts) {
     seekReceiver() {
       const { castClient } = state;
       if (!currentFacts().isCasting || !castClient) return undefined;
-      return (position, resumeState) => void castClient.seek({ position, resumeState }).catch(() => {});
+      return (position, resumeState) => {
+        const onReceiver = Math.max(0, position + leadOfReceiver(player));
+        castClient.seek({ position: onReceiver, resumeState }).catch(() => {});
+      };
     },
     onChange: (seek) => set({ seek }),
   });

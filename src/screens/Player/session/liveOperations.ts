@@ -84,38 +84,31 @@ export function liveOperations(player: Player): LiveOperations {
       return;
     }
     const url = liveChannel.playback_urls?.[0]?.url;
-    if (plan.kind === 'restart' || !isLive || !url) void restartStream(prePadding);
-    else void loadStartOverStream(url, plan.from, prePadding);
+    if (plan.kind === 'restart' || !isLive || !url) restartStream(prePadding);
+    else loadStartOverStream(url, plan.from, prePadding);
     player.later(PLAY_REPORT_DELAY_MS, () =>
       player.nielsenPlayReport(player.facts.isLive ? Math.floor(start || nowInSeconds()) : 0),
     );
   }
 
-  const receiverPosition = async () => (await player.state.castClient?.getStreamPosition().catch(() => null)) ?? 0;
-
-  async function restartStream(prePadding: number) {
+  function restartStream(prePadding: number) {
     player.set({ lastProgressTime: prePadding, pausedByUser: false });
-    if (!player.facts.isCasting) {
-      player.skipping.handleSeekStart(prePadding);
-      return;
-    }
-    const { castStartOverPosition = 0 } = player.state;
-    const isPast = (await receiverPosition()) > castStartOverPosition;
-    player.skipping.handleSeekStart(isPast ? castStartOverPosition : 0, 0, CastResumeState.PLAY);
+    if (player.facts.isCasting) player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
+    else player.skipping.handleSeekStart(prePadding);
   }
 
-  async function loadStartOverStream(url: string, from: number, prePadding: number) {
+  function loadStartOverStream(url: string, from: number, prePadding: number) {
     const { liveChannel, isCasting } = player.facts;
     player.set({ lastProgressTime: 0, isStartOver: true });
     ports.kit.closeConcurrencySession();
     const time = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
     player.loadStreamUrl(`${url}${url.includes('?') ? '&' : '?'}t=${time}`, liveChannel?.streamId, true);
     if (!isCasting) return;
-    // The receiver counts from its own beginning.
-    const receiverStart = nowInSeconds() - (await receiverPosition());
-    const castStartOverPosition = from - receiverStart + prePadding;
-    player.set({ castStartOverPosition });
-    player.skipping.handleSeekStart(castStartOverPosition, 0, CastResumeState.PLAY);
+    // The receiver goes back within the stream that it has.
+    const { startedAt = from } = player.state.receiverClock ?? {};
+    player.set({ castStartOverPosition: Math.max(0, from - startedAt + prePadding) });
+    player.setUpLiveWindow(nowInSeconds() - from);
+    player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
   }
 
   return {
@@ -217,7 +210,7 @@ export function liveOperations(player: Player): LiveOperations {
     },
 
     onJumpToLive() {
-      const { maxSliderValue, isStartOver, currentItem } = player.state;
+      const { maxSliderValue, isStartOver, currentItem, liveEdgeAtLoad } = player.state;
       const { liveChannel, isLive, isCatchup, isCasting } = player.facts;
       if (!liveChannel) return;
       player.set({ isStartOverAvailable: false, lastProgressTime: 0 });
@@ -230,9 +223,9 @@ export function liveOperations(player: Player): LiveOperations {
         if (isStartOver) {
           player.set({ isStartOver: false });
           playChannel();
-        } else {
-          player.skipping.handleSeekStart(maxSliderValue);
+          if (isCasting) player.setUpLiveWindow(liveEdgeAtLoad);
         }
+        if (!isStartOver || isCasting) player.skipping.handleSeekStart(player.state.maxSliderValue ?? maxSliderValue);
       } else {
         ports.kit.closeConcurrencySession();
         if (isCasting && currentItem) ports.cast.castLiveItem(currentItem);

@@ -266,6 +266,26 @@ test('only a channel that was watched for a minute counts as viewed', async () =
   expect(watched.events.filter((event) => event === 'Live-TV Viewed')).toHaveLength(1);
 });
 
+test('a channel on a receiver stands at the live edge, and a skip from a pause comes to an end', async () => {
+  watched = watchedPlayer(channels, programmes);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  const { playerCurrentTime: local } = watched.player.state;
+  const receiver = aReceiver();
+  watched.player.set({ castClient: receiver, isCastConnected: true });
+  await receiver.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
+  await watched.wait(60);
+  expect(watched.player.state.playerCurrentTime).toBeCloseTo(local, -1);
+
+  watched.player.onPlayPause();
+  await watched.wait(5);
+  const paused = (await receiver.getStreamPosition())!;
+  watched.player.onSkip(-10);
+  await watched.wait(3);
+  expect(await receiver.getStreamPosition()).toBeCloseTo(paused - 10, -1);
+  expect(watched.player.state).toMatchObject({ isBuffering: false, seek: { isSeeking: false } });
+});
+
 type Step = (player: WatchedPlayer['player']) => void;
 const zapTo =
   (item: ContentMetadata): Step =>

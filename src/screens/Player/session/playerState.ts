@@ -9,6 +9,7 @@ import type { CastSession, RemoteMediaClient } from 'src/platform/cast';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { PlayerError, PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import type { PiPState } from 'src/services/playback/playerConstants';
+import type { ReceiverClock } from './receiverClock';
 
 /** What the video element opens. */
 interface VideoSourceRecord {
@@ -38,6 +39,8 @@ interface PlayerSurroundings {
   castClient?: RemoteMediaClient;
   /** Also while the state is not known yet. */
   isCastConnected: boolean;
+  /** Set while a receiver plays live television. */
+  receiverClock?: ReceiverClock;
   castError?: PlayerErrorRecord & { shouldDisplay?: boolean };
 
   seek: SkipState;
