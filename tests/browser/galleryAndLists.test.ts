@@ -39,6 +39,22 @@ test('the gallery follows a swipe without opening what lies under it, turns by i
   assert.equal(await shownPage(page), third);
 });
 
+test('pages fill a window that is turned, and every tab stays in reach', async () => {
+  const page = await client.openSignedIn({ viewport: { width: 800, height: 1280 } });
+  const picture = page.getByTestId('stripe_homeGallery').getByRole('button');
+  const isAsWideAs = async (width: number) => {
+    while ((await picture.boundingBox())?.width !== width) await page.waitForTimeout(100);
+  };
+  await isAsWideAs(800);
+  const lastTab = await page.getByRole('tab').last().boundingBox();
+  assert.ok(
+    lastTab && lastTab.x + lastTab.width <= 800,
+    `the last tab ends at ${lastTab && lastTab.x + lastTab.width}`,
+  );
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await isAsWideAs(1280);
+});
+
 test('a whole list loads to its end, each item once', async () => {
   const page = await client.openSignedIn();
   const row = page.getByTestId('stripe_newSeries');

@@ -17,12 +17,14 @@ export const iconGaps = StyleSheet.create({
 export const ICON_SIZE = widthPercentageToDP(24);
 
 export const iconButtonStyles = StyleSheet.create({
-  sticky: { flexGrow: 0, alignItems: 'center', justifyContent: 'center' },
+  // All tabs stay in sight where the window is narrower than the design.
+  sticky: { flexGrow: 0, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   free: { width: 'auto' },
   pressed: { opacity: 0.5 },
   box: {
     height: BOTTOM_TAB_BAR_HEIGHT,
     width: widthPercentageToDP(72, 192),
+    maxWidth: '100%',
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -2,6 +2,7 @@ import { ImageBackground } from 'expo-image';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { configuredImageUrl } from 'src/components/images/getUrlForImage';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { usePageWidth } from 'src/platform/pageWidth';
 import { getScreenSize, isTablet } from 'src/platform/screen/scaling';
 import { GradientForMob } from './GradientForMob';
 import { GradientForTablet } from './GradientForTablet';
@@ -11,7 +12,7 @@ const Gradient = isTablet ? GradientForTablet : GradientForMob;
 /** The shown page's background picture, faded into the page's colour. It fills tablets, and the top of phones. */
 export function BackgroundIndex({ extraStyle }: { extraStyle?: StyleProp<ViewStyle> }) {
   const { backgroundImage, backgroundColor } = usePageStyleFromTitle();
-  const width = getScreenSize('width');
+  const width = usePageWidth();
   const height = getScreenSize('height');
   const shownHeight = isTablet ? height : height * 0.3;
   return (

@@ -5,7 +5,8 @@ import { useSharedValue } from 'react-native-reanimated';
 import Carousel, { type ICarouselInstance } from 'react-native-reanimated-carousel';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { PageStyling } from 'src/config/types';
-import { heightPercentageToDP, isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { usePageWidth } from 'src/platform/pageWidth';
+import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { TileItem } from '../tiles/content/tileItem';
 import { carouselHeight, SWIPE_START } from './gallerySizes';
 import { PaginationDots } from './PaginationDots';
@@ -54,6 +55,7 @@ export function QLCarousel({
   shouldSnapToTheFirstItem = false,
   setShouldSnapToTheFirstItem,
 }: QLCarouselProps) {
+  const pageWidth = usePageWidth();
   const [currentIndex, setCurrentIndex] = useState(0);
   const galleryProgress = useSharedValue(0);
   const hasSeveralPages = items.length > 1;
@@ -73,9 +75,9 @@ export function QLCarousel({
 
   /** The carousel takes a finger that rests before it lets go for one that has changed its mind. */
   const finishRestedSwipe = (distance: number) => {
-    if (Math.abs(distance) < screenWidth / 5) return;
+    if (Math.abs(distance) < pageWidth / 5) return;
     // More than half way, the next page counts as the current one already.
-    const count = 1 - Math.abs(Math.round(distance / screenWidth));
+    const count = 1 - Math.abs(Math.round(distance / pageWidth));
     if (distance < 0) carousel.current?.next({ count });
     else carousel.current?.prev({ count });
   };
@@ -92,7 +94,7 @@ export function QLCarousel({
     <View testID={testID} style={isTablet && styles.tabletBlock}>
       <Carousel
         ref={carousel}
-        width={screenWidth}
+        width={pageWidth}
         height={carouselHeight}
         data={items as TileItem[]}
         windowSize={DRAWN_PAGES}

@@ -2,7 +2,7 @@ import { isTablet, portraitAspectRatio, screenWidth, widthPercentageToDP } from 
 
 /** On phones the picture leaves free what the header covers, and half as much at each side. */
 export const PICTURE_TOP = 70;
-export const PICTURE_SIDE = 35;
+const PICTURE_SIDE = 35;
 
 export const pictureWidth = screenWidth - 2 * PICTURE_SIDE;
 export const pictureHeight = pictureWidth / portraitAspectRatio;

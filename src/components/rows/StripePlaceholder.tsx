@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   caption: { ...shape, height: 12, borderRadius: 6, marginTop: 4 },
   gallery: { height: galleryHeight, alignItems: 'center', justifyContent: 'flex-end', gap: 12 },
   galleryPicture: isTablet
-    ? { width: screenWidth, flex: 1 }
+    ? { alignSelf: 'stretch', flex: 1 }
     : { width: pictureWidth, flex: 1, marginTop: PICTURE_TOP, borderRadius: 8 },
   dots: { width: 80, height: 12, borderRadius: 6, marginBottom: isTablet ? heightPercentageToDP(24) : 0 },
 });

@@ -17,18 +17,19 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { DataSource } from 'src/config/types';
-import { isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { usePageWidth } from 'src/platform/pageWidth';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
+import { cardInColumn, gridColumns } from './collection/gridSizes';
 import { useLeaveCollection } from './collection/useLeaveCollection';
 import { useReloadOnReconnection } from './collection/useReloadOnReconnection';
 import { useNowNextCollectionLazyLoading } from './nowNext/useNowNextCollectionLazyLoading';
 import { useNowNextPress } from './nowNext/useNowNextPress';
 
-const COLUMNS = isTablet ? 4 : 2;
 const emptySource: DataSource = {};
 
 /** What runs now and next on every channel. */
@@ -54,6 +55,8 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
   };
 
   const { playNow, loginDialog, refusal, forgetRefusal } = useNowNextPress(collection?.title);
+  const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), margin: padding });
+  const card = cardInColumn(moduleStyle, columnWidth);
   const pressItem = useCallback((item: TileItem) => playNow(item as never), [playNow]);
 
   const skeleton = <SkeletonLoading animationType="COLLECTION" customBackgroundColor={backgroundColor} />;
@@ -62,17 +65,19 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
   return (
     <SafeAreaView edges={['bottom']} style={[commonStyles.flex, { backgroundColor }]}>
       <FlatList
+        // A list cannot change its columns, only start again.
+        key={columns}
         data={items}
-        numColumns={COLUMNS}
+        numColumns={columns}
         keyExtractor={({ id }, index) => `${id}${index}`}
         renderItem={({ item, index }) => (
-          <View style={styles.cell}>
+          <View style={[styles.cell, { width: columnWidth }]}>
             <RibbonItem
               item={item}
               index={index}
               isCollection
               pageStyle={pageStyle}
-              moduleStyle={moduleStyle}
+              moduleStyle={card}
               template={template}
               hideContentMarker={hideContentMarker}
               onPress={pressItem}
@@ -109,5 +114,5 @@ const padding = widthPercentageToDP(6, 16);
 const styles = StyleSheet.create({
   background: { position: 'absolute', left: -padding },
   content: { paddingTop: 50, paddingHorizontal: padding },
-  cell: { width: (screenWidth - 2 * padding) / COLUMNS, alignItems: 'center' },
+  cell: { alignItems: 'center' },
 });

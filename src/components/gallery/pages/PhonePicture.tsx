@@ -11,7 +11,7 @@ import {
   widthPercentageToDP,
 } from 'src/platform/screen/scaling';
 import { BaseTileImage } from '../../tiles/images/BaseTileImage';
-import { LOGO_HEIGHT, PICTURE_SIDE, PICTURE_TOP, pictureHeight, pictureWidth } from '../gallerySizes';
+import { LOGO_HEIGHT, PICTURE_TOP, pictureHeight, pictureWidth } from '../gallerySizes';
 import { GalleryPressable } from './GalleryPressable';
 
 interface PhonePictureProps {
@@ -72,7 +72,7 @@ const RADIUS = 16;
 const blurWidth = screenWidth + 40;
 
 const styles = StyleSheet.create({
-  frame: { marginTop: PICTURE_TOP, marginHorizontal: PICTURE_SIDE, width: pictureWidth, height: pictureHeight },
+  frame: { marginTop: PICTURE_TOP, alignSelf: 'center', width: pictureWidth, height: pictureHeight },
   glow: {
     position: 'absolute',
     top: -16,

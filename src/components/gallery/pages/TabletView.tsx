@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { landscapeAspectRatio, screenWidth } from 'src/platform/screen/scaling';
 import { isEditorialMetadata } from 'src/services/content/typeGuards';
+import { carouselHeight } from '../gallerySizes';
 import { endStartUp } from './endStartUp';
 import type { GalleryPageProps } from './GalleryPageProps';
 import { TabletEditorialContent } from './TabletEditorialContent';
@@ -17,4 +17,4 @@ export const TabletView = ({ item, ...page }: GalleryPageProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ page: { width: screenWidth, height: screenWidth / landscapeAspectRatio } });
+const styles = StyleSheet.create({ page: { width: '100%', height: carouselHeight } });

@@ -16,12 +16,12 @@ import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { isChannelDataSource, isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
 import type { CardGeometry, DataSource } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
+import { usePageWidth } from 'src/platform/pageWidth';
 import { RecyclingGrid } from 'src/platform/recyclingGrid';
-import { screenWidth } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { ScreenNavigation } from '../../screenProps';
 import { CatchupChannel } from './CatchupChannel';
-import { cardInColumn, columnCount } from './gridSizes';
+import { cardInColumn, gridColumns } from './gridSizes';
 import { useCollectionDataManager } from './useCollectionDataManager';
 import { useCollectionPress } from './useCollectionPress';
 import { useReloadOnReconnection } from './useReloadOnReconnection';
@@ -74,9 +74,9 @@ export function Collection({
   }, [moduleId, onDataRetrieved, phase, total]);
 
   const isOnPage = !!moduleId;
-  const columns = columnCount(datasource, template);
+  const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), datasource, template });
   // The list of channels is made of nothing but its cards: they fill it.
-  const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columns);
+  const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columnWidth);
   const screenfulOf = useScreenful(columns, (itemsToLoad) => send({ type: 'measured', itemsToLoad }));
 
   const drawCard = (item: TileItem, index: number) => {
@@ -123,7 +123,7 @@ export function Collection({
       isNested={isOnPage}
       keyExtractor={(item, index) => `${item.id}${item.title}_${index}`}
       renderItem={({ item, index }) => (
-        <View style={[styles.cell, { width: columnWidth(columns) }]}>{drawCard(item, index)}</View>
+        <View style={[styles.cell, { width: columnWidth }]}>{drawCard(item, index)}</View>
       )}
       ListHeaderComponent={isOnPage ? undefined : <BackgroundIndex extraStyle={styles.background} />}
       ListFooterComponent={
@@ -162,10 +162,8 @@ function useScreenful(columns: number, onMeasured: (itemCount: number) => void) 
   return { onListLayout: note('list'), onCardLayout: note('card') };
 }
 
-const columnWidth = (columns: number) => (screenWidth - 2 * PAGE_MARGIN) / columns;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, width: screenWidth },
+  page: { flex: 1 },
   background: { position: 'absolute', left: -PAGE_MARGIN },
   // A list inside another has no content container of its own.
   onPage: { paddingHorizontal: PAGE_MARGIN },
