@@ -26,16 +26,18 @@ export function useFavoritesDataManager() {
   const [error, setError] = useState<unknown>();
   const latestList = useRef(0);
 
-  const getFavoritesList = useCallback(async () => {
+  /** The result is the list too, for who can't wait for the next drawing. */
+  const getFavoritesList = useCallback(async (): Promise<FavoritesData | undefined> => {
     const thisList = ++latestList.current;
     setIsFetching(true);
     const state = store.getState();
     const filters = ['includeTvods[true]', ...getParentalProps(selectActiveProfile(state))];
     const list = await getFavoritesData(favoritesRequest(state, 'all_favorites', filters));
-    if (thisList !== latestList.current) return;
+    if (thisList !== latestList.current) return undefined;
     setData(list);
     setError(list ? undefined : new Error('The favourites did not load.'));
     setIsFetching(false);
+    return list;
   }, [store]);
 
   const changes = useMemo(() => {

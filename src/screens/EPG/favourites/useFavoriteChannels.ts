@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
 import { useActionBanner } from 'src/components/banner/useActionBanner';
@@ -6,36 +6,44 @@ import { useFavoritesDataManager } from 'src/components/favourites/useFavoritesD
 import type { PageStyling } from 'src/config/types';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
-import { withFavorite } from './withFavorite';
+
+interface Change {
+  channelId: string;
+  isFavorite: boolean;
+}
 
 /**
  * The user's favourite channels. A star changes at once and turns back if the back end refuses. The back end takes whole
- * lists, so changes are sent one after the other, each on top of the newest list that is known to be saved.
+ * lists, so changes are sent one after the other, each on top of the newest list that is known to be saved. Lists wait
+ * their turn too: one that was asked for before a change would undo it.
  */
 export function useFavoriteChannels(pageStyle: PageStyling) {
-  const { data, getFavoritesList, updateFavoritesChannelList } = useFavoritesDataManager();
+  const { getFavoritesList, updateFavoritesChannelList } = useFavoritesDataManager();
   const { showBanner } = useActionBanner();
   const isGuest = useSelector(selectIfUserIsGuest);
   const saved = useRef<readonly string[] | undefined>(undefined);
+  const unsaved = useRef<readonly Change[]>([]);
   const queue = useRef(Promise.resolve());
-  const [shown, setShown] = useState<readonly string[]>();
+  const [favoriteIds, setFavoriteIds] = useState<readonly string[]>();
 
-  const reply = data?.channelIds;
-  useEffect(() => {
-    saved.current = reply;
-    setShown(reply);
-  }, [reply]);
+  const show = useCallback(
+    () => setFavoriteIds(saved.current && unsaved.current.reduce(withChange, saved.current)),
+    [],
+  );
 
   const setFavorite = useCallback(
     (channelId: string, isFavorite: boolean) => {
       // Without the list a change would replace it by one channel.
       if (!saved.current) return;
-      setShown((current = []) => withFavorite(current, channelId, isFavorite));
+      const change = { channelId, isFavorite };
+      unsaved.current = [...unsaved.current, change];
+      show();
       queue.current = queue.current.then(async () => {
-        const list = withFavorite(saved.current ?? [], channelId, isFavorite);
-        const isSaved = await updateFavoritesChannelList(list);
+        const list = saved.current && withChange(saved.current, change);
+        const isSaved = !!list && (await updateFavoritesChannelList(list));
         if (isSaved) saved.current = list;
-        else setShown((current = []) => withFavorite(current, channelId, !isFavorite));
+        unsaved.current = unsaved.current.filter((other) => other !== change);
+        show();
         showBanner({
           pageStyle,
           icon: isSaved ? ActionBannerIcons.CHECKMARK : ActionBannerIcons.INFO,
@@ -44,12 +52,23 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
         });
       });
     },
-    [updateFavoritesChannelList, showBanner, pageStyle],
+    [updateFavoritesChannelList, show, showBanner, pageStyle],
   );
   const loadFavorites = useCallback(() => {
-    if (!isGuest) getFavoritesList();
-  }, [isGuest, getFavoritesList]);
-  return { favoriteIds: shown, setFavorite, loadFavorites };
+    if (isGuest) return;
+    queue.current = queue.current.then(async () => {
+      const reply = await getFavoritesList();
+      saved.current = reply?.channelIds;
+      show();
+    });
+  }, [isGuest, getFavoritesList, show]);
+  return { favoriteIds, setFavorite, loadFavorites };
+}
+
+/** A new favourite comes last. */
+function withChange(channelIds: readonly string[], { channelId, isFavorite }: Change): string[] {
+  const others = channelIds.filter((id) => String(id) !== channelId);
+  return isFavorite ? [...others, channelId] : others;
 }
 
 function bannerText(isFavorite: boolean, isSaved: boolean): string {

@@ -1,0 +1,63 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { type SentRequest, startStore } from 'src/store/testing/startStore';
+import { useFavoriteChannels } from './useFavoriteChannels';
+
+const routes = { Favorites: { all_favorites: '/favorites', manage_favorite_channels: '/favorites/channels' } };
+
+/** A back end that keeps the list, and answers for it when `answerList` is called. */
+function startFavorites(saved: string[]) {
+  const waiting: (() => void)[] = [];
+  const back = startStore(routes, {
+    '/favorites': () => {
+      const body = { channelIds: saved };
+      return new Promise((answer) => waiting.push(() => answer({ status: isDown ? 500 : 200, body })));
+    },
+    '/favorites/channels': ({ body }: SentRequest) => {
+      saved = (body as { channelIds: string[] }).channelIds;
+      return { body: {} };
+    },
+  });
+  let isDown = false;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={back.store as never}>{children}</Provider>
+  );
+  const { result } = renderHook(() => useFavoriteChannels({} as never), { wrapper });
+  return {
+    shown: () => result.current.favoriteIds,
+    saved: () => saved,
+    load: () => act(async () => result.current.loadFavorites()),
+    press: (id: string, isFavorite: boolean) => act(async () => result.current.setFavorite(id, isFavorite)),
+    answerList: (fails = false) =>
+      act(async () => {
+        isDown = fails;
+        waiting.shift()?.();
+        await new Promise((settled) => setTimeout(settled, 0));
+      }),
+  };
+}
+
+test('a star that is pressed while the list loads again stays, and so do the others', async () => {
+  const { load, answerList, press, shown, saved } = startFavorites(['12', '112']);
+  await load();
+  await answerList();
+  await load();
+  await press('7', true);
+  await press('12', false);
+  expect(shown()).toEqual(['112', '7']);
+  await answerList();
+  expect(shown()).toEqual(['112', '7']);
+  expect(saved()).toEqual(['112', '7']);
+});
+
+test('while the list is unknown no change replaces it', async () => {
+  const { load, answerList, press, saved } = startFavorites(['12']);
+  await load();
+  await answerList();
+  await load();
+  await press('7', true);
+  await answerList(true);
+  await press('8', true);
+  expect(saved()).toEqual(['12']);
+});
