@@ -35,7 +35,8 @@ test('a Norwegian raises the age limit to 18 with the PIN only, and lowers it wi
   await enterPin(page, '1234');
   await limit(page, 18).waitFor({ state: 'detached' });
 
-  await page.getByTestId('settings_page_age_rating').click();
+  // The second press must not reach the limit that comes to lie under it.
+  await page.getByTestId('settings_page_age_rating').dblclick();
   assert.match(await tickedLimits(page).innerText(), /^18/);
   await limit(page, 12).click();
   await limit(page, 12).waitFor({ state: 'detached' });

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useHasAppeared } from 'src/components/dialogs/useHasAppeared';
 import type { Icon } from 'src/components/images/drawIcon';
 import { CheckIcon } from 'src/components/images/icons';
 import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
@@ -19,11 +20,12 @@ interface ChoiceListProps<Item extends Choice> {
   onChoose: (choice: Item) => void;
 }
 
-/** A list of which one row carries a tick. */
+/** A list of which one row carries a tick. A press changes a setting at once: it must not be a double press's second. */
 export function ChoiceList<Item extends Choice>({ choices, chosenId, onChoose }: ChoiceListProps<Item>) {
   const { bodyColor } = usePageStyleOfOwnScreen();
+  const hasAppeared = useHasAppeared();
   return (
-    <View role="radiogroup">
+    <View role="radiogroup" pointerEvents={hasAppeared ? 'auto' : 'none'}>
       {choices.map((choice, index) => {
         const isChosen = choice.id === chosenId;
         return (

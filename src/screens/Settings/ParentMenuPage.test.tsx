@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { SettingsPageParams } from 'src/services/settings/settingsMenuItem';
@@ -8,6 +8,8 @@ import { localAppSettingConfig } from './menu/localAppSettingConfig';
 import { ParentMenuPage } from './ParentMenuPage';
 
 jest.mock('src/components/header/useHeaderConfig', () => ({ useHeaderConfig: () => ({}) }));
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const [menuItem] = localAppSettingConfig;
 const navigation = {
@@ -34,6 +36,8 @@ test('the languages and aids that videos start with are shown, switched and chos
   expect(name).toBe(SCREEN.CUSTOM_SCREEN);
   screen.unmount();
   const choice = showComponent(<CustomPage navigation={navigation} route={{ params }} />);
+  // A press before the page stands was meant for the one below.
+  act(() => void jest.advanceTimersByTime(500));
   fireEvent.press(screen.getByLabelText('subtitle_submenu_off'));
   expect(choice.state().user.subtitlesLanguage).toBe('off');
   expect(screen.getByRole('radio', { checked: true }).props.testID).toBe('subtitle_submenu_off');
