@@ -14,7 +14,10 @@ const RETRY_MS = 5_000;
 const LONGEST_RETRY_MS = 60_000;
 const noPrograms: ProgramsByChannels = {};
 
-/** Loads a day's programmes, and shows those of the day before until they are there. */
+/**
+ * Loads a day's programmes. Until they are there those of the last day stay, but not once a load has failed: nobody must
+ * take them for the new day's.
+ */
 export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const dispatch = useDispatch();
   const channelIds = useSelector(selectChannelIds);
@@ -54,9 +57,10 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
     if (day) show(day.programsByChannels);
   }, [day]);
 
+  const isOutdated = isMissing && failedLoads > 0;
   return {
     // The next viewer may not be allowed to see them.
-    shownPrograms: shown.audience === audience ? shown.programs : noPrograms,
+    shownPrograms: shown.audience === audience && !isOutdated ? shown.programs : noPrograms,
     clearPrograms: () => setShown({ programs: noPrograms, audience }),
   };
 }
