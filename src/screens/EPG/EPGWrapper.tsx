@@ -2,7 +2,7 @@ import { addDays } from 'date-fns/addDays';
 import { isSameDay } from 'date-fns/isSameDay';
 import { isToday } from 'date-fns/isToday';
 import { startOfDay } from 'date-fns/startOfDay';
-import { useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
@@ -12,6 +12,7 @@ import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
 import { isIos } from 'src/platform/os';
 import { isTablet } from 'src/platform/screen/scaling';
+import { getTheDayName } from 'src/services/time/formatDate';
 import { useDebouncedCallback } from 'src/services/time/useDebouncedCallback';
 import { selectChannels } from 'src/store/stripe/selectors';
 import { selectUserCountryCode } from 'src/store/user/selectors';
@@ -19,6 +20,7 @@ import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/ti
 import { DatePickerEPG } from './days/DatePickerEPG';
 import { DatePickerEpgModal } from './days/DatePickerEpgModal';
 import { EpgJumpMarkers } from './days/EpgJumpMarkers';
+import { useSelectedDate } from './days/useSelectedDate';
 import { DetailsSheet } from './details/DetailsSheet';
 import { EPGGrid } from './engine/EPGGrid';
 import { EPGAlignment } from './engine/gridConfig';
@@ -26,7 +28,7 @@ import type { EPGGridHandle } from './engine/useGridHandle';
 import { useFavoriteChannels } from './favourites/useFavoriteChannels';
 import { guideConfig } from './guideConfig';
 import type { GuideProgram } from './model/gridCells';
-import { createDataDayPicker, getTheDayName } from './model/guideDays';
+import { createDataDayPicker } from './model/guideDays';
 import { guideChannels, guidePrograms } from './model/guideRecords';
 import { primeTimeOf } from './model/primeTime';
 import { useGuideCells } from './useGuideCells';
@@ -42,21 +44,22 @@ export function EPGWrapper() {
   const channelList = useSelector(selectChannels).items;
   const grid = useRef<EPGGridHandle>(null);
   const [config] = useState(guideConfig);
-  const [selectedDate, setSelectedDate] = useState(() => new Date());
+  const [selectedDate, setSelectedDate] = useSelectedDate();
   const [isDatePickerVisible, setIsDatePickerVisible] = useState(false);
   const [scrollPosition, setScrollPosition] = useState(0);
   const [openProgram, setOpenProgram] = useState<GuideProgram>();
+  const scrollToNow = useCallback(() => grid.current?.scrollToNow(), []);
   useHeaderConfig({ needsClose: false, needsCast: true, headerRight: drawRootHeaderRight });
 
   const isShowingToday = isToday(selectedDate);
   const { favoriteIds, setFavorite, loadFavorites } = useFavoriteChannels(pageStyle);
   const { shownPrograms, clearPrograms } = useGuideDay(selectedDate, () => {
-    if (isShowingToday) grid.current?.scrollToNow();
+    if (isShowingToday) scrollToNow();
     loadFavorites();
   });
   const channels = useMemo(() => guideChannels(channelList, favoriteIds), [channelList, favoriteIds]);
   const programs = useMemo(() => guidePrograms(shownPrograms), [shownPrograms]);
-  const cells = useGuideCells({ pageStyle, setFavorite, openProgram: setOpenProgram });
+  const cells = useGuideCells({ pageStyle, setFavorite, openProgram: setOpenProgram, scrollToNow });
 
   const noteScrollPosition = useDebouncedCallback(setScrollPosition, [], SCROLL_REST_MS);
   const [hasOpened, setHasOpened] = useState(false);
@@ -76,13 +79,13 @@ export function EPGWrapper() {
   const primeTime = useMemo(() => primeTimeOf(countryCode, dayStart), [countryCode, dayStart]);
   const showToday = () => {
     setSelectedDate(new Date());
-    grid.current?.scrollToNow();
+    scrollToNow();
   };
   const pickDay = (date: Date) => {
     if (!isSameDay(date, selectedDate)) {
       clearPrograms();
       setSelectedDate(date);
-    } else if (isToday(date)) grid.current?.scrollToNow();
+    } else if (isToday(date)) scrollToNow();
   };
 
   return (
@@ -115,7 +118,6 @@ export function EPGWrapper() {
           />
         )}
         {...cells}
-        onNowMarkerPress={() => grid.current?.scrollToNow()}
       />
       <EpgJumpMarkers
         // Before the grid has come to rest at the present, they would point from midnight.

@@ -5,6 +5,7 @@ import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { COLOR, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { ChannelCell } from './cells/ChannelCell';
@@ -21,12 +22,14 @@ interface GuideCellsOptions {
   pageStyle: PageStyling;
   setFavorite: (channelId: string, isFavorite: boolean) => void;
   openProgram: (program: GuideProgram) => void;
+  scrollToNow: () => void;
 }
 
 /** All that the grid shows. The functions change only when what they draw does: each change draws every cell again. */
-export function useGuideCells({ pageStyle, setFavorite, openProgram }: GuideCellsOptions) {
+export function useGuideCells({ pageStyle, setFavorite, openProgram, scrollToNow }: GuideCellsOptions) {
   const { handleDeeplink } = useDeeplink();
   const channelIds = useSelector(selectChannelIds);
+  const translate = useTranslate();
 
   const playChannel = useCallback(
     (channelId: string) => {
@@ -65,15 +68,30 @@ export function useGuideCells({ pageStyle, setFavorite, openProgram }: GuideCell
     ),
     [channelIds, handleDeeplink],
   );
+  const renderNowMarker: RenderMarker = useCallback(
+    (onMarkerLayout) => (
+      <Pressable
+        role="button"
+        aria-label={translate('EPG_NOW_JUMPER')}
+        style={styles.marker}
+        onLayout={onMarkerLayout}
+        onPress={scrollToNow}
+      >
+        <NowMarkerIcon width={16} height={16} fill={COLOR.nowTimeline} />
+      </Pressable>
+    ),
+    [scrollToNow, translate],
+  );
   return useMemo(
     () => ({
       renderChannelCell,
       renderProgramCell,
       renderMissingDataCell,
       renderNoDataRow: renderMissingDataCell,
+      renderNowMarker,
       ...unchanging,
     }),
-    [renderChannelCell, renderProgramCell, renderMissingDataCell],
+    [renderChannelCell, renderProgramCell, renderMissingDataCell, renderNowMarker],
   );
 }
 
@@ -81,11 +99,6 @@ const unchanging = {
   renderLoadingRow: () => <MissingDataCell textKey="EPG_LOADING" />,
   renderHourCell: (time: number) => <HourCell time={time} />,
   renderNowLine: () => <View style={styles.nowLine} />,
-  renderNowMarker: ((onMarkerLayout) => (
-    <View style={styles.marker} onLayout={onMarkerLayout}>
-      <NowMarkerIcon width={16} height={16} fill={COLOR.nowTimeline} />
-    </View>
-  )) satisfies RenderMarker,
   renderPrimeTimeMarker: ((onMarkerLayout) => (
     <View style={styles.marker} onLayout={onMarkerLayout}>
       <PrimeTimeMarkerIcon width={14} height={14} fill={COLOR.primary} />

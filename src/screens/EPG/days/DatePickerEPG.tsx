@@ -4,8 +4,8 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { getTheDayName } from 'src/services/time/formatDate';
 import { DownIcon } from '../guideIcons';
-import { getTheDayName } from '../model/guideDays';
 
 interface DatePickerEPGProps {
   pageStyle: PageStyling;

@@ -6,7 +6,8 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
 import { isTablet } from 'src/platform/screen/scaling';
-import { getTheDayName, getTheDayNameTestIds } from '../model/guideDays';
+import { getTheDayName } from 'src/services/time/formatDate';
+import { getTheDayNameTestIds } from '../model/guideDays';
 
 const ROW_HEIGHT = 48;
 

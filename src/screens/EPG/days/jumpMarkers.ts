@@ -37,7 +37,7 @@ export function jumpMarkers({ nowMs, dayStartMs, leftMs, rightMs, primeTime }: S
   const isNowToRight = !isNowNear && !hasNextDay && leftMs < nowMs;
   const isNowToLeft = !isNowShown && !hasPreviousDay && leftMs > nowMs;
   const isPrimeTimeToCome =
-    primeTime !== 0 && !isNowToRight && !hasNextDay && rightMs < dayStartMs + primeTime * HOUR_MS;
+    primeTime !== 0 && !isNowToRight && !hasNextDay && rightMs < new Date(dayStartMs).setHours(primeTime);
 
   return {
     left: hasPreviousDay ? 'previousDay' : isNowToLeft ? 'now' : undefined,

@@ -1,7 +1,8 @@
 import { switchLanguage } from 'src/services/locale/translationSetup';
+import { getTheDayName } from 'src/services/time/formatDate';
 import { createProgramsGrid } from './createProgramsGrid';
 import { CellType, type GuideProgram } from './gridCells';
-import { createDataDayPicker, getTheDayName, getTheDayNameTestIds } from './guideDays';
+import { createDataDayPicker, getTheDayNameTestIds } from './guideDays';
 import { primeTimeOf } from './primeTime';
 
 const HOUR = 3_600_000;

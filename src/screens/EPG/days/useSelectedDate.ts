@@ -1,0 +1,28 @@
+import { isSameDay } from 'date-fns/isSameDay';
+import { startOfDay } from 'date-fns/startOfDay';
+import { useCallback, useEffect, useState } from 'react';
+import { ticker$ } from 'src/services/time/ticker';
+
+const CHECK_MS = 30_000;
+const startOfToday = () => startOfDay(Date.now()).getTime();
+
+/**
+ * The day that the guide shows. Guides stay open over night: who was looking at today is taken along into the new day, and
+ * for everyone else the days get their new names.
+ */
+export function useSelectedDate() {
+  const [{ selectedDate }, change] = useState(() => ({ selectedDate: new Date(), todayMs: startOfToday() }));
+  useEffect(() => {
+    const ticker = ticker$(CHECK_MS).subscribe(() =>
+      change((before) => {
+        const todayMs = startOfToday();
+        if (todayMs === before.todayMs) return before;
+        const wasToday = isSameDay(before.selectedDate, before.todayMs);
+        return { todayMs, selectedDate: wasToday ? new Date() : before.selectedDate };
+      }),
+    );
+    return () => ticker.unsubscribe();
+  }, []);
+  const setSelectedDate = useCallback((date: Date) => change((before) => ({ ...before, selectedDate: date })), []);
+  return [selectedDate, setSelectedDate] as const;
+}
