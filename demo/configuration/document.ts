@@ -86,7 +86,10 @@ function pageStyles(origin: string) {
       ...standard,
       title: 'Welcome',
       isDefault: false,
-      backgroundImage: everyDevice(`${sceneAddress(origin, 'welcome')}&width=1080&height=1920`),
+      backgroundImage: {
+        ...everyDevice(`${sceneAddress(origin, 'welcome')}&width=1920&height=1200`),
+        mobile: `${sceneAddress(origin, 'welcome')}&width=1080&height=1920`,
+      },
     },
   };
 }

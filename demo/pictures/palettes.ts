@@ -124,7 +124,10 @@ const hours: Record<string, Palette[]> = {
   Romance: day,
   Lifestyle: day,
   Kids: bright,
+  Drama: both,
+  Documentary: both,
+  News: both,
 };
 
-export const palettesFor = (genre: string) => hours[genre] ?? both;
+export const palettesFor = (genre: string) => hours[genre] ?? night;
 export const isNight = (palette: Palette) => night.includes(palette);

@@ -21,6 +21,16 @@ const faces: Face[] = [
   { font: fonts.bold, capitals: true, centred: false },
 ];
 
+/** Below the words of an upright picture, behind those at the left of a wide one. */
+function shade({ width, height }: Canvas): string {
+  const upright = height > width;
+  const direction = upright ? 'x2="0" y2="1"' : 'y1=".8" x2=".75" y2=".3"';
+  const stops = upright
+    ? '<stop offset=".4" stop-opacity="0"/><stop offset=".75" stop-opacity=".65"/>'
+    : '<stop stop-opacity=".75"/><stop offset="1" stop-opacity="0"/>';
+  return `<defs><linearGradient id="shade" ${direction}>${stops}</linearGradient></defs><rect width="${width}" height="${height}" fill="url(#shade)"/>`;
+}
+
 function write({ width, height }: Canvas, { title, id }: { id: string; title: string }): string {
   const { font, capitals, centred } = pick(createRandom(`face ${id}`), faces);
   const upright = height > width;
@@ -36,16 +46,14 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
     const x = centred && upright ? (width - font.width(line) * size) / 2 : margin;
     return font.draw(line, { x, y: Math.round(bottom - (lines.length - 1 - index) * size * 1.08), size });
   });
-  return [
-    `<defs><linearGradient id="shade" ${upright ? 'x2="0" y2="1"' : 'y1=".8" x2=".75" y2=".3"'}><stop offset="${upright ? 0.4 : 0}" stop-opacity="${upright ? 0 : 0.75}"/><stop offset="${upright ? 0.75 : 1}" stop-opacity="${upright ? 0.65 : 0}"/></linearGradient></defs>`,
-    `<rect width="${width}" height="${height}" fill="url(#shade)"/>`,
-    `<g fill="#fff">${rows.join('')}</g>`,
-  ].join('');
+  return `${shade({ width, height })}<g fill="#fff">${rows.join('')}</g>`;
 }
 
 export function drawPoster(canvas: Canvas, { seed, genre, lettering }: Picture): string {
   const { width, height } = canvas;
-  // Beside the words, where the picture is wide.
-  const focus = lettering && width > height ? 0.72 : 0.5;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawScene(canvas, seed, genre, focus)}${lettering ? write(canvas, lettering) : ''}</svg>`;
+  // Clients write on the left of a backdrop themselves. A banner, wider still, loses both its sides on phones.
+  const isBackdrop = width > 2000 && width < 2 * height;
+  const focus = isBackdrop || (lettering && width > height) ? 0.72 : 0.5;
+  const words = lettering ? write(canvas, lettering) : isBackdrop ? shade(canvas) : '';
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawScene(canvas, seed, genre, focus)}${words}</svg>`;
 }

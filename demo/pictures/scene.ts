@@ -55,14 +55,14 @@ function northernLights({ width, height }: Canvas, random: Random): string {
   return curtain() + curtain();
 }
 
-function water(canvas: Canvas, random: Random, { sky, light }: Palette): string {
+function water(canvas: Canvas, random: Random, { light }: Palette): string {
   const { width, height } = canvas;
   const level = groundOf(canvas);
   const glints = Array.from({ length: 24 }, () => {
     const y = height * (level + 0.02 + random() * 0.36);
     return `M${round(random() * width)} ${round(y)}h${round(width * (0.03 + random() * 0.1))}`;
   });
-  return `<path fill="${sky[1]}" d="M0 ${round(height * level)}H${width}V${height}H0Z"/><path d="${glints.join('')}" stroke="${light}" stroke-width="${round(height / 300)}" opacity=".35"/>`;
+  return `<path fill="url(#deep)" d="M0 ${round(height * level)}H${width}V${height}H0Z"/><path d="${glints.join('')}" stroke="${light}" stroke-width="${round(height / 300)}" opacity=".35"/>`;
 }
 
 /** The sun or moon: high and small, or large behind the subject. */
@@ -99,6 +99,7 @@ export function drawScene(canvas: Canvas, seed: string, genre: string, focus: nu
   return [
     `<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${high}"/><stop offset=".4" stop-color="${middle}"/><stop offset=".66" stop-color="${low}"/></linearGradient>`,
     `<linearGradient id="curtain" x2="0" y2="1"><stop offset=".1" stop-color="#4fe0a8" stop-opacity="0"/><stop offset=".9" stop-color="#7bf5c4" stop-opacity=".5"/><stop offset="1" stop-color="#7bf5c4" stop-opacity="0"/></linearGradient>`,
+    `<linearGradient id="deep" x2="0" y2="1"><stop stop-color="${middle}"/><stop offset="1" stop-color="${palette.land[2]}"/></linearGradient>`,
     `<radialGradient id="glow"><stop stop-color="${palette.light}" stop-opacity=".5"/><stop offset="1" stop-color="${palette.light}" stop-opacity="0"/></radialGradient></defs>`,
     `<rect width="${width}" height="${height}" fill="url(#sky)"/>`,
     sky,

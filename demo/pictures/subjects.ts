@@ -4,7 +4,7 @@ import type { Palette } from './palettes';
 type Random = () => number;
 
 /** What the subject stands on; some look over the ground from behind it. */
-export type Ground = 'water' | 'land' | 'either' | 'behind';
+type Ground = 'water' | 'land' | 'either' | 'behind';
 
 /**
  * What a picture is about, drawn in a box that is 100 high: its foot stands in the middle of the lower edge. `dark` is
@@ -132,7 +132,10 @@ const subjects: Record<string, Draw[]> = {
   Music: [stage],
 };
 
+/** Nothing where the kind of story is unknown: a bare landscape, to write on. */
 export function drawSubject(random: Random, genre: string, { land, light, accent }: Palette) {
-  const draw = pick(random, subjects[genre] ?? [lighthouse, boathouses, tent]);
+  const known = subjects[genre];
+  if (!known) return { ground: 'either', markup: '' };
+  const draw = pick(random, known);
   return { ground: grounds.get(draw) ?? 'land', markup: draw({ dark: land[2], light, accent }, random) };
 }

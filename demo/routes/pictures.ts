@@ -21,7 +21,7 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
   const [, kind = '', id = ''] = /^(avatar-|channel|provider|scene-|show-)?(.+)$/.exec(name) ?? [];
   const canvas = { width: size(query.width, 960), height: size(query.height, 540) };
   // Clients write on their widest pictures themselves.
-  const isBackdrop = canvas.width > 2000;
+  const isLettered = query.look !== 'plain' && canvas.width <= 2000;
   if (kind === 'avatar-') return drawAvatar(id);
   if (name === 'brand') return drawBrand();
   if (kind === 'scene-') {
@@ -29,7 +29,7 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
     return drawPoster(canvas, {
       seed: id,
       genre,
-      lettering: title && !isBackdrop ? { id, title: title.slice(0, 60) } : undefined,
+      lettering: title && canvas.width <= 2000 ? { id, title: title.slice(0, 60) } : undefined,
     });
   }
   if (kind === 'channel' || kind === 'provider') {
@@ -39,8 +39,7 @@ function draw(name: string, { query }: DemoRequest): string | undefined {
   const item = findItem(id);
   const title = kind === 'show-' ? shows.get(id) : item && titleOf(item);
   if (!title) return undefined;
-  const isPlain = query.look === 'plain' || isBackdrop;
-  return drawPoster(canvas, { seed: id, genre: title.genres[0] ?? '', lettering: isPlain ? undefined : title });
+  return drawPoster(canvas, { seed: id, genre: title.genres[0] ?? '', lettering: isLettered ? title : undefined });
 }
 
 function picture(request: DemoRequest) {
