@@ -60,7 +60,7 @@ test('a row of cards and two lists goes to its end, with each item once', async 
     await page.mouse.wheel(400, 0);
   }
   // Two cards, then all that fits from the first list, then the second one whole.
-  assert.deepEqual(names.slice(0, 2), ['Drama', 'Dokumentar']);
+  assert.deepEqual(names.slice(0, 2), ['Drama', 'Documentary']);
   assert.equal(names.length, 2 + 17 + 20);
   assert.equal(new Set(names).size, names.length);
 });
