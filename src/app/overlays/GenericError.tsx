@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
+import { useIsFirstOfflineDialog } from 'src/components/dialogs/useIsFirstOfflineDialog';
 import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { getCurrentRoute, redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
@@ -40,17 +41,7 @@ export function GenericError() {
   const { isConnected } = useNetInfoController({ handleInternetConnection: () => showAfresh(hasConfigFailed) });
 
   if (isProfileDeleted) return <ProfileDeletedDialog />;
-  if (!isConnected && !isPlayerVisible) {
-    return (
-      <DialogView
-        title={AN01.messageExtra1}
-        description={AN01.messageExtra2}
-        errorCode={AN01.messageErrorCode}
-        actionButtonTitle={LANGUAGE_KEYS.ALERT_NO_NETWORK_CONNECTION.TRY_AGAIN_BUTTON}
-        actionButtonOnPress={reloadCurrentPage}
-      />
-    );
-  }
+  if (!isConnected && !isPlayerVisible) return <OfflineDialog />;
   // Without a session a retry fails again, and this dialog would hide the one that leads to a new session.
   if (retries.length === 0 || isSessionRefused) return null;
   return (
@@ -62,6 +53,21 @@ export function GenericError() {
       actionButtonOnPress={() => {
         for (const retry of retries) retry();
       }}
+    />
+  );
+}
+
+/** A window that stands open may tell it already: this dialog would lie above or, on iOS, nowhere. */
+function OfflineDialog() {
+  const isFirst = useIsFirstOfflineDialog();
+  if (!isFirst) return null;
+  return (
+    <DialogView
+      title={AN01.messageExtra1}
+      description={AN01.messageExtra2}
+      errorCode={AN01.messageErrorCode}
+      actionButtonTitle={LANGUAGE_KEYS.ALERT_NO_NETWORK_CONNECTION.TRY_AGAIN_BUTTON}
+      actionButtonOnPress={reloadCurrentPage}
     />
   );
 }

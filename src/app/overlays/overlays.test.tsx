@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { WhileConnected } from 'src/components/dialogs/WhileConnected';
 import { showComponent } from 'src/components/testing/showComponent';
 import { reachability } from 'src/platform/reachability';
 import { ApiError } from 'src/services/http/ApiError';
@@ -59,6 +60,18 @@ test('a lost connection is told, and its return shows the page afresh where that
   tellReachability(false);
   tellReachability(true);
   expect(reload).toHaveBeenCalledTimes(2);
+});
+
+test('a lost connection is told once, by the window that stands open', () => {
+  showComponent(
+    <>
+      <WhileConnected>{null}</WhileConnected>
+      <GenericError />
+    </>,
+  );
+  tellReachability(false);
+  act(() => jest.runAllTimers());
+  expect(screen.getAllByText(RETRY)).toHaveLength(1);
 });
 
 test('a deleted profile comes before a lost connection, and leads to the choice of another', async () => {

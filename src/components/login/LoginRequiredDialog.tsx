@@ -59,10 +59,10 @@ export function LoginRequiredDialog({
     void logIn();
   };
 
+  if (!show && !route?.params?.show) return null;
   if (isConnected === false) {
     return <NoInternetConnectionDialog shouldReport={shouldReport} setShouldReport={setShouldReport} />;
   }
-  if (!show && !route?.params?.show) return null;
   if (isGeoblocked) {
     return (
       <DialogView
