@@ -32,6 +32,11 @@ test('a film tells what it is about and what goes with it, each on a page of its
   await page.getByTestId('back_button').last().click();
   await page.getByTestId('dp_title').nth(1).waitFor({ state: 'detached' });
   assert.equal(await page.getByTestId('dp_title').innerText(), title);
+  // The keyboard goes on where it was.
+  await page.waitForFunction(
+    (tile) => document.activeElement?.getAttribute('data-testid') === tile,
+    'dp_ep_stripe_asset_id_1',
+  );
 });
 
 test('a link opens its item above the one that is open', async () => {

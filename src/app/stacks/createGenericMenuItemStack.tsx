@@ -4,6 +4,7 @@ import { PAGE_TYPES } from 'src/services/locale/localeConstants';
 import { getModularPage, tabRoutes } from '../screens';
 import { boundedCard } from './boundedCard';
 import { firstScreenOf } from './firstScreen';
+import { returningFocus } from './returningFocus';
 import { withDistinctNames } from './withDistinctNames';
 
 interface MenuItemStackConfig {
@@ -36,6 +37,7 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
   }));
   return (
     <Stack.Navigator
+      screenListeners={returningFocus}
       screenOptions={{
         // Each screen draws its own header, so none is shared between two screens.
         headerMode: 'screen',

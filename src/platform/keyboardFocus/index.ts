@@ -1,0 +1,3 @@
+import type { KeyboardFocus } from './types';
+
+export const keyboardFocus: KeyboardFocus = { leave() {}, comeBack() {} };

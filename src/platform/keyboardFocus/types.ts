@@ -1,0 +1,7 @@
+/** Where browsers have the keyboard's focus while a screen lies below another one. Phones keep it themselves. */
+export interface KeyboardFocus {
+  /** Another screen covers this one. */
+  leave(screen: string): void;
+  /** The screen is seen again: the focus returns to what was pressed there last. */
+  comeBack(screen: string): void;
+}
