@@ -65,6 +65,17 @@ test('a row of cards and two lists goes to its end, with each item once', async 
   assert.equal(new Set(names).size, names.length);
 });
 
+test('the keyboard brings the tile that it reaches wholly into view', async () => {
+  const page = await client.open();
+  await enter.guest(page);
+  await isInTabs(page);
+  await openTab(page, 'movies');
+  await row(page, 'newFilms').getByTestId('card_0').focus();
+  await page.keyboard.press('Tab');
+  const { x, width } = (await row(page, 'newFilms').getByTestId('card_1').boundingBox()) ?? { x: -1, width: 0 };
+  assert.ok(x >= 0 && x + width <= 390, `from ${x} to ${x + width}`);
+});
+
 /** Leaves an item half watched, as the player would, and comes back to the home page. */
 async function watchHalf(page: ClientPage, assetId: string) {
   const asked = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));

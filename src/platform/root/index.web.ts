@@ -1,11 +1,13 @@
 import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { ignoreStrayPresses } from './ignoreStrayPresses';
+import { revealFocused } from './revealFocused';
 import type { RegisterRoot } from './types';
 
 // Browsers leave it off; then hidden tabs stay within reach of the keyboard and of screen readers.
 enableScreens();
 ignoreStrayPresses();
+revealFocused();
 
 export const registerRoot: RegisterRoot = (name, root) => {
   AppRegistry.registerComponent(name, () => root);
