@@ -84,7 +84,7 @@ test('a token that expires in use changes nothing on the screen', async () => {
 test('a logout ends at the welcome screen and leaves nothing of the user', async () => {
   const page = await openSignedIn();
   await page.getByTestId('header_account_menu_icon').click();
-  await page.getByTestId('settings_page_logout_button').click();
+  await page.getByTestId('settings_page_logout_button').dblclick();
   await page.getByRole('alertdialog').getByTestId('settings_page_logout_button').click();
   await page.getByTestId('welcome_screen_guest_button').waitFor();
   await page.getByTestId('loading_screen_spinner').waitFor({ state: 'detached' });
