@@ -65,3 +65,7 @@ test('a new start drops what is still on its way; a soft one keeps the old items
   expect(run([started, page(0, 2, 2), soft]).ids).toEqual(['0', '1']);
   expect(run([started, page(0, 2, 2), soft, page(5, 1, 1)]).ids).toEqual(['5']);
 });
+
+test('a list whose length nobody tells has at least what has come', () => {
+  expect(run([started, page(0, 3)]).state.total).toBe(3);
+});

@@ -86,11 +86,12 @@ function request(state: CollectionState): Step {
 function takeIn(state: CollectionState, reply: StripeData<ShownItem> | null): CollectionState {
   // A list may hold empty entries.
   const received = (reply?.items ?? []).filter(Boolean);
+  const items = state.loadedPages > 0 ? [...state.items, ...received] : received;
   return {
     ...state,
     phase: 'ready',
-    items: state.loadedPages > 0 ? [...state.items, ...received] : received,
-    total: Math.max(state.total, reply?.total_items ?? 0),
+    items,
+    total: Math.max(state.total, reply?.total_items ?? 0, items.length),
     loadedPages: state.loadedPages + 1,
   };
 }

@@ -45,7 +45,8 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
   return {
     items: useMemo(() => Object.values(pages).flatMap(({ data }) => data), [pages]),
     allItemsLoaded: loadedPage >= pageCount,
-    isFetching: reads.running > 0,
+    // The first page is asked for only once the screen is there.
+    isFetching: reads.running > 0 || (!!pages[1] && !pages[1].nextUpdateTime),
     hasFailed: reads.hasFailed,
     onEndReached: () => {
       if (loadedPage < pageCount) void paging.load(loadedPage + 1);
