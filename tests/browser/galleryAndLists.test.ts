@@ -39,6 +39,26 @@ test('the gallery follows a swipe without opening what lies under it, turns by i
   assert.equal(await shownPage(page), third);
 });
 
+test('the gallery turns by a wheel pushed sideways and by the keyboard, which it waits for', async () => {
+  const page = await client.openSignedIn();
+  const first = await shownPage(page);
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(200, 0);
+  await waitForOtherPage(page, first);
+
+  const shown = page.getByTestId('stripe_homeGallery').getByRole('button');
+  const hasFocus = () => shown.evaluate((button) => button === document.activeElement);
+  while (!(await hasFocus())) await page.keyboard.press('Tab');
+  const second = await shownPage(page);
+  await page.keyboard.press('ArrowRight');
+  await waitForOtherPage(page, second);
+  while (!(await hasFocus())) await page.waitForTimeout(100);
+
+  const third = await shownPage(page);
+  await page.waitForTimeout(7500);
+  assert.equal(await shownPage(page), third);
+});
+
 test('pages fill a window that is turned, and every tab stays in reach', async () => {
   const page = await client.openSignedIn({ viewport: { width: 800, height: 1280 } });
   const picture = page.getByTestId('stripe_homeGallery').getByRole('button');

@@ -35,6 +35,8 @@ export function PaginationDots({ currentIndex, pageStyle, itemCount, galleryProg
     <ScrollView
       ref={list}
       horizontal
+      // There is nothing to press: browsers would stop at it for its scrolling.
+      tabIndex={-1}
       showsHorizontalScrollIndicator={false}
       style={{ flexGrow: 0, width: Math.min(itemCount * (SELECTED_DOT_SIZE + 4), MOST_WIDTH) }}
       contentContainerStyle={styles.dots}

@@ -5,6 +5,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import Carousel, { type ICarouselInstance } from 'react-native-reanimated-carousel';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { PageStyling } from 'src/config/types';
+import { usePageTurning } from 'src/platform/pageTurning';
 import { usePageWidth } from 'src/platform/pageWidth';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { TileItem } from '../tiles/content/tileItem';
@@ -68,6 +69,9 @@ export function QLCarousel({
     setShouldSnapToTheFirstItem?.(false);
   }, [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem, currentIndex]);
 
+  const block = useRef<View>(null);
+  const hasKeyboard = usePageTurning(block, (count) => carousel.current?.scrollTo({ count, animated: true }));
+
   const settleOn = (index: number) => {
     setCurrentIndex(index);
     if (index === items.length - PAGES_TO_END) onEndreached?.();
@@ -91,7 +95,7 @@ export function QLCarousel({
   };
 
   return (
-    <View testID={testID} style={isTablet && styles.tabletBlock}>
+    <View ref={block} testID={testID} style={isTablet && styles.tabletBlock}>
       <Carousel
         ref={carousel}
         width={pageWidth}
@@ -100,13 +104,13 @@ export function QLCarousel({
         windowSize={DRAWN_PAGES}
         loop={loop}
         enabled={hasSeveralPages}
-        autoPlay={hasSeveralPages && autoplay && galleryVisible && !stopAutoPlay}
+        autoPlay={hasSeveralPages && autoplay && galleryVisible && !stopAutoPlay && !hasKeyboard}
         autoPlayInterval={autoplayInterval}
         onConfigurePanGesture={configurePan}
         onSnapToItem={settleOn}
         onProgressChange={galleryProgress}
         renderItem={({ item, index }) => (
-          <PageContext value={{ index, isCurrent: index === currentIndex }}>
+          <PageContext value={{ index, isCurrent: index === currentIndex, hasKeyboard }}>
             <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
           </PageContext>
         )}

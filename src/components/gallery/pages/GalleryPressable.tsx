@@ -1,21 +1,33 @@
-import { createContext, useContext, useRef } from 'react';
-import { Pressable, type PressableProps } from 'react-native';
+import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { COLOR } from 'src/config/colors';
+import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { SWIPE_START } from '../gallerySizes';
 
-interface GalleryPressableProps extends Omit<PressableProps, 'onPress'> {
+interface GalleryPressableProps extends Omit<PressableProps, 'onPress' | 'children'> {
   onPress: () => void;
+  children: ReactNode;
 }
 
-/** A page's place, and whether it is the one that is seen: keys and screen readers only find that one. */
-export const PageContext = createContext({ index: 0, isCurrent: true });
+/**
+ * A page's place, and whether it is the one that is seen: keys and screen readers only find that one. The keyboard goes
+ * from page to page with the gallery.
+ */
+export const PageContext = createContext({ index: 0, isCurrent: true, hasKeyboard: false });
 
 /** In a browser a swipe ends in a press on what it began on: that one does not count. */
-export function GalleryPressable({ onPress, ...pressable }: GalleryPressableProps) {
+export function GalleryPressable({ onPress, children, ...pressable }: GalleryPressableProps) {
   const startX = useRef(0);
-  const { index, isCurrent } = useContext(PageContext);
+  const { index, isCurrent, hasKeyboard } = useContext(PageContext);
+  const button = useRef<View>(null);
+  const isReached = isCurrent && hasKeyboard;
+  useEffect(() => {
+    if (isReached) button.current?.focus();
+  }, [isReached]);
   return (
     <Pressable
+      ref={button}
       role="button"
       testID={`${APPIUM_KEYS.STRIPE.CARD}${index}`}
       tabIndex={isCurrent ? 0 : -1}
@@ -29,6 +41,22 @@ export function GalleryPressable({ onPress, ...pressable }: GalleryPressableProp
         const isSwipe = Math.abs(nativeEvent.pageX - startX.current) >= SWIPE_START;
         if (!isSwipe) onPress();
       }}
-    />
+    >
+      {children}
+      {isReached && <View style={styles.reached} />}
+    </Pressable>
   );
 }
+
+const styles = StyleSheet.create({
+  // The browser's own frame lies below the picture.
+  reached: {
+    ...StyleSheet.absoluteFill,
+    // The next row covers the rest of a tablet's page.
+    bottom: isTablet ? widthPercentageToDP(100) : 0,
+    borderWidth: 2,
+    borderRadius: isTablet ? 0 : 16,
+    borderColor: COLOR.highContrast,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,3 @@
+import type { UsePageTurning } from './types';
+
+export const usePageTurning: UsePageTurning = () => false;
