@@ -47,9 +47,10 @@ export function Marker({
     () => getMarkerTextKey(startTime, endTime, expiresAt, language, isCatchup),
     [startTime, endTime, expiresAt, language, isCatchup, isFocused, tick],
   );
-  if (!marker) return null;
+  const words = marker ? markerWords(marker, translate) : '';
+  // Not every language has a text for each marker.
+  if (!marker || !(marker.daysLeft || words)) return null;
 
-  const words = markerWords(marker, translate);
   const { fontColor, backgroundColor, borderColor } = pageStyle?.contentMarkers ?? {};
   return (
     <View style={[styles.badge, { backgroundColor, borderColor }, style]}>
