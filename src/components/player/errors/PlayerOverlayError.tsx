@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { ErrorWithPressableURL } from 'src/components/dialogs/ErrorWithPressableURL';
 import { Fonts } from 'src/components/text/fonts';
@@ -21,6 +21,7 @@ interface PlayerOverlayErrorProps {
 /** An error over the picture: as a text between the controls, or as a dialog where the user can try again. */
 export function PlayerOverlayError({ friendlyError, onCloseModal, onAction, pageStyle }: PlayerOverlayErrorProps) {
   const { errorCode, translationKey, title, manualRetry } = friendlyError;
+  const isLow = useWindowDimensions().height < 480;
   if (manualRetry) {
     const { messageExtra1, messageExtra2, messageErrorCode } = APPLICATION_ERRORS.AG99;
     return (
@@ -40,7 +41,7 @@ export function PlayerOverlayError({ friendlyError, onCloseModal, onAction, page
   }
   const color = pageStyle?.bodyColor ? hexColorToRGBA(pageStyle.bodyColor, 0.7) : lightGrey();
   return (
-    <View role="alert" style={styles.area}>
+    <View role="alert" style={[styles.area, isLow && styles.lowArea]}>
       {errorCode && (
         <StyledText center style={[styles.text, styles.title, { color }]}>
           <LocalizedText textKey={PLAYER_ERROR_DYNAMIC_TITLE} replaceValues={{ error_code: errorCode }} />
@@ -72,6 +73,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: isTablet ? '25%' : '5%',
     pointerEvents: 'box-none',
   },
+  // A lying phone has no room between the middle and the title.
+  lowArea: { top: '28%' },
   text: { marginBottom: 8, fontFamily: Fonts.main.regular, fontSize, lineHeight: widthPercentageToDP(24) },
   title: { fontFamily: Fonts.main.bold },
   link: { fontFamily: Fonts.main.bold, fontSize },

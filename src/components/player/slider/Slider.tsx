@@ -90,6 +90,7 @@ export const Slider = memo(function Slider({
   const thumbX = useSharedValue(0);
   const scale = useSharedValue(RESTING_SCALE);
   const dragStartX = useSharedValue(0);
+  const grabbedAtX = useSharedValue(0);
   const isDragged = useSharedValue(false);
 
   useAnimatedReaction(
@@ -130,13 +131,17 @@ export const Slider = memo(function Slider({
     return {
       drag: Gesture.Pan()
         .enabled(!disabled)
+        .onBegin(({ absoluteX }) => {
+          grabbedAtX.value = absoluteX;
+        })
         .onStart(() => {
           dragStartX.value = thumbX.value;
           isDragged.value = true;
           scale.value = withSpring(touchScale, SETTLE);
           if (onStart) scheduleOnRN(onStart);
         })
-        .onUpdate(({ translationX }) => moveTo(dragStartX.value + translationX))
+        // The gesture's own distance leaves out the way until it was told from a tap: the thumb would trail the finger.
+        .onUpdate(({ absoluteX }) => moveTo(dragStartX.value + absoluteX - grabbedAtX.value))
         .onEnd(settle)
         .onFinalize(() => {
           isDragged.value = false;
@@ -163,6 +168,7 @@ export const Slider = memo(function Slider({
     thumbX,
     scale,
     dragStartX,
+    grabbedAtX,
     isDragged,
     onStart,
     onChange,

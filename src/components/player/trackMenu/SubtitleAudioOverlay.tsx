@@ -6,7 +6,7 @@ import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { backgroundTransparent } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
-import { useSideSpace } from '../controls/sideSpace';
+import { useSideSpace, useTopBarSpace } from '../controls/sideSpace';
 import { PlayerModal } from '../PlayerModal';
 import { TrackSections } from './TrackSections';
 import type { TrackMenuProps } from './trackMenuProps';
@@ -19,6 +19,7 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
 }: TrackMenuProps) {
   const { left, right } = useSafeAreaInsets();
   const side = useSideSpace();
+  const closeSide = useTopBarSpace();
   return (
     <PlayerModal isVisible={isVisible} onBack={onClose}>
       <View style={[styles.cover, { paddingLeft: left + side, paddingRight: right + side }]}>
@@ -28,7 +29,7 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
           fill={sections.bodyColor}
           label={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
           onPress={onClose}
-          style={[styles.close, { right: right + side }]}
+          style={[styles.close, { right: right + closeSide }]}
         />
       </View>
     </PlayerModal>
@@ -38,5 +39,6 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
 const styles = StyleSheet.create({
   cover: { flex: 1, flexDirection: 'row', gap: 24, backgroundColor: backgroundTransparent(0.9) },
   column: { flex: 1, marginTop: widthPercentageToDP(72) },
-  close: { position: 'absolute', top: 22 },
+  // Where the player's own close button stands, which shines through.
+  close: { position: 'absolute', top: 22, marginRight: 8 },
 });
