@@ -13,7 +13,10 @@ const newestFirst = (items: Item[]) => [...items].sort((one, other) => titleOf(o
 /** So that no two rows begin with the same titles. */
 const shuffled = (seed: string, items: Item[]) => pickSome(createRandom(seed), items, items.length);
 
-const isForAdults = (item: Item) => !titleOf(item).kids;
+/** Children's own profiles get the rest alone. */
+const childrenLast = (items: Item[]) =>
+  [...items].sort((one, other) => Number(titleOf(one).kids) - Number(titleOf(other).kids));
+
 const isRental = (item: Item) => item.kind === 'film' && item.film.rental;
 
 const included = filmItems.filter((item) => !isRental(item));
@@ -40,7 +43,7 @@ const recent = (theme: Theme, nowMs: number): Item[] =>
 export const mediaLists: Record<string, (nowMs: number) => Item[]> = {
   SPOTLIGHT: () => mixed(everyNth(seriesItems, 7, 1), everyNth(included, 41, 3)).slice(0, 8),
   TOP_TEN: () => mixed(everyNth(included, 23, 5), everyNth(seriesItems, 6, 2)).slice(0, 10),
-  FILMS_POPULAR: () => shuffled('popular', included.filter(isForAdults)).slice(0, 80),
+  FILMS_POPULAR: () => childrenLast(shuffled('popular', included)),
   FILMS_NEW: () => newestFirst(included).slice(0, 60),
   FILMS_ALL: () => included,
   FILMS_THRILLER: () => shuffled('Thriller', ofGenre(included, 'Thriller')),
@@ -51,7 +54,7 @@ export const mediaLists: Record<string, (nowMs: number) => Item[]> = {
   FILMS_SCIFI: () => shuffled('Sci-Fi', ofGenre(included, 'Sci-Fi')),
   FILMS_DOCUMENTARY: () => shuffled('Documentary', ofGenre(included, 'Documentary')),
   RENTALS: () => newestFirst(rentals),
-  SERIES_POPULAR: () => shuffled('popular', seriesItems.filter(isForAdults)).slice(0, 20),
+  SERIES_POPULAR: () => childrenLast(shuffled('popular', seriesItems)),
   SERIES_NEW: () => newestFirst(seriesItems).slice(0, 20),
   SERIES_ALL: () => seriesItems,
   SERIES_THRILLER: () => shuffled('Thriller', ofGenre(seriesItems, 'Thriller')),

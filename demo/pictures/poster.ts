@@ -40,8 +40,8 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
   const text = capitals ? title.toUpperCase() : title;
   const size = Math.min(height * (upright ? 0.092 : 0.15), widest / Math.max(...text.split(' ').map(font.width)));
   const lines = wrap(text, widest / size, font);
-  // Clients shade the lower edge, where they draw progress and icons.
-  const bottom = height * (upright ? 0.74 : 0.69);
+  // Clients shade the lower edge of a tile, where they draw progress and icons, but not of a gallery's large picture.
+  const bottom = height * (upright ? (width > 1000 ? 0.86 : 0.74) : 0.69);
   const rows = lines.map((line, index) => {
     const x = centred && upright ? (width - font.width(line) * size) / 2 : margin;
     return font.draw(line, { x, y: Math.round(bottom - (lines.length - 1 - index) * size * 1.08), size });
