@@ -22,12 +22,12 @@ const faces: Face[] = [
 ];
 
 /** Below the words of an upright picture, behind those at the left of a wide one. */
-function shade({ width, height }: Canvas): string {
+function shade({ width, height }: Canvas, opacity = 0.75): string {
   const upright = height > width;
   const direction = upright ? 'x2="0" y2="1"' : 'y1=".8" x2=".75" y2=".3"';
   const stops = upright
     ? '<stop offset=".4" stop-opacity="0"/><stop offset=".75" stop-opacity=".65"/>'
-    : '<stop stop-opacity=".75"/><stop offset="1" stop-opacity="0"/>';
+    : `<stop stop-opacity="${opacity}"/><stop offset="1" stop-opacity="0"/>`;
   return `<defs><linearGradient id="shade" ${direction}>${stops}</linearGradient></defs><rect width="${width}" height="${height}" fill="url(#shade)"/>`;
 }
 
@@ -54,6 +54,6 @@ export function drawPoster(canvas: Canvas, { seed, genre, lettering }: Picture):
   // Clients write on the left of a backdrop themselves. A banner, wider still, loses both its sides on phones.
   const isBackdrop = width > 2000 && width < 2 * height;
   const focus = isBackdrop || (lettering && width > height) ? 0.72 : 0.5;
-  const words = lettering ? write(canvas, lettering) : isBackdrop ? shade(canvas) : '';
+  const words = lettering ? write(canvas, lettering) : isBackdrop ? shade(canvas, 0.4) : '';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawScene(canvas, seed, genre, focus)}${words}</svg>`;
 }

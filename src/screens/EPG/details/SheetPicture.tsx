@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { DetailPageImage } from 'src/components/hero/DetailPageImage';
 import { hexColorToRGBA } from 'src/config/colors';
+import { linearGradient } from 'src/platform/gradient';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
@@ -16,12 +16,14 @@ interface SheetPictureProps {
 
 export function SheetPicture({ details, channelId, backgroundColor }: SheetPictureProps) {
   const logo = useSelector(selectChannelLogoById(channelId));
-  const fade = [hexColorToRGBA(backgroundColor, 0.9), hexColorToRGBA(backgroundColor, 0)] as const;
+  const dark = hexColorToRGBA(backgroundColor, 0.9);
+  const clear = hexColorToRGBA(backgroundColor, 0);
   return (
     <View style={styles.frame}>
       <DetailPageImage item={details} hasGradient={false} rootStyle={styles.picture} />
-      <LinearGradient colors={fade} start={{ x: 1, y: 0 }} end={{ x: 0.5, y: 1 / 3 }} style={StyleSheet.absoluteFill} />
-      <LinearGradient colors={fade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0.7 }} style={StyleSheet.absoluteFill} />
+      {/* From the upper right corner to half the width and a third of the height. */}
+      <View style={[StyleSheet.absoluteFill, linearGradient(`249.4deg, ${dark}, ${clear} 47%`)]} />
+      <View style={[StyleSheet.absoluteFill, linearGradient(`0deg, ${dark}, ${clear} 30%`)]} />
       {logo ? <Image source={logo} contentFit="contain" style={styles.logo} /> : null}
     </View>
   );
