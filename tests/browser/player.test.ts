@@ -24,12 +24,15 @@ test('a film goes on where it was left', async () => {
   await (await withControls(page, 'player_skip_fwd')).click();
   await button(page, 'player_skip_fwd').click();
   const skipped = await isPlaying(page, middle + 15);
+  const skippedAtMs = Date.now();
 
+  // The new position holds before the back end has it.
+  await client.control('POST', 'faults', { path: '/v1/stream/bookmark', delayMs: 3000 });
   await (await withControls(page, 'player_close')).click();
   await isInTabs(page);
   assert.equal(await page.locator('video').count(), 0);
   await play(page, 'vod/asset/film001');
-  await isPlaying(page, skipped - 2, skipped + 30);
+  await isPlaying(page, skipped - 2, skipped + 2 + (Date.now() - skippedAtMs) / 1000);
 });
 
 test('subtitles stand on the picture and above the controls, until they are turned off', async () => {

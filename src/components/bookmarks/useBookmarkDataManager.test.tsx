@@ -49,11 +49,15 @@ test('a reply that arrives after a change of profile is not stored', async () =>
   expect(selectBookmarks(store.getState() as never)).toBeUndefined();
 });
 
-test('the list is read again a moment after a position was saved', async () => {
+test('a saved position holds at once, and the list is read again a moment later', async () => {
   jest.useFakeTimers();
-  const { hook, sent, requests } = bookmarks();
+  const { hook, sent, store, requests } = bookmarks();
   const position = { currentPosition: 5, assetId: 'film', sessionId: 's', deviceId: 'd' };
-  await act(() => hook().setBookmarkData(position));
+  await act(async () => {
+    const saving = hook().setBookmarkData(position);
+    expect(selectBookmarks(store.getState() as never)?.film?.currentPosition).toBe(5);
+    await saving;
+  });
   expect(sent.map(({ body }) => body)).toEqual([position]);
   await act(() => jest.advanceTimersByTimeAsync(200));
   expect(requests()).toEqual(['POST', 'GET']);

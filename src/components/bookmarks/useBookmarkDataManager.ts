@@ -7,7 +7,7 @@ import {
   setStreamBookmarkRequest,
 } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
 import { failureFacts } from 'src/services/http/failureFacts';
-import { bookmarkAccess, loadBookmarks, readBookmarks } from 'src/store/bookmarks/loadBookmarks';
+import { bookmarkAccess, loadBookmarks, noteBookmark, readBookmarks } from 'src/store/bookmarks/loadBookmarks';
 
 const SOURCE = 'useBookmarkDataManager';
 
@@ -16,7 +16,7 @@ const SAVED_AFTER_MS = 200;
 const NO_CONTENT = 204;
 
 /**
- * Reads, saves and deletes play positions. The store always gets the back end's own list. All operations resolve with
+ * Reads, saves and deletes play positions. The store gets the back end's own list after every change. All operations resolve with
  * nothing, also when they fail, and do nothing for a guest.
  */
 export function useBookmarkDataManager(
@@ -65,6 +65,8 @@ export function useBookmarkDataManager(
 }
 
 async function save(request: Parameters<typeof setStreamBookmarkRequest>[0]) {
+  const { currentPosition, assetId, airingId } = request.data;
+  noteBookmark({ currentPosition, assetId, airingId });
   try {
     await setStreamBookmarkRequest(request);
     // Goes on when the player that saved is gone: the tiles behind it show the new position.

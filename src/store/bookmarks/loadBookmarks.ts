@@ -1,9 +1,11 @@
+import type { Bookmark } from 'src/services/content/types';
 import {
   type BookmarkRequest,
   getStreamBookmarkRequest,
 } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
 import { failureFacts } from 'src/services/http/failureFacts';
 import { setBookmarks } from 'src/store/bookmarks/actions';
+import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { selectBookmarkURL } from 'src/store/config/routeSelectors';
 import { store } from 'src/store/core/store';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
@@ -39,4 +41,10 @@ export async function loadBookmarks(): Promise<void> {
   } catch (error) {
     console.warn('useBookmarkDataManager error', failureFacts(error));
   }
+}
+
+/** Holds until the back end's list has the position, too: who opens an item again at once goes on where it was left. */
+export function noteBookmark(bookmark: Bookmark) {
+  const known = Object.values(selectBookmarks(store.getState()) ?? {});
+  store.dispatch(setBookmarks({ bookmarks: [...known, { ...bookmark, lastWatchedTime: Date.now() }] }));
 }
