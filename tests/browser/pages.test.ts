@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, holdBack, isInTabs, signIn } from './support/client';
 
 const client = clientWithDemo();
 
@@ -145,16 +145,17 @@ test('a row that arrives late moves nothing below it', async () => {
   await enter.guest(page);
   await isInTabs(page);
   const late = [
-    { tab: 'movies', path: '/v1/medialist/FILMS_NEW', arriving: 'newFilms', below: 'filmGenres' },
-    { tab: 'tv_hub', path: '/v1/epg/epg-now', arriving: 'onNow', below: 'guideLink' },
+    { tab: 'movies', address: /FILMS_NEW/, arriving: 'newFilms', below: 'filmGenres' },
+    { tab: 'tv_hub', address: /epg-now/, arriving: 'onNow', below: 'guideLink' },
   ];
-  for (const { tab, path, arriving, below } of late) {
-    await client.control('POST', 'faults', { path, delayMs: 3000, times: 1 });
+  for (const { tab, address, arriving, below } of late) {
+    const letThrough = await holdBack(page, address);
     await openTab(page, tab);
     await row(page, below).waitFor();
     assert.equal(await page.getByTestId(`stripe_${arriving}`).locator('visible=true').count(), 0);
     const top = async () => (await row(page, below).boundingBox())?.y;
     const before = await top();
+    letThrough();
     await row(page, arriving).getByTestId('card_0').waitFor();
     assert.equal(await top(), before, `${below} has moved`);
   }

@@ -37,6 +37,19 @@ export async function signIn(page: Page, account: string) {
 export const followLink = (page: Page, link: string) =>
   page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
 
+/** Keeps what the page asks for at an address waiting until the function that this gives is called. */
+export async function holdBack(page: Page, address: RegExp): Promise<() => void> {
+  let letThrough = () => {};
+  const held = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  await page.route(address, async (route) => {
+    await held;
+    await route.continue();
+  });
+  return letThrough;
+}
+
 export const isInTabs = (page: Page) => page.getByTestId('header_account_menu_icon').first().waitFor();
 
 /**
