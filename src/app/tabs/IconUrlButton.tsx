@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { avatarPlaceholder } from 'src/components/images/Images';
+import { Image } from 'src/platform/picture';
 import { ICON_POSITION, type IconPosition, iconGaps, iconButtonStyles as styles } from './iconPosition';
 import { TabButton, type TabButtonProps } from './TabButton';
 

@@ -4,6 +4,7 @@ import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import { moreToCome, RowFrame } from 'src/components/rows/RowFrame';
 import { Ribbon } from 'src/components/rows/ribbon/Ribbon';
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
+import { useWaitsToDraw } from 'src/components/rows/useWaitsToDraw';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import type { AppModuleConfig, DataSource } from 'src/config/types';
@@ -31,6 +32,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
   const { id, title, type, style, datasource, hideContentMarker } = module;
   const pageStyle = usePageStyleOfOwnScreen();
   const { isFetching, getStripeData, resetStripeData } = useStripeDataManager({ initialIsFetching: true });
+  const waitsToDraw = useWaitsToDraw(isFetching);
   const [loadingAttempt, setLoadingAttempt] = useState(0);
   const loading = { ...place, datasource, getStripeData, onSetLoadingAttempt: setLoadingAttempt };
   const nowNext = useNowNextLazyLoading({ ...loading, loadingAttempt, updateWhenPlayerVisible: true });
@@ -47,7 +49,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
     [onItemPress, module],
   );
 
-  if (isFetching) {
+  if (waitsToDraw) {
     return (
       <View style={styles.loading}>
         <StripePlaceholder type={type} />

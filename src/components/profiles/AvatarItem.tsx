@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { avatarPlaceholder } from 'src/components/images/Images';
@@ -6,6 +5,7 @@ import { CheckIcon, EmptyAvatarIcon, PersonIcon } from 'src/components/images/ic
 import { Fonts } from 'src/components/text/fonts';
 import { backgroundTransparent, COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { Image } from 'src/platform/picture';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { getInitialsFromName } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/services/profiles/profileTypes';

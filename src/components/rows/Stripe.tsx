@@ -19,6 +19,7 @@ import { rowKind, searchRowName } from './rowKind';
 import { StripePlaceholder } from './StripePlaceholder';
 import { useRefreshOnReturn } from './useRefreshOnReturn';
 import { useRemovalBanner } from './useRemovalBanner';
+import { useWaitsToDraw } from './useWaitsToDraw';
 
 interface StripeHandle {
   /** Loads the row from the start. */
@@ -81,6 +82,7 @@ export const Stripe = memo(function Stripe({
   });
   const { items, isFetching, hasFailed, allItemsLoaded, totalItems, onEndReached, onRefresh } = row;
 
+  const waitsToDraw = useWaitsToDraw(isFetching);
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
   useEffect(() => {
     if (hasFailed) onFailure?.(id);
@@ -100,7 +102,7 @@ export const Stripe = memo(function Stripe({
 
   const pressItem = useCallback((item: TileItem) => onItemPress?.(item, module), [onItemPress, module]);
   if (template === 'GALLERY') return null;
-  if (isFetching) return <StripePlaceholder type={template} />;
+  if (waitsToDraw) return <StripePlaceholder type={template} />;
   if (items.length === 0) return null;
 
   const goOn = () => {

@@ -1,4 +1,4 @@
-import { Image } from 'expo-image';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -8,6 +8,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
+import { Image } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { PersonalizeScreenParams } from 'src/services/navigation/routeParams';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
@@ -57,7 +58,8 @@ export const PersonalizeScreen = withErrorBoundary(function PersonalizeScreen({ 
   );
 });
 
-function LoadingView({ textKey }: { textKey: string }) {
+/** The start-up goes through many states, and this looks the same in all of them. */
+const LoadingView = memo(function LoadingView({ textKey }: { textKey: string }) {
   const { backgroundImage, logo, bodyColor } = useSelector(selectDefaultPageStyle);
   const profile = useSelector(selectUserProfile);
   return (
@@ -79,7 +81,7 @@ function LoadingView({ textKey }: { textKey: string }) {
       </SafeAreaView>
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   avatar: { width: 96, height: 96, borderRadius: 48, marginTop: 24 },

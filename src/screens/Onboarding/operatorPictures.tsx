@@ -1,5 +1,5 @@
-import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet } from 'react-native';
+import { Image, type ImageProps } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface OperatorLogoProps extends Pick<ImageProps, 'style' | 'contentPosition' | 'testID'> {

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { galleryBlur, placeHolderPortrait } from 'src/components/images/Images';
 import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { hexColorToRGBA, lightGrey } from 'src/config/colors';
 import { linearGradient } from 'src/platform/gradient';
+import { Image } from 'src/platform/picture';
 import {
   heightPercentageToDP,
   portraitAspectRatio,
@@ -47,6 +47,7 @@ export function PhonePicture({
       </View>
       <BaseTileImage
         source={picture}
+        prio="high"
         placeHolder={placeHolderPortrait}
         placeholderLogoStyle={styles.placeholderLogo}
         forceBlurredBackgroundImage

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import type { EditorialItem } from 'src/config/types';
+import { Image } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { LOGO_MAX_WIDTH } from '../gallerySizes';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getUrlForImage } from 'src/components/images/getUrlForImage';
@@ -7,6 +6,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import { EXTRA_IMAGE_SIZE_NAMES } from 'src/environments/builtInPages';
+import { Image } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
+import { Image } from 'src/platform/picture';
 import { landscapeAspectRatio } from 'src/platform/screen/scaling';
 
 const { PLAYER } = APPIUM_KEYS;

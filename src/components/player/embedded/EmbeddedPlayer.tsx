@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Image } from 'src/platform/picture';
 import { type VideoFailure, type VideoHandle, type VideoProgress, VideoView } from 'src/platform/video';
 import { useAppState } from 'src/services/appState/useAppState';
 import type { ContentMetadata } from 'src/services/content/types';

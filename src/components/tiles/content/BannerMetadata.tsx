@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { Fonts } from 'src/components/text/fonts';
@@ -6,6 +5,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { linearGradient } from 'src/platform/gradient';
+import { Image } from 'src/platform/picture';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { getOverlayStyle } from './bannerStyles';
 import { type TileItem, tileFields } from './tileItem';

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { Image } from 'expo-image';
 import type { ComponentProps } from 'react';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import { Image } from 'src/platform/picture';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { CoreContentRibbon } from './CoreContentRibbon';

@@ -1,7 +1,7 @@
-import { Image, type ImageProps } from 'expo-image';
 import { memo, useState } from 'react';
 import { type ImageRequireSource, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { Image, type ImageProps } from 'src/platform/picture';
 import { checkResizeModeForPortrait, type TileResizeMode } from './resizeMode';
 
 export interface NaturalSize {

@@ -1,7 +1,7 @@
-import { Image, type ImageStyle } from 'expo-image';
 import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tavorinLogoWhite } from 'src/components/images/Images';
 import { commonStyles } from 'src/components/theme/commonStyles';
+import { Image, type ImageStyle } from 'src/platform/picture';
 
 interface ImagePlaceholderProps {
   placeHolder: ImageRequireSource;

@@ -1,8 +1,8 @@
-import { Image, type ImageStyle } from 'expo-image';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet } from 'react-native';
 import { tavorinLogoWhite } from 'src/components/images/Images';
 import { whiteTransparent } from 'src/config/colors';
+import { Image, type ImageStyle } from 'src/platform/picture';
 import type { TileResizeMode } from './resizeMode';
 
 interface OptimisedTileImageProps {

@@ -1,10 +1,10 @@
-import { Image, type ImageStyle } from 'expo-image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { shadeAlphas } from 'src/components/theme/fades';
 import { COLOR, hexColorToRGBA } from 'src/config/colors';
 import { linearGradient } from 'src/platform/gradient';
+import { Image, type ImageStyle } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface GradientLogoProps {

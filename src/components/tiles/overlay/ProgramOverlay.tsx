@@ -1,4 +1,3 @@
-import type { ImageStyle } from 'expo-image';
 import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
@@ -6,6 +5,7 @@ import type { Icon } from 'src/components/images/drawIcon';
 import { playIcon } from 'src/components/images/icons';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import type { ImageStyle } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { isLive } from 'src/services/content/airTimes';
 import { useTranslate } from 'src/services/locale/useTranslate';

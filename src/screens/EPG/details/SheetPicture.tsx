@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { DetailPageImage } from 'src/components/hero/DetailPageImage';
 import { hexColorToRGBA } from 'src/config/colors';
 import { linearGradient } from 'src/platform/gradient';
+import { Image } from 'src/platform/picture';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';

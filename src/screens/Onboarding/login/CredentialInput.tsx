@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { getEye } from 'src/components/images/Images';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, whiteTransparent } from 'src/config/colors';
+import { Image } from 'src/platform/picture';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface CredentialInputProps

@@ -1,0 +1,1 @@
+export { Image, type ImageProps, type ImageStyle } from 'expo-image';

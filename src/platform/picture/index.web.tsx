@@ -1,0 +1,75 @@
+import { type ImageProps, Image as LibraryImage } from 'expo-image';
+import { type CSSProperties, type SyntheticEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+export type { ImageProps, ImageStyle } from 'expo-image';
+
+/**
+ * The library draws each picture in a browser three times before it asks for it, which a page full of tiles feels. Here it
+ * keeps those with a colour or a fade of their own.
+ */
+export const Image = (props: ImageProps) =>
+  props.tintColor || props.transition ? <LibraryImage {...props} /> : <PlainImage {...props} />;
+
+function PlainImage({
+  source,
+  contentFit = 'cover',
+  contentPosition = 'center',
+  priority,
+  onLoad,
+  onLoadEnd,
+  onError,
+  accessibilityLabel,
+  style,
+  // What only phones make use of.
+  placeholder,
+  recyclingKey,
+  cachePolicy,
+  ...view
+}: ImageProps) {
+  const [failedAddress, setFailedAddress] = useState<string>();
+  const address = addressOf(source);
+  const isUrgent = priority === 'high';
+  return (
+    <View {...view} style={[styles.frame, style]}>
+      {!!address && address !== failedAddress && (
+        <img
+          key={address}
+          src={address}
+          alt={accessibilityLabel ?? ''}
+          loading={isUrgent ? 'eager' : 'lazy'}
+          fetchPriority={isUrgent ? 'high' : 'auto'}
+          onLoad={(event) => {
+            onLoad?.(loadOf(event));
+            onLoadEnd?.();
+          }}
+          onError={() => {
+            setFailedAddress(address);
+            onError?.({ error: `Failed to load image from url: ${address}` });
+            onLoadEnd?.();
+          }}
+          style={{ ...filling, objectFit: contentFit, objectPosition: contentPosition as string }}
+        />
+      )}
+    </View>
+  );
+}
+
+function addressOf(source: ImageProps['source']): string | undefined {
+  if (typeof source === 'string') return source;
+  return (source as { uri?: string } | null | undefined)?.uri;
+}
+
+const loadOf = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => ({
+  cacheType: 'none' as const,
+  source: {
+    url: currentTarget.currentSrc,
+    width: currentTarget.naturalWidth,
+    height: currentTarget.naturalHeight,
+    mediaType: null,
+  },
+});
+
+const filling: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
