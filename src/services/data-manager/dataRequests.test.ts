@@ -3,12 +3,14 @@ import { API_CONFIG } from 'src/environments/apiConfig';
 import { type BackEndSession, bindSession } from 'src/services/http/session';
 import { i18n } from 'src/services/locale/translationSetup';
 import { checkConcurrencyStream } from './check-concurrency-streaming-data/checkConcurrencyStream';
+import { getEntitlementsRequest } from './customer/purchaseRequests';
 import { deleteStreamBookmarkRequest } from './delete-bookmark-data/deleteStreamBookmarkRequest';
 import { getDetailsData } from './get-details-data/getDetailsData';
 import { getEpgData } from './get-epg-data/getEpgData';
 import { getGalleryData } from './get-gallery-data/getGalleryData';
 import { getLicenseStream } from './get-license-stream/getLicenseStream';
 import { getNextEpisodeData } from './get-next-episode-data/getNextEpisodeData';
+import { getStreamBookmarkRequest } from './get-set-bookmark-data/getSetBookmarkData';
 import { getStripeData } from './get-stripe-data/getStripeData';
 import { getTranslationsData } from './get-translation-data/getTranslationsData';
 
@@ -104,6 +106,14 @@ test.each([
   expect(await getGalleryData({ dataSource })).toBeUndefined();
   expect(await getEpgData({ dataSource })).toBeUndefined();
   expect(await getNextEpisodeData({ dataSource })).toBeUndefined();
+});
+
+test('a page of text leaves the known purchases and play positions alone', async () => {
+  backEndAnswers('<html>Sign in to this network</html>');
+  const request = { url: 'https://tavorin.example/v1', accessToken: 't' };
+  const viewer = { entitlementTag: '', language: 'en', country: 'no' };
+  await expect(getEntitlementsRequest({ ...request, ...viewer })).rejects.toThrow('text');
+  await expect(getStreamBookmarkRequest(request)).rejects.toThrow('text');
 });
 
 test('a row whose reply names no items is empty', async () => {

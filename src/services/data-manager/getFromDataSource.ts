@@ -4,6 +4,7 @@ import { fillPath } from 'src/services/http/fillPath';
 import { buildQuery } from 'src/services/http/filters';
 import { getRequestUrl } from 'src/services/http/getRequestUrl';
 import { httpClient } from 'src/services/http/httpClient';
+import { refuseText } from 'src/services/http/refuseText';
 import type { QueryValue } from 'src/services/http/types';
 
 interface Query {
@@ -27,11 +28,7 @@ export const withFilters = (dataSource: DataSource, filters: readonly string[]):
 /** The reply to a data source's request, or nothing, without a request, when the stored routes lack its address. */
 export async function getFromDataSource<Reply>(dataSource: DataSource, query: Query): Promise<Reply | undefined> {
   const request = dataSourceRequest(dataSource, query);
-  if (!request) return undefined;
-  const { data } = await httpClient.get<Reply>(request.url, request.options);
-  // A gateway's page, as of a network that wants a log-in first. It would pass for a list without items.
-  if (typeof data === 'string') throw new Error('The reply is a text in place of data.');
-  return data;
+  return request && refuseText((await httpClient.get<Reply>(request.url, request.options)).data);
 }
 
 /** Where and how a data source is asked; nothing when the stored routes lack its address or `path` can't fill it. */

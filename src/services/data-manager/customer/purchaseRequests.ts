@@ -1,5 +1,6 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
+import { refuseText } from 'src/services/http/refuseText';
 import type { ActiveTvod, ContentProvider } from './types';
 
 interface EntitlementsRequest {
@@ -25,7 +26,7 @@ export async function getEntitlementsRequest({
     headers: bearer(accessToken),
     params: { entitlementTag, includeActiveTvods: true, country, language },
   });
-  return data ?? {};
+  return refuseText(data) ?? {};
 }
 
 export async function getContentProvidersRequest(url: string, entitlementTag: string): Promise<ContentProvider[]> {

@@ -1,6 +1,7 @@
 import type { Bookmark } from 'src/services/content/types';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
+import { refuseText } from 'src/services/http/refuseText';
 
 export interface BookmarkRequest {
   accessToken: string;
@@ -18,11 +19,14 @@ export interface BookmarkToSave {
   deviceId: string;
 }
 
-export const getStreamBookmarkRequest = ({ accessToken, url, profileId }: BookmarkRequest) =>
-  httpClient.get<{ items?: Bookmark[] } | undefined>(url, {
+export async function getStreamBookmarkRequest({ accessToken, url, profileId }: BookmarkRequest) {
+  const response = await httpClient.get<{ items?: Bookmark[] } | undefined>(url, {
     headers: bearer(accessToken),
     params: { profileId: profileId || undefined },
   });
+  refuseText(response.data);
+  return response;
+}
 
 export const setStreamBookmarkRequest = ({
   accessToken,
