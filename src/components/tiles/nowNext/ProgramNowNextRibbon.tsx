@@ -48,6 +48,7 @@ export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
   const { width = 0, aspectRatio = 0, borderRadius = 4 } = card;
   const { images, air_time_start, air_time_end } = current ?? {};
   const picture = getUrlForImage(images?.sizedImage ?? images?.[COVER.LANDSCAPE], getModuleStyle(templateName).stripe);
+  const [failedPicture, setFailedPicture] = useState<string>();
   const height = width && aspectRatio ? Math.round(width / aspectRatio) : undefined;
   const color = pageStyle.bodyColor;
   const hasLowTexts = !isTablet && (templateName === 'BANNER_XL' || templateName === 'BANNER_XXL');
@@ -56,7 +57,9 @@ export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
     <View style={[{ width }, isCollection && styles.inGrid]}>
       <View style={[styles.picture, { borderRadius }]}>
         <BaseTileImage
-          source={picture}
+          // Without an address it shows the product's logo.
+          source={picture === failedPicture ? undefined : picture}
+          onError={() => setFailedPicture(picture)}
           resizeMode="cover"
           onLoadEnd={onLoadEnd}
           style={{ width, borderRadius, ...(height ? { height } : { aspectRatio }) }}
