@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
@@ -24,6 +24,7 @@ interface MarkerProps {
   /** Follows the clock even while the screen stays as it is. */
   updateWhenPlayerVisisble?: boolean;
   updateFrequency?: number;
+  onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 /** The badge that says when an item is on, or how long it can still be watched. */
@@ -37,6 +38,7 @@ export function Marker({
   textStyle,
   updateWhenPlayerVisisble = false,
   updateFrequency = 60_000,
+  onLayout,
 }: MarkerProps) {
   const translate = useTranslate();
   const language = useSelector(selectActiveProfile)?.appLanguage;
@@ -53,7 +55,7 @@ export function Marker({
 
   const { fontColor, backgroundColor, borderColor } = pageStyle?.contentMarkers ?? {};
   return (
-    <View style={[styles.badge, { backgroundColor, borderColor }, style]}>
+    <View onLayout={onLayout} style={[styles.badge, { backgroundColor, borderColor }, style]}>
       <StyledText
         testID={`${APPIUM_KEYS.DETAIL.MARKER}${words.toLowerCase()}`}
         numberOfLines={1}

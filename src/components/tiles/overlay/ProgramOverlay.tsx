@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import type { Icon } from 'src/components/images/drawIcon';
@@ -57,6 +57,8 @@ export function ProgramOverlay({
 }: ProgramOverlayProps) {
   const translate = useTranslate();
   const { bodyColor, backgroundColor, blackColor } = pageStyle ?? {};
+  const [badgeWidth, setBadgeWidth] = useState(0);
+  const isCrowded = badgeWidth > 0 && badgeWidth + LOGO_ROOM > width;
   const live = useMemo(() => isLive({ air_time_start: startTime, air_time_end: endTime }), [startTime, endTime]);
 
   return (
@@ -69,13 +71,15 @@ export function ProgramOverlay({
           isCatchup={isCatchup}
           pageStyle={pageStyle}
           style={styles.marker}
+          // Wider tiles have room for both: measuring them all would hold up the page.
+          onLayout={width < MOST_CROWDED ? ({ nativeEvent }) => setBadgeWidth(nativeEvent.layout.width) : undefined}
           textStyle={{ color: bodyColor }}
         />
       )}
       {logo && needsLogo && (
         <GradientLogo
           logoUrl={logo}
-          logoStyle={logoStyle}
+          logoStyle={isCrowded ? [logoStyle, styles.logoBelowBadge] : logoStyle}
           borderForGradient={borderForGradient}
           gradientColor={backgroundColor}
           gradientAngle={logoGradientAngle}
@@ -112,12 +116,26 @@ export function ProgramOverlay({
   );
 }
 
+/** What a logo takes at most, with its distance from the tile's edge and the badge. */
+const LOGO_ROOM = widthPercentageToDP(64) + 12;
+const MOST_CROWDED = 3 * widthPercentageToDP(64);
+
 const playIconSize = { width: widthPercentageToDP(20), height: widthPercentageToDP(20) };
 const playSize = widthPercentageToDP(48);
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  marker: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none', borderWidth: 2, borderBottomRightRadius: 2 },
+  // The shade behind the logo would dim it.
+  marker: {
+    zIndex: 1,
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    pointerEvents: 'none',
+    borderWidth: 2,
+    borderBottomRightRadius: 2,
+  },
+  logoBelowBadge: { top: 26 },
   middle: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'box-none',
