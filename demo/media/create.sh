@@ -1,14 +1,20 @@
 #!/bin/sh
-# Draws the clip that every stream of the demo repeats: 64 seconds of slow colours with two sound tracks.
+# Draws the clip that every stream of the demo repeats: 64 seconds of a landscape seen from
+# a train, with two sound tracks. The nearer a layer, the longer it is, and the faster it passes: each once around.
 # Eight seconds are a whole number of both pictures and sound frames, so the parts join without a gap.
 set -e
 cd "$(dirname "$0")"
 rm -f ./*.m4s
+around='format=yuva444p,scroll=h=1/1600,crop=640:360:0:0'
 ffmpeg -v error -y \
-  -f lavfi -i "gradients=s=640x360:r=25:d=64:n=4:c0=0x0b1a3a:c1=0x275b7a:c2=0xfd6100:c3=0x3d0f45:speed=0.004:seed=7" \
+  -loop 1 -framerate 25 -t 64 -i sky.svg \
+  -loop 1 -framerate 25 -t 64 -i far.svg \
+  -loop 1 -framerate 25 -t 64 -i hills.svg \
+  -loop 1 -framerate 25 -t 64 -i forest.svg \
   -f lavfi -i "aevalsrc='0.1*sin(2*PI*196*t)*(1+sin(PI*t/4))+0.06*sin(2*PI*294*t)':s=48000:d=64" \
   -f lavfi -i "aevalsrc='0.1*sin(2*PI*262*t)*(1+sin(PI*t/4))+0.06*sin(2*PI*392*t)':s=48000:d=64" \
-  -map 0:v -map 1:a -map 2:a \
+  -filter_complex "[1]$around[far];[2]$around[hills];[3]$around[forest];[0][far]overlay[a];[a][hills]overlay[b];[b][forest]overlay[v]" \
+  -map '[v]' -map 4:a -map 5:a \
   -c:v libx264 -profile:v main -pix_fmt yuv420p -preset veryslow -crf 30 -g 200 -keyint_min 200 -sc_threshold 0 -bf 0 \
   -c:a aac -ac 1 -b:a 32k \
   -f dash -seg_duration 8 -use_template 1 -use_timeline 0 \

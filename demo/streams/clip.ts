@@ -20,32 +20,32 @@ export const subtitles: Subtitle[] = [
   {
     language: 'en',
     name: 'English',
-    lines: ['The colours move slowly,', 'and nobody is in a hurry.', 'Stay as long as you like.'],
+    lines: ['The forest passes slowly,', 'and nobody is in a hurry.', 'Stay as long as you like.'],
   },
   {
     language: 'no',
     name: 'Norsk',
-    lines: ['Fargene beveger seg langsomt,', 'og ingen har det travelt.', 'Bli så lenge du vil.'],
+    lines: ['Skogen glir langsomt forbi,', 'og ingen har det travelt.', 'Bli så lenge du vil.'],
   },
   {
     language: 'sv',
     name: 'Svenska',
-    lines: ['Färgerna rör sig långsamt,', 'och ingen har bråttom.', 'Stanna så länge du vill.'],
+    lines: ['Skogen glider långsamt förbi,', 'och ingen har bråttom.', 'Stanna så länge du vill.'],
   },
   {
     language: 'da',
     name: 'Dansk',
-    lines: ['Farverne bevæger sig langsomt,', 'og ingen har travlt.', 'Bliv så længe du vil.'],
+    lines: ['Skoven glider langsomt forbi,', 'og ingen har travlt.', 'Bliv så længe du vil.'],
   },
   {
     language: 'fi',
     name: 'Suomi',
-    lines: ['Värit liikkuvat hitaasti,', 'eikä kenelläkään ole kiire.', 'Viivy niin kauan kuin haluat.'],
+    lines: ['Metsä lipuu hitaasti ohi,', 'eikä kenelläkään ole kiire.', 'Viivy niin kauan kuin haluat.'],
   },
   {
     language: 'na',
     name: 'Norsk, for hørselshemmede',
-    lines: ['[rolig musikk]', 'Fargene beveger seg langsomt.', '[musikken fortsetter]'],
+    lines: ['[rolig musikk]', 'Skogen glir langsomt forbi.', '[musikken fortsetter]'],
   },
 ];
 

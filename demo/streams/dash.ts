@@ -3,7 +3,7 @@ import { CLIP_SECONDS, PART_SECONDS, partsFolder, sounds, subtitles, subtitlesFo
 const parts = (track: number) =>
   `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="1" initialization="init-${track}.m4s" media="part-${track}-$Number$.m4s"/>`;
 
-const video = `<AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${parts(0)}<Representation id="video" codecs="avc1.4d401f" width="640" height="360" frameRate="25" bandwidth="36000"/></AdaptationSet>`;
+const video = `<AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${parts(0)}<Representation id="video" codecs="avc1.4d401f" width="640" height="360" frameRate="25" bandwidth="60000"/></AdaptationSet>`;
 
 const audio = sounds.map(
   ({ track, language }) =>

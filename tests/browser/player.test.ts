@@ -37,7 +37,7 @@ test('a film goes on where it was left', async () => {
 
 test('subtitles stand on the picture and above the controls, until they are turned off', async () => {
   const page = await client.openSignedIn();
-  const line = page.getByText('Fargene beveger seg langsomt').first();
+  const line = page.getByText('Skogen glir langsomt forbi').first();
   const edges = async () => {
     const [text, title] = await Promise.all([line.boundingBox(), button(page, 'player_title').boundingBox()]);
     assert(text && title);
