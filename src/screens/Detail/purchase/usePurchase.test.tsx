@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { ActionBannerContext } from 'src/components/banner/useActionBanner';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import { getTavorinOffers } from 'src/services/data-manager/purchase-data/purchaseRequests';
 import { type Reply, startStore } from 'src/store/testing/startStore';
 import { usePurchase } from './usePurchase';
 
@@ -57,4 +58,11 @@ test('without a page to agree on, the purchase has failed', async () => {
   const purchase = await buy({}, {});
   expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_FAILED');
   expect(purchase.page().modal.url).toBeUndefined();
+});
+
+test('an offer has an id and a price', async () => {
+  const offers = [null, { offerId: 'free' }, { price: 100 }, { offerId: 'good', price: '4900' }];
+  startStore({ Vod: { purchase_offers: '/offers' } } as never, { '/offers': () => ({ body: { offers } }) });
+  const dataSource = { Service: 'Vod', request: { method: 'purchase_offers' } };
+  expect(await getTavorinOffers({ dataSource })).toEqual([{ offerId: 'good', price: '4900' }]);
 });

@@ -85,6 +85,8 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       offerId: open.offer.offerId ?? '',
     });
     setIsPaying(false);
+    // The answer may have been lost after the purchase was made: nobody should pay twice.
+    if (status === undefined) dispatch(getPurchasedContent());
     end(open, status);
   };
 

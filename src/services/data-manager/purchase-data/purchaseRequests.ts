@@ -10,14 +10,17 @@ interface TransactionRequest {
   accessToken?: string;
 }
 
-/** What an item can be rented or bought for. Nothing when the offers can't be had. */
+const isOffer = (offer: PurchaseOffer | null): offer is PurchaseOffer =>
+  !!offer?.offerId && Number.isFinite(Number(offer.price ?? Number.NaN));
+
+/** What an item can be rented or bought for: an offer has an id and a price. Nothing when the offers can't be had. */
 export async function getTavorinOffers({
   dataSource,
   accessToken,
 }: TransactionRequest): Promise<PurchaseOffer[] | undefined> {
   try {
-    const reply = await getFromDataSource<{ offers?: PurchaseOffer[] }>(dataSource, { accessToken });
-    return reply?.offers;
+    const reply = await getFromDataSource<{ offers?: (PurchaseOffer | null)[] }>(dataSource, { accessToken });
+    return reply?.offers?.filter(isOffer);
   } catch (error) {
     warn('getTavorinOffers', error);
     return undefined;
