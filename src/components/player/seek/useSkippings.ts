@@ -42,7 +42,7 @@ export function useSkippings(props: SkippingProps) {
       },
       setShouldMoveThumb: (shouldMove) => latest.current.props.setShouldMoveThumbCheck?.(shouldMove),
       setPausedSince: (epochSeconds) => latest.current.props.setPlayerPausedTimeStamp?.(epochSeconds),
-      seekVideo: (position) => latest.current.props.playerRef.current?.seek(position),
+      seekVideo: (position, tolerance) => latest.current.props.playerRef.current?.seek(position, tolerance),
       seekReceiver() {
         const { isConnectedState, client } = latest.current.props;
         if (!isConnectedState || !client) return undefined;
