@@ -29,7 +29,8 @@ test('a swipe over a live picture changes the channel, and so does a tile of the
   await drag(page, [600, 140], [200, 140]);
   await isPlayingChannel(page, '5');
 
-  await drag(page, [420, 380], [420, 160]);
+  // Farther than the guide is high.
+  await drag(page, [420, 380], [420, 5]);
   await page.getByTestId('mini_epg').getByTestId('card_6').click();
   await isPlayingChannel(page, '7');
 });

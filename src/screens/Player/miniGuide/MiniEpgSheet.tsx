@@ -2,6 +2,7 @@ import BottomSheet, {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
   type BottomSheetHandleProps,
+  BottomSheetView,
 } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
@@ -65,9 +66,12 @@ export function MiniEpgSheet({
       handleComponent={renderHandle}
       onChange={onChange}
     >
-      <SheetContent isShow={isShow} overlayVisible={overlayVisible} onPress={() => showOverlay(!overlayVisible)}>
-        {children}
-      </SheetContent>
+      {/* Pulled beyond its upper place, any other content leaves the sheet there without a word. */}
+      <BottomSheetView>
+        <SheetContent isShow={isShow} overlayVisible={overlayVisible} onPress={() => showOverlay(!overlayVisible)}>
+          {children}
+        </SheetContent>
+      </BottomSheetView>
     </BottomSheet>
   );
 }
