@@ -35,24 +35,32 @@ test('a film goes on where it was left', async () => {
   await isPlaying(page, skipped - 2, skipped + 2 + (Date.now() - skippedAtMs) / 1000);
 });
 
+/** Lines come and go, and so do the controls: both are measured in one moment that has them. */
+async function subtitlesStandAbove(page: ClientPage, edge = Number.POSITIVE_INFINITY) {
+  for (let tries = 0; tries < 40; tries++) {
+    await withControls(page, 'player_title');
+    const isAbove = await page.evaluate(
+      (lowest) => {
+        const texts = [...document.querySelectorAll('.shaka-text-container *')];
+        const line = texts.find((text) => !text.childElementCount && text.textContent?.trim())?.getBoundingClientRect();
+        const title = document.querySelector('[data-testid=player_title]')?.getBoundingClientRect();
+        return !!line?.height && !!title?.height && line.bottom <= Math.min(title.top, lowest ?? title.top);
+      },
+      Number.isFinite(edge) ? edge : null,
+    );
+    if (isAbove) return;
+    await page.waitForTimeout(250);
+  }
+  throw new Error('The subtitles stand too low, or there are none');
+}
+
 test('subtitles stand on the picture and above the controls, until they are turned off', async () => {
   const page = await client.openSignedIn();
-  const line = page.getByText('Skogen glir langsomt forbi').first();
-  const edges = async () => {
-    const [text, title] = await Promise.all([line.boundingBox(), button(page, 'player_title').boundingBox()]);
-    assert(text && title);
-    return { text: text.y + text.height, title: title.y };
-  };
   await play(page, 'vod/asset/film001');
-  await withControls(page, 'player_title');
-  await line.waitFor();
   // The picture of a standing phone ends far above the lower edge of the window.
-  const picture = (PHONE.height + (PHONE.width * 9) / 16) / 2;
-  assert((await edges()).text <= picture);
+  await subtitlesStandAbove(page, (PHONE.height + (PHONE.width * 9) / 16) / 2);
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
-  await page.waitForTimeout(300);
-  const { text, title } = await edges();
-  assert(text <= title, `${text} is below ${title}`);
+  await subtitlesStandAbove(page);
 
   await (await withControls(page, 'player_aud_sub_button')).click();
   await page.getByText('Av', { exact: true }).click();
