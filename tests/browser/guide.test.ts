@@ -88,13 +88,25 @@ test('a channel’s star stays when the back end has taken it, and turns back wh
   );
 });
 
-test('the back key closes the programme before the guide', async () => {
+test('the back key closes the programme before the guide, and the keyboard goes on where it was', async () => {
   const page = await openGuide();
-  await page.mouse.click(250, 450);
+  await programmes(page).first().locator('xpath=..').focus();
+  await page.keyboard.press('Enter');
   await page.getByTestId('epg_details_more').waitFor();
   await page.keyboard.press('Escape');
   await page.getByTestId('epg_details_more').waitFor({ state: 'detached' });
   assert.equal(await picker(page).isVisible(), true);
+  await page
+    .locator('button:focus')
+    .getByText(/^\d\d:\d\d - /)
+    .waitFor();
+});
+
+test('a channel that can’t be looked up says so', async () => {
+  const page = await openGuide();
+  await client.control('POST', 'faults', { path: '/v1/epg/epg-now', status: 500 });
+  await page.getByRole('button', { name: 'Norrsken 1', exact: true }).click();
+  await page.getByText('Noe gikk galt').first().waitFor();
 });
 
 test('a day that the back end refused loads without being asked for again', async () => {

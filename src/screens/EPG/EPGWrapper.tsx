@@ -33,6 +33,7 @@ import { guideChannels, guidePrograms } from './model/guideRecords';
 import { primeTimeOf } from './model/primeTime';
 import { useGuideCells } from './useGuideCells';
 import { useGuideDay } from './useGuideDay';
+import { useGuideLinks } from './useGuideLinks';
 
 const SCROLL_REST_MS = 100;
 const LAYOUT_REST_MS = 500;
@@ -57,9 +58,10 @@ export function EPGWrapper() {
     if (isShowingToday) scrollToNow();
     loadFavorites();
   });
+  const openLink = useGuideLinks(pageStyle);
   const channels = useMemo(() => guideChannels(channelList, favoriteIds), [channelList, favoriteIds]);
   const programs = useMemo(() => guidePrograms(shownPrograms), [shownPrograms]);
-  const cells = useGuideCells({ pageStyle, setFavorite, openProgram: setOpenProgram, scrollToNow });
+  const cells = useGuideCells({ pageStyle, setFavorite, openProgram: setOpenProgram, openLink, scrollToNow });
 
   const noteScrollPosition = useDebouncedCallback(setScrollPosition, [], SCROLL_REST_MS);
   const [hasOpened, setHasOpened] = useState(false);
@@ -141,7 +143,12 @@ export function EPGWrapper() {
         setSelectedDate={pickDay}
       />
       {openProgram && (
-        <DetailsSheet pageStyle={pageStyle} program={openProgram} onClose={() => setOpenProgram(undefined)} />
+        <DetailsSheet
+          pageStyle={pageStyle}
+          program={openProgram}
+          openLink={openLink}
+          onClose={() => setOpenProgram(undefined)}
+        />
       )}
     </SafeAreaView>
   );

@@ -1,7 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { COLOR, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
@@ -22,12 +21,12 @@ interface GuideCellsOptions {
   pageStyle: PageStyling;
   setFavorite: (channelId: string, isFavorite: boolean) => void;
   openProgram: (program: GuideProgram) => void;
+  openLink: (link: string) => void;
   scrollToNow: () => void;
 }
 
 /** All that the grid shows. The functions change only when what they draw does: each change draws every cell again. */
-export function useGuideCells({ pageStyle, setFavorite, openProgram, scrollToNow }: GuideCellsOptions) {
-  const { handleDeeplink } = useDeeplink();
+export function useGuideCells({ pageStyle, setFavorite, openProgram, openLink, scrollToNow }: GuideCellsOptions) {
   const channelIds = useSelector(selectChannelIds);
   const translate = useTranslate();
 
@@ -38,9 +37,9 @@ export function useGuideCells({ pageStyle, setFavorite, openProgram, scrollToNow
         { type: 'LIVE OTT', info: 'Channel start' },
         NewRelicKPIKeys.PLAY_LIVE_OTT_CHANNEL_START,
       );
-      handleDeeplink(liveLink(channelId));
+      openLink(liveLink(channelId));
     },
-    [handleDeeplink],
+    [openLink],
   );
   const renderChannelCell = useCallback(
     (channel: GuideChannel) => (
@@ -60,13 +59,13 @@ export function useGuideCells({ pageStyle, setFavorite, openProgram, scrollToNow
         style={commonStyles.flex}
         onPress={() => {
           const channelId = channelIds[rowIndex];
-          if (channelId) handleDeeplink(liveLinkFromRoot(channelId));
+          if (channelId) openLink(liveLinkFromRoot(channelId));
         }}
       >
         <MissingDataCell />
       </Pressable>
     ),
-    [channelIds, handleDeeplink],
+    [channelIds, openLink],
   );
   const renderNowMarker: RenderMarker = useCallback(
     (onMarkerLayout) => (

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
-import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { DetailFavorite } from 'src/components/favourites/DetailFavorite';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { HeartIcon, HeartSolidIcon, moreIconDots } from 'src/components/images/icons';
@@ -18,6 +17,7 @@ import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcon
 import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
 import { lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { isIos } from 'src/platform/os';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { formattingMetaData } from 'src/services/content/itemTexts';
@@ -31,18 +31,20 @@ import type { GuideProgram } from '../model/gridCells';
 import { detailsItemOf, playLinkOf } from './programActions';
 import { SheetPicture } from './SheetPicture';
 
+const SHEET = 'guide programme';
+
 interface DetailsSheetProps {
   pageStyle: PageStyling;
   program: GuideProgram;
+  openLink: (link: string) => void;
   /** The sheet has gone, whatever closed it. */
   onClose: () => void;
 }
 
 /** What a programme of the guide is about, and what can be done with it. */
-export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps) {
+export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsSheetProps) {
   const sheet = useRef<BottomSheet>(null);
   const { bottom } = useSafeAreaInsets();
-  const { handleDeeplink } = useDeeplink();
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
   const isLive = useIsLive(program.startTime, program.endTime);
@@ -60,13 +62,16 @@ export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps)
   useBackHandler(
     useCallback(() => {
       close();
+      keyboardFocus.comeBack(SHEET);
       return true;
     }, [close]),
   );
+  const panel = useRef<View>(null);
+  useEffect(() => keyboardFocus.leave(SHEET), []);
   const playLink = playLinkOf(program, isLive, Date.now());
   const play = () => {
     close();
-    if (playLink) handleDeeplink(playLink);
+    if (playLink) openLink(playLink);
   };
   const handleMorePress = () => {
     TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'EPG' });
@@ -93,11 +98,13 @@ export function DetailsSheet({ pageStyle, program, onClose }: DetailsSheetProps)
       handleComponent={() => <SheetHandle onPress={close} />}
       onChange={(index) => {
         hasRisen.current = index >= 0;
+        // Or the keyboard would go on among the cells that it covers.
+        if (index >= 0) panel.current?.focus();
       }}
       onClose={onClose}
     >
       <BottomSheetView style={[styles.body, { paddingBottom: isIos() ? 0 : bottom }]}>
-        <View style={[styles.panel, { backgroundColor }]}>
+        <View ref={panel} tabIndex={-1} style={[styles.panel, { backgroundColor }]}>
           <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
           <View style={styles.details}>
             <StyledText role="heading" style={[styles.title, { color: bodyColor }]}>
@@ -169,6 +176,8 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   details: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', marginHorizontal: isTablet ? 40 : 0 },
   title: { fontFamily: Fonts.main.bold, marginTop: 12, fontWeight: '700', fontSize: 18 },
