@@ -49,7 +49,8 @@ export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
 /** Posters say their title in the picture alone. */
 function nameOf(item: TileItem): string {
   if (isPersonMetadata(item)) return `${item.first_name} ${item.last_name ?? ''}`.trim();
-  return tileTitle(tileFields(isNowNextData(item) ? item.now : item));
+  // What is on now goes by its title alone, as its tile says.
+  return isNowNextData(item) ? (item.now?.title ?? '') : tileTitle(tileFields(item));
 }
 
 /** Only a timing that runs can end: each of them does with the first picture after its start. */
