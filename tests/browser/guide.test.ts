@@ -70,8 +70,11 @@ test('a channel’s star stays when the back end has taken it, and turns back wh
   const page = await openGuide();
   const star = (state: string) => page.getByTestId(`epg_channel_favorite_icon_${state}`);
   const saved = await star('FAVORITE').count();
+  const taken = page.waitForResponse(/\/v1\/favorites\/channels/);
   await star('NOT_FAVORITE').first().click();
   await star('FAVORITE').nth(saved).waitFor();
+  // The fault that follows must not meet it.
+  await taken;
 
   await client.control('POST', 'faults', { path: '/v1/favorites/channels', status: 500, delayMs: 500 });
   await star('NOT_FAVORITE').first().click();

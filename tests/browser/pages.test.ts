@@ -126,10 +126,15 @@ test('a page whose rows could not load tries again when the viewer is back, and 
   const page = await client.open();
   await signIn(page, 'lindroth');
   // A public network answers for the back end until the viewer has logged in to it.
-  await client.control('POST', 'faults', { path: '/v1/medialist/KIDS*', status: 200, body: '<html>Welcome</html>' });
+  for (const list of ['KIDS*', 'SERIES_ALL', 'FILMS_POPULAR']) {
+    const path = `/v1/medialist/${list}`;
+    await client.control('POST', 'faults', { path, status: 200, body: '<html>Welcome</html>' });
+  }
   await page.getByText('Smulan').first().click();
   await isInTabs(page);
   await page.getByRole('alert').waitFor();
+  // All rows have failed, not only the first.
+  await page.waitForLoadState('networkidle');
 
   await client.control('DELETE', 'requests');
   await openTab(page, 'series');

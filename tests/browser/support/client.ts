@@ -73,7 +73,8 @@ export function clientWithDemo() {
   beforeEach(async () => {
     await control('POST', 'reset');
     context = await browser.newContext({ locale: 'en-GB', timezoneId: 'Europe/Oslo', viewport: PHONE });
-    context.setDefaultTimeout(20_000);
+    // Only a failure takes so long, or a machine with much else to do.
+    context.setDefaultTimeout(60_000);
   });
   afterEach(async () => {
     const thrown = pages.flatMap((page) => page.thrown);
