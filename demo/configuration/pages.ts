@@ -41,7 +41,7 @@ export const pages: Record<string, Page> = {
     intent: 'HOME',
     style: 'kids',
     condition: 'kidsProfile',
-    rows: ['continueWatching', 'kids', 'kidsFilms', 'allSeries', 'popularFilms'],
+    rows: ['continueWatching', 'kids', 'kidsFilms'],
   },
   television: {
     title: 'MODULE_MAIN_MENU_TV_HUB',
