@@ -18,6 +18,7 @@ import type { PageStyling } from 'src/config/types';
 import { heightPercentageToDP, screenHeight } from 'src/platform/screen/scaling';
 import type { SeasonEntry } from 'src/services/content/seasons';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { SeasonSheetHandle } from './SeasonSheetHandle';
 import { type SeasonPickerProps, seasonLabel } from './seasonLabel';
 import { seasonSheetGeometry } from './seasonSheetGeometry';
@@ -127,9 +128,20 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
   );
 }
 
-const ModalBackdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop {...props} opacity={0.8} appearsOnIndex={0} disappearsOnIndex={-1} style={styles.backdrop} />
-);
+function ModalBackdrop(props: BottomSheetBackdropProps) {
+  const translate = useTranslate();
+  return (
+    <BottomSheetBackdrop
+      {...props}
+      opacity={0.8}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      accessibilityLabel={translate(UI_TEXT_KEYS.SCREEN_DETAIL_SEASONS_TAB_SELECTOR)}
+      accessibilityHint={translate(UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON)}
+      style={styles.backdrop}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   sheet: { backgroundColor: COLOR.CYAN_BLUE },
