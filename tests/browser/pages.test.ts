@@ -45,24 +45,17 @@ test('a row of cards and two lists goes to its end, with each item once', async 
   const picks = row(page, 'picks');
   await scrollTo(page, picks);
 
-  const names: string[] = [];
-  const { y = 0 } = (await picks.boundingBox()) ?? {};
-  await page.mouse.move(195, y + 120);
-  for (let still = 0; still < 12; still++) {
-    const before = names.length;
-    const cards = await picks
-      .getByTestId(/^card_/)
-      .evaluateAll((elements: HTMLElement[]) =>
-        elements.map(({ ariaLabel, dataset }) => [dataset.testid, ariaLabel] as const),
-      );
-    for (const [testId = '', name] of cards) names[Number(testId.slice('card_'.length))] = name ?? '';
-    if (names.length > before) still = 0;
-    await page.mouse.wheel(400, 0);
-  }
   // Two cards, then all that fits from the first list, then the second one whole.
+  const count = 2 + 17 + 20;
+  const names: (string | null)[] = [];
+  for (let index = 0; index < count; index++) {
+    const card = picks.getByTestId(`card_${index}`);
+    await card.scrollIntoViewIfNeeded();
+    names.push(await card.getAttribute('aria-label'));
+  }
   assert.deepEqual(names.slice(0, 2), ['Drama', 'Documentary']);
-  assert.equal(names.length, 2 + 17 + 20);
-  assert.equal(new Set(names).size, names.length);
+  assert.equal(new Set(names).size, count);
+  assert.equal(await picks.getByTestId(`card_${count}`).count(), 0);
 });
 
 test('the keyboard brings the tile that it reaches wholly into view', async () => {
@@ -134,7 +127,7 @@ test('a page whose rows could not load tries again when the viewer is back, and 
   await isInTabs(page);
   await page.getByRole('alert').waitFor();
   // All rows have failed, not only the first.
-  await page.waitForLoadState('networkidle');
+  await page.getByRole('progressbar').first().waitFor({ state: 'hidden' });
 
   await client.control('DELETE', 'requests');
   await openTab(page, 'series');
