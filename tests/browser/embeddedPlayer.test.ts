@@ -24,8 +24,15 @@ test('the player on a page fills the screen and goes back, while the same pictur
   await page.evaluate(() => Object.assign(document.querySelector('video')!, { isTheSame: true }));
 
   const fullScreen = page.getByText('[ ]');
-  if (!(await fullScreen.isVisible())) await page.mouse.click(60, 80);
-  await fullScreen.click();
+  // The controls may go while the button is aimed at; a tap brings them back.
+  let isPressed = false;
+  for (let tries = 0; tries < 10 && !isPressed; tries++) {
+    if (!(await fullScreen.isVisible())) await page.mouse.click(60, 80);
+    isPressed = await fullScreen.click({ timeout: 2000 }).then(
+      () => true,
+      () => false,
+    );
+  }
   await control(page, 'player_title').waitFor();
   await hasHeight(page, 844, 844);
   await isPlaying(page);

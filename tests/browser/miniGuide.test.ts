@@ -21,6 +21,35 @@ async function drag(page: ClientPage, from: [x: number, y: number], to: [x: numb
   await page.mouse.up();
 }
 
+/** Whether the guide comes to rest in the upper half of the window. */
+const isGuideUp = (page: ClientPage) =>
+  page
+    .waitForFunction(
+      () => {
+        const guide = document.querySelector('[data-testid="mini_epg"]')!;
+        const { top } = guide.getBoundingClientRect();
+        return new Promise<boolean>((resolve) =>
+          setTimeout(() => resolve(top < innerHeight / 2 && guide.getBoundingClientRect().top === top), 300),
+        );
+      },
+      undefined,
+      { timeout: 8000 },
+    )
+    .then(
+      () => true,
+      () => false,
+    );
+
+/** A busy browser may see so little of a quick pull that the guide falls back. */
+async function pullGuideUp(page: ClientPage) {
+  for (let pulls = 1; pulls <= 5; pulls++) {
+    // Farther than the guide is high.
+    await drag(page, [420, 380], [420, 5]);
+    if (await isGuideUp(page)) return;
+  }
+  throw new Error('The guide stays down');
+}
+
 test('a swipe over a live picture changes the channel, and so does a tile of the guide below it', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, 'tavorin://play/live/104');
@@ -29,8 +58,7 @@ test('a swipe over a live picture changes the channel, and so does a tile of the
   await drag(page, [600, 140], [200, 140]);
   await isPlayingChannel(page, '5');
 
-  // Farther than the guide is high.
-  await drag(page, [420, 380], [420, 5]);
+  await pullGuideUp(page);
   await page.getByTestId('mini_epg').getByTestId('card_6').click();
   await isPlayingChannel(page, '7');
 });
