@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { wheelMove } from '../scrollInput/wheelMove';
 import type { UsePageTurning } from './types';
 
 /** A push that has paused for so long is over. Trackpads let it run out for a while, and all of that turns one page. */
@@ -16,35 +17,8 @@ export const usePageTurning: UsePageTurning = (view, turn) => {
     if (!element) return;
     const ending = new AbortController();
     const { signal } = ending;
-    const push = { lastMs: 0, distance: 0, hasTurned: false };
-
-    element.addEventListener(
-      'wheel',
-      (event) => {
-        const isTurned = event.shiftKey && event.deltaX === 0;
-        const sideways = isTurned ? event.deltaY : event.deltaX;
-        if (event.ctrlKey || (!isTurned && Math.abs(sideways) <= Math.abs(event.deltaY))) return;
-        // Browsers would go back or forward in their history.
-        event.preventDefault();
-        if (event.timeStamp - push.lastMs > PUSH_PAUSE_MS) Object.assign(push, { distance: 0, hasTurned: false });
-        push.lastMs = event.timeStamp;
-        push.distance += sideways;
-        if (push.hasTurned || Math.abs(push.distance) < PUSH_DISTANCE) return;
-        push.hasTurned = true;
-        turnPages(Math.sign(push.distance));
-      },
-      { signal, passive: false },
-    );
-    element.addEventListener(
-      'keydown',
-      (event) => {
-        const pages = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
-        if (!pages || event.altKey || event.ctrlKey || event.metaKey) return;
-        event.preventDefault();
-        turnPages(pages);
-      },
-      { signal },
-    );
+    element.addEventListener('wheel', turningByWheel(turnPages), { signal, passive: false });
+    element.addEventListener('keydown', turningByKeys(turnPages), { signal });
     // A click brings the focus too, but nobody stays there with the keyboard.
     element.addEventListener('focusin', ({ target }) => setAtPage((target as Element).matches(':focus-visible')), {
       signal,
@@ -53,4 +27,34 @@ export const usePageTurning: UsePageTurning = (view, turn) => {
     return () => ending.abort();
   }, [view]);
   return isAtPage;
+};
+
+type TurnPages = (pages: number) => void;
+
+function turningByWheel(turnPages: TurnPages) {
+  let lastPushMs = 0;
+  let distance = 0;
+  let hasTurned = false;
+  return (event: WheelEvent) => {
+    const { x, y } = wheelMove(event);
+    if (event.ctrlKey || Math.abs(x) <= Math.abs(y)) return;
+    // Browsers would go back or forward in their history.
+    event.preventDefault();
+    if (event.timeStamp - lastPushMs > PUSH_PAUSE_MS) {
+      distance = 0;
+      hasTurned = false;
+    }
+    lastPushMs = event.timeStamp;
+    distance += x;
+    if (hasTurned || Math.abs(distance) < PUSH_DISTANCE) return;
+    hasTurned = true;
+    turnPages(Math.sign(distance));
+  };
+}
+
+const turningByKeys = (turnPages: TurnPages) => (event: KeyboardEvent) => {
+  const pages = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
+  if (!pages || event.altKey || event.ctrlKey || event.metaKey) return;
+  event.preventDefault();
+  turnPages(pages);
 };

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { ScrollKey, UseScrollInput } from './types';
+import { wheelMove } from './wheelMove';
 
 export type { ScrollKey } from './types';
 
@@ -15,7 +16,6 @@ const keys: Partial<Record<string, ScrollKey>> = {
   End: 'end',
 };
 
-const LINE_HEIGHT = 40;
 /** Further than a hand trembles on a click. */
 const DRAG_DISTANCE = 8;
 
@@ -24,10 +24,8 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
     // With this key the browser changes the size of the page.
     if (event.ctrlKey) return;
     event.preventDefault();
-    const unit = event.deltaMode === WheelEvent.DOM_DELTA_LINE ? LINE_HEIGHT : 1;
-    const isTurned = event.shiftKey && event.deltaX === 0;
-    const [x, y] = isTurned ? [event.deltaY, 0] : [event.deltaX, event.deltaY];
-    handlers.onWheel(x * unit, y * unit);
+    const { x, y } = wheelMove(event);
+    handlers.onWheel(x, y);
   });
   const onKeyDown = useLatestFunction((event: KeyboardEvent) => {
     const key = keys[event.key];
