@@ -10,6 +10,7 @@ import { Modal, Pressable, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CheckIcon } from 'src/components/images/icons';
+import { useClosingSheet } from 'src/components/sheets/useClosingSheet';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -37,7 +38,6 @@ interface SeasonSheetProps extends SeasonPickerProps {
 /** All seasons of a series, in a window of its own: the tabs and the page's header lie below it. */
 export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: SeasonSheetProps) {
   const translate = useTranslate();
-  const sheet = useRef<BottomSheet>(null);
   const rows = useRef<BottomSheetFlatListMethods>(null);
   const { bottom: bottomInset } = useSafeAreaInsets();
   const { bodyColor, foregroundColor } = pageStyle;
@@ -56,15 +56,10 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
     [bottomInset, list.length, selectedIndex],
   );
 
-  // While it rises a sheet takes no order to sink, and would then stand open.
-  const hasRisen = useRef(false);
-  const close = useCallback(() => (hasRisen.current ? sheet.current?.forceClose() : onClose()), [onClose]);
-  const handleChange = (index: number) => {
-    const hasJustRisen = index >= 0 && !hasRisen.current;
-    hasRisen.current = index >= 0;
+  const { sheet, close, onChange } = useClosingSheet(onClose, () => {
     // Until then the sheet holds its list at the top.
-    if (hasJustRisen && firstRow) rows.current?.scrollToOffset({ offset: firstRow * heightItemRow, animated: false });
-  };
+    if (firstRow) rows.current?.scrollToOffset({ offset: firstRow * heightItemRow, animated: false });
+  });
   const select = (season_no: number) => {
     onSelect(season_no);
     setTimeout(close, CLOSE_AFTER_MS);
@@ -88,7 +83,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
           handleComponent={isFullScreen ? renderHandle : null}
           backdropComponent={ModalBackdrop}
           backgroundStyle={styles.sheet}
-          onChange={handleChange}
+          onChange={onChange}
           onClose={onClose}
         >
           <BottomSheetFlatList

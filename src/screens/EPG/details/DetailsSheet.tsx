@@ -8,6 +8,7 @@ import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataM
 import { DetailFavorite } from 'src/components/favourites/DetailFavorite';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { HeartIcon, HeartSolidIcon, moreIconDots } from 'src/components/images/icons';
+import { useClosingSheet } from 'src/components/sheets/useClosingSheet';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
@@ -43,7 +44,9 @@ interface DetailsSheetProps {
 
 /** What a programme of the guide is about, and what can be done with it. */
 export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsSheetProps) {
-  const sheet = useRef<BottomSheet>(null);
+  const panel = useRef<View>(null);
+  // Or the keyboard would go on among the cells that it covers.
+  const { sheet, close, onChange } = useClosingSheet(onClose, () => panel.current?.focus());
   const { bottom } = useSafeAreaInsets();
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
@@ -54,11 +57,8 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   useEffect(() => {
     getDetailsData({ item });
     sheet.current?.expand();
-  }, [item, getDetailsData]);
+  }, [item, getDetailsData, sheet]);
 
-  // While it rises a sheet takes no order to sink, and would then stand open.
-  const hasRisen = useRef(false);
-  const close = useCallback(() => (hasRisen.current ? sheet.current?.forceClose() : onClose()), [onClose]);
   useBackHandler(
     useCallback(() => {
       close();
@@ -66,7 +66,6 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
       return true;
     }, [close]),
   );
-  const panel = useRef<View>(null);
   useEffect(() => keyboardFocus.leave(SHEET), []);
   const playLink = playLinkOf(program, isLive, Date.now());
   const play = () => {
@@ -96,11 +95,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
       backgroundComponent={null}
       backdropComponent={renderBackdrop}
       handleComponent={() => <SheetHandle onPress={close} />}
-      onChange={(index) => {
-        hasRisen.current = index >= 0;
-        // Or the keyboard would go on among the cells that it covers.
-        if (index >= 0) panel.current?.focus();
-      }}
+      onChange={onChange}
       onClose={onClose}
     >
       <BottomSheetView style={[styles.body, { paddingBottom: isIos() ? 0 : bottom }]}>
