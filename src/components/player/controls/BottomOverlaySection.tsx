@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -16,6 +16,7 @@ import { Slider } from '../slider/Slider';
 import { ChannelLine } from './ChannelLine';
 import { SharedText } from './SharedText';
 import { useSideSpace } from './sideSpace';
+import { useIsLow } from './useIsLow';
 
 const { PLAYER } = APPIUM_KEYS;
 
@@ -73,7 +74,7 @@ export function BottomOverlaySection({
   const castDevice = useCastSession()?.device;
   const color = { color: bodyColor };
   const hasDescription = !embedded || fullscreen !== false;
-  const isLow = useWindowDimensions().height < 480;
+  const isLow = useIsLow();
   const hasChannelLine = hasDescription && !isVodAsset && (chLogoUrl || channelNo !== undefined);
 
   return (

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { ErrorWithPressableURL } from 'src/components/dialogs/ErrorWithPressableURL';
 import { Fonts } from 'src/components/text/fonts';
@@ -10,6 +10,7 @@ import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { PLAYER_ERROR_DYNAMIC_TITLE, type PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { useIsLow } from '../controls/useIsLow';
 
 interface PlayerOverlayErrorProps {
   friendlyError: PlayerErrorRecord;
@@ -21,7 +22,7 @@ interface PlayerOverlayErrorProps {
 /** An error over the picture: as a text between the controls, or as a dialog where the user can try again. */
 export function PlayerOverlayError({ friendlyError, onCloseModal, onAction, pageStyle }: PlayerOverlayErrorProps) {
   const { errorCode, translationKey, title, manualRetry } = friendlyError;
-  const isLow = useWindowDimensions().height < 480;
+  const isLow = useIsLow();
   if (manualRetry) {
     const { messageExtra1, messageExtra2, messageErrorCode } = APPLICATION_ERRORS.AG99;
     return (
