@@ -16,8 +16,8 @@ const SAVED_AFTER_MS = 200;
 const NO_CONTENT = 204;
 
 /**
- * Reads, saves and deletes play positions. The store gets the back end's own list after every change. All operations resolve with
- * nothing, also when they fail, and do nothing for a guest.
+ * Reads, saves and deletes play positions. The store gets the back end's own list after every change. All operations
+ * resolve with nothing, also when they fail, and do nothing for a guest.
  */
 export function useBookmarkDataManager(
   onRemoved?: (type: ItemBookmarkIdType) => void,

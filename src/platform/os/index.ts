@@ -4,5 +4,3 @@ import { platformTests } from './platformTests';
 export type { OsName } from './types';
 
 export const { osName, isIos, isAndroid, overrideOs } = platformTests(Platform.OS === 'ios' ? 'ios' : 'android');
-
-export const isBrowser = (): boolean => false;

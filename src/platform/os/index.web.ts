@@ -6,5 +6,3 @@ export type { OsName } from './types';
 export const { osName, isIos, isAndroid, overrideOs } = platformTests(
   pageParameter('platform') === 'ios' ? 'ios' : 'android',
 );
-
-export const isBrowser = (): boolean => true;

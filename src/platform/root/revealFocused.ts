@@ -8,18 +8,18 @@ export function revealFocused() {
     for (let list = target.parentElement; list; list = list.parentElement) {
       const { overflowX, overflowY } = getComputedStyle(list);
       const item = target.getBoundingClientRect();
-      const window = list.getBoundingClientRect();
-      if (isScrolled(overflowX)) list.scrollLeft += distance(item.left, item.right, window.left, window.right);
-      if (isScrolled(overflowY)) list.scrollTop += distance(item.top, item.bottom, window.top, window.bottom);
+      const frame = list.getBoundingClientRect();
+      if (isScrolled(overflowX)) list.scrollLeft += distanceIntoView(item.left, item.right, frame.left, frame.right);
+      if (isScrolled(overflowY)) list.scrollTop += distanceIntoView(item.top, item.bottom, frame.top, frame.bottom);
     }
   });
 }
 
 const isScrolled = (overflow: string) => overflow === 'auto' || overflow === 'scroll';
 
-/** How far to the middle; nothing for what is in view. Of what is too large the beginning is shown. */
-function distance(start: number, end: number, windowStart: number, windowEnd: number) {
-  if (start >= windowStart && end <= windowEnd) return 0;
-  const room = windowEnd - windowStart - (end - start);
-  return start - windowStart - Math.max(room / 2, 0);
+/** How far the middle of the frame is; nothing for what is in view. Of what is too large the beginning is shown. */
+function distanceIntoView(start: number, end: number, frameStart: number, frameEnd: number) {
+  if (start >= frameStart && end <= frameEnd) return 0;
+  const room = frameEnd - frameStart - (end - start);
+  return start - frameStart - Math.max(room / 2, 0);
 }

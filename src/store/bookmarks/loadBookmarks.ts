@@ -43,7 +43,7 @@ export async function loadBookmarks(): Promise<void> {
   }
 }
 
-/** Holds until the back end's list has the position, too: who opens an item again at once goes on where it was left. */
+/** Until the back end's list has the position: who opens an item again at once goes on where it was left. */
 export function noteBookmark(bookmark: Bookmark) {
   const known = Object.values(selectBookmarks(store.getState()) ?? {});
   store.dispatch(setBookmarks({ bookmarks: [...known, { ...bookmark, lastWatchedTime: Date.now() }] }));
