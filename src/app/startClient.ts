@@ -4,6 +4,7 @@ import { fontFiles } from 'src/components/text/fontFiles';
 import { warn } from 'src/platform/logger';
 import { prepareVideo } from 'src/platform/video';
 import { switchLanguage } from 'src/services/locale/translationSetup';
+import { loadLibraryCode } from 'src/store/config/openLibrary';
 import { connectStore } from 'src/store/connectStore';
 import { createClientStore } from 'src/store/createStore';
 import type { Persistor } from 'src/store/persistence/createPersistor';
@@ -34,6 +35,8 @@ export function startClient(): Persistor {
       Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
     ]);
   });
+  // Every start needs it after a few requests. A failure shows there.
+  loadLibraryCode().catch(() => {});
   restored.then(loadTheRest).catch((error) => warn('startClient', error));
   return { restored };
 }

@@ -43,6 +43,7 @@ describe('the channel list', () => {
     expect(selectors.selectChannelIds(state())).toEqual(['nrk', 'tv2']);
     expect(selectors.selectChannelLogoById('nrk')(state())).toBe('https://logo/nrk?http://x');
     expect(selectors.selectChannelById('')(state())).toBeUndefined();
+    await jest.advanceTimersByTimeAsync(3000);
     expect(requestsTo('/epg')).toMatchObject([{ query: { channelIds: 'nrk,tv2' } }]);
     expect(state().programs.programsRectangles).toHaveLength(1);
     expect(selectors.selectChannelStripeRequestSuccess(state()).finished).toBe(true);

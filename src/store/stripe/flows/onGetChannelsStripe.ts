@@ -1,4 +1,4 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, delay, fork, put, select } from 'redux-saga/effects';
 import type { DataSource } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import type { StripeData } from 'src/services/content/types';
@@ -19,6 +19,15 @@ const MAX_CHANNELS = 1000;
 /** A configuration without a channel route has no live TV: its readers still expect a list. */
 const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
 
+/** Only the player reads them, and it asks for what it lacks. They are long: the first page goes before. */
+const PROGRAMS_WAIT_MS = 3000;
+
+function* loadPrograms({ items }: StripeData) {
+  yield delay(PROGRAMS_WAIT_MS);
+  const channelIds = items.flatMap(({ id }) => id ?? []);
+  yield put(getPrograms(Date.now(), channelIds));
+}
+
 export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getChannelsStripe>) {
   const entitlementTag: string = yield select(selectUserEntitlementTag);
   const language: string = yield select(selectLanguage);
@@ -33,10 +42,7 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
   const request = { dataSource, entitlementTag, limit: MAX_CHANNELS };
   try {
     const channels: StripeData | undefined = yield call(getStripeData, request);
-    if (channels) {
-      const channelIds = channels.items.flatMap(({ id }) => id ?? []);
-      yield put(getPrograms(Date.now(), channelIds));
-    }
+    if (channels) yield fork(loadPrograms, channels);
     if (isIos()) {
       const dashChannels: StripeData | undefined = yield call(getStripeData, { ...request, forceStreamType: 'DASH' });
       yield put(getIOSDashChannelsStripeSuccess(dashChannels ?? noChannels));
