@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { startDemo } from '../../demo/createDemo';
-import { launchChromium } from '../chromium';
+import { launchChromium, launchProfile } from '../chromium';
 
 export const WEB_ROOT = 'dist';
 
@@ -23,15 +23,29 @@ export interface Client {
   context: BrowserContext;
 }
 
+const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true };
+
 /** Runs a measurement on the web build, with a demo back end and a browser of its own. */
 export async function withClient(measure: (client: Client) => Promise<void>) {
   const demo = await startDemo({ port: 0, webRoot: WEB_ROOT });
   const browser = await launchChromium('--autoplay-policy=no-user-gesture-required');
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  const context = await browser.newContext(PHONE);
   try {
     await measure({ url: demo.url, context });
   } finally {
     await browser.close();
+    await demo.stop();
+  }
+}
+
+/** The same in a browser that compiles the code once, as the installation on a phone does. */
+export async function withKnownClient(measure: (client: Client) => Promise<void>) {
+  const demo = await startDemo({ port: 0, webRoot: WEB_ROOT });
+  const { context, close } = await launchProfile(PHONE);
+  try {
+    await measure({ url: demo.url, context });
+  } finally {
+    await close();
     await demo.stop();
   }
 }

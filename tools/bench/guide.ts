@@ -23,7 +23,7 @@ async function scroll(page: Page, direction: { x: number; y: number }) {
 
 async function printGuide(page: Page, name: string) {
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
-  const link = page.getByText('TV guide').first();
+  const link = page.getByText('TV-guide').first();
   await link.waitFor();
   const begun = performance.now();
   await link.click();

@@ -1,11 +1,13 @@
-import { type Client, median, print, signOn, slowDown, withClient } from './client';
+import { type Client, median, print, signOn, slowDown, withClient, withKnownClient } from './client';
 
 const STARTS = 5;
+/** After so many a browser keeps the compiled code. */
+const VISITS_TO_COMPILE = 2;
 
 /** How long people wait: for anything at all, for the welcome screen, and for the home page when they come back. */
 export async function measureStarts() {
   await withClient(firstStarts);
-  await withClient(returningViewer);
+  await withKnownClient(returningViewer);
 }
 
 async function firstStarts({ url, context }: Client) {
@@ -28,7 +30,7 @@ async function firstStarts({ url, context }: Client) {
 async function returningViewer(client: Client) {
   await (await signOn(client)).close();
   const waits: number[] = [];
-  for (let start = 0; start < STARTS; start++) {
+  for (let start = 0; start < VISITS_TO_COMPILE + STARTS; start++) {
     const page = await client.context.newPage();
     await slowDown(page);
     await page.goto(client.url, { waitUntil: 'commit' });
@@ -37,7 +39,7 @@ async function returningViewer(client: Client) {
       const pictures = [...document.querySelectorAll<HTMLImageElement>('[data-testid^="card_"] img')];
       return pictures.some(({ complete, naturalWidth }) => complete && naturalWidth > 0);
     });
-    waits.push(await page.evaluate(() => performance.now()));
+    if (start >= VISITS_TO_COMPILE) waits.push(await page.evaluate(() => performance.now()));
     await page.close();
   }
   print(
