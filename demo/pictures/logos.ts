@@ -23,7 +23,7 @@ export function drawLogo(name: string, colour: string): string {
   const text = shortName(name);
   const size = 40;
   const width = Math.ceil(52 + fonts.extraBold.width(text) * size);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="4 8 ${width} 42" width="${width * 4}" height="168"><g fill="${colour}">${mark}</g><g fill="#fff">${fonts.extraBold.draw(text, { x: 54, y: 43, size })}</g></svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="4 8 ${width} 46" width="${width * 4}" height="184"><g fill="${colour}">${mark}</g><g fill="#fff">${fonts.extraBold.draw(text, { x: 54, y: 43, size })}</g></svg>`;
 }
 
 /** The operator's own lettering, as the client's splash and placeholders have it, with the air that a header wants. */
