@@ -50,6 +50,15 @@ async function pullGuideUp(page: ClientPage) {
   throw new Error('The guide stays down');
 }
 
+/** Whether a tile is the first whole one of the guide. */
+const opensTheRow = (page: ClientPage, tile: string) =>
+  page.waitForFunction((testId) => {
+    const { left, width } = document
+      .querySelector(`[data-testid="mini_epg"] [data-testid="${testId}"]`)!
+      .getBoundingClientRect();
+    return left >= 0 && left < width;
+  }, tile);
+
 test('a swipe over a live picture changes the channel, and so does a tile of the guide below it', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, 'tavorin://play/live/104');
@@ -58,7 +67,9 @@ test('a swipe over a live picture changes the channel, and so does a tile of the
   await drag(page, [600, 140], [200, 140]);
   await isPlayingChannel(page, '5');
 
+  await opensTheRow(page, 'card_4');
   await pullGuideUp(page);
+  await opensTheRow(page, 'card_4');
   await page.getByTestId('mini_epg').getByTestId('card_6').click();
   await isPlayingChannel(page, '7');
 });

@@ -69,7 +69,8 @@ export function Ribbon({
   const { moduleStyle } = tile;
   const list = useRef<RecyclingListHandle>(null);
   useImperativeHandle(ref, () => ({ scrollToIndex: (target) => list.current?.scrollToIndex(target) }), []);
-  const firstIndex = initialScrollIndex < items.length ? initialScrollIndex : 0;
+  const startIndex = currentItemIndexFromMiniEPG >= 0 ? currentItemIndexFromMiniEPG : initialScrollIndex;
+  const firstIndex = startIndex < items.length ? startIndex : 0;
 
   useEffect(() => {
     const index = currentItemIndexFromMiniEPG;

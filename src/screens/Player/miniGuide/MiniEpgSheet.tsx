@@ -19,6 +19,13 @@ export interface MiniEpgSheetHandle {
   expand(): void;
 }
 
+/**
+ * How far the content is dragged before the sheet follows. Once it is up, its content only scrolls sideways; switching the
+ * gesture off instead would build the content anew, and the row would forget where it stood.
+ */
+const SHORT_PULL: [number, number] = [-10, 10];
+const NEVER: [number, number] = [-100_000, 100_000];
+
 interface MiniEpgSheetProps {
   ref?: Ref<MiniEpgSheetHandle>;
   /** Whether the player's controls show. */
@@ -60,7 +67,7 @@ export function MiniEpgSheet({
       index={0}
       snapPoints={snapPoints}
       enableDynamicSizing={false}
-      enableContentPanningGesture={!isShow}
+      activeOffsetY={isShow ? NEVER : SHORT_PULL}
       backgroundStyle={styles.background}
       backdropComponent={Backdrop}
       handleComponent={renderHandle}
