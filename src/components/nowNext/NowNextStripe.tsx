@@ -32,11 +32,12 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
   const { id, title, type, style, datasource, hideContentMarker } = module;
   const pageStyle = usePageStyleOfOwnScreen();
   const { isFetching, getStripeData, resetStripeData } = useStripeDataManager({ initialIsFetching: true });
-  const waitsToDraw = useWaitsToDraw(isFetching);
   const [loadingAttempt, setLoadingAttempt] = useState(0);
   const loading = { ...place, datasource, getStripeData, onSetLoadingAttempt: setLoadingAttempt };
   const nowNext = useNowNextLazyLoading({ ...loading, loadingAttempt, updateWhenPlayerVisible: true });
   const { items, totalItems, allItemsLoaded, onEndReached, onRefresh } = nowNext;
+  // Without channels nothing loads.
+  const waitsToDraw = useWaitsToDraw(isFetching && totalItems > 0);
   useStripeImperativeHandle({ ...loading, forwardedRef: ref, resetStripeData, onRefresh });
   const { itemId, onDataRetrieved } = place;
   const count = items.length;

@@ -6,7 +6,11 @@ import type { StripeData } from 'src/services/content/types';
 import { useNowNextLazyLoading } from './useNowNextLazyLoading';
 
 const channelIds = Array.from({ length: 14 }, (_, index) => ({ id: `c${index}` }));
-const store = legacy_createStore(() => ({ stripe: { channel: { channels: { items: channelIds } } } }));
+const withChannels = (items: { id: string }[]) => ({ stripe: { channel: { channels: { items } } } });
+const store = legacy_createStore(
+  (state = withChannels(channelIds), action: { type: string; items?: { id: string }[] }) =>
+    action.items ? withChannels(action.items) : state,
+);
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
 const datasource = { Service: 'Tv', request: { method: 'nowandnext' }, params: { filter: ['mine[1]'] } };
@@ -53,4 +57,22 @@ test('a list without a page opens at its channel', async () => {
   await act(async () => {});
   expect(result.current.initialScrollIndex).toBe(13);
   expect(getStripeData).toHaveBeenCalledTimes(2);
+});
+
+test('a row without channels tells so without a failure, and loads once they are there', async () => {
+  store.dispatch({ type: 'channels', items: [] });
+  const page = { onDataRetrieved: jest.fn(), onFailure: jest.fn() };
+  const { result } = renderHook(
+    () => {
+      const [loadingAttempt, onSetLoadingAttempt] = useState(0);
+      const row = { itemId: 'row', lastViewableItem: 6, stripeIndex: 1, loadingAttempt, onSetLoadingAttempt };
+      return useNowNextLazyLoading({ ...row, ...page, datasource, getStripeData });
+    },
+    { wrapper },
+  );
+  await act(async () => {});
+  expect(page.onDataRetrieved).toHaveBeenCalledWith('row', 0);
+  expect(page.onFailure).not.toHaveBeenCalled();
+  await act(async () => void store.dispatch({ type: 'channels', items: channelIds }));
+  expect(result.current.items).toHaveLength(12);
 });

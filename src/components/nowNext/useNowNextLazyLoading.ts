@@ -59,7 +59,15 @@ export function useNowNextLazyLoading({
   const [initialScrollIndex, setInitialScrollIndex] = useState(-1);
   const isRowOfPage = lastViewableItem !== undefined && stripeIndex !== undefined;
 
+  const hasChannels = channelIds.length > 0;
+
   async function loadFirstPage() {
+    if (!hasChannels) {
+      // The load is still asked for: channels may follow.
+      if (isRowOfPage && itemId) onDataRetrieved?.(itemId, 0);
+      return;
+    }
+    if (Object.keys(pages).length === 0) paging.startAnew(channelIds);
     if (isRowOfPage) onSetLoadingAttempt?.(1);
     const result = await paging.load(1);
     if (!isRowOfPage || !itemId) return;
@@ -78,8 +86,8 @@ export function useNowNextLazyLoading({
       await getStripeData({ datasource, ...search }).catch(() => null);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the attempt may ask for a load.
-  useEffect(() => void start(), [loadingAttempt]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the attempt may ask for a load, and channels may come late.
+  useEffect(() => void start(), [loadingAttempt, hasChannels]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
   useEffect(() => {
