@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useActionBanner } from 'src/components/banner/useActionBanner';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
 import { ActionBannerNetwork } from 'src/components/player/ActionBannerNetwork';
@@ -34,6 +35,9 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const { bodyColor = COLOR.WHITE, backgroundColor } = pageStyle;
   const isInSmallWindow = state.pipState === PiPState.OPEN;
   const close = () => player.closePlayer();
+  const { hideBanner } = useActionBanner();
+  // What an earlier screen said would lie over the title and the slider.
+  useEffect(hideBanner, [hideBanner]);
 
   if (state.isClosing) return <View style={[styles.screen, { backgroundColor }]} />;
   if (state.isDeviceLimit) {
