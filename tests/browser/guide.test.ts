@@ -122,3 +122,16 @@ test('a day that the back end refused loads without being asked for again', asyn
     [500, 200],
   );
 });
+
+test('a day that does not load says so, and loads on request', async () => {
+  await client.control('POST', 'faults', { path: '/v1/epg/epg-list', status: 500 });
+  const page = await client.openSignedIn();
+  await page.getByTestId('footer_module_main_menu_tv_hub').click();
+  await page.getByText('TV-guide').first().click();
+  const retry = page.getByRole('alert').getByText('Prøv på nytt');
+  await retry.waitFor();
+  await client.control('DELETE', 'faults');
+  await retry.click();
+  await programmes(page).first().waitFor();
+  await retry.waitFor({ state: 'detached' });
+});

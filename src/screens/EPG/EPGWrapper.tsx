@@ -8,6 +8,7 @@ import { useSelector } from 'react-redux';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
 import { isIos } from 'src/platform/os';
@@ -54,7 +55,7 @@ export function EPGWrapper() {
 
   const isShowingToday = isToday(selectedDate);
   const { favoriteIds, setFavorite, loadFavorites } = useFavoriteChannels(pageStyle);
-  const { shownPrograms, clearPrograms } = useGuideDay(selectedDate, () => {
+  const { shownPrograms, clearPrograms, hasFailed, retry } = useGuideDay(selectedDate, () => {
     if (isShowingToday) scrollToNow();
     loadFavorites();
   });
@@ -121,6 +122,7 @@ export function EPGWrapper() {
         )}
         {...cells}
       />
+      {hasFailed && <LoadFailure onRetry={retry} />}
       <EpgJumpMarkers
         // Before the grid has come to rest at the present, they would point from midnight.
         visible={hasOpened}

@@ -62,5 +62,10 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
     // The next viewer may not be allowed to see them.
     shownPrograms: shown.audience === audience && !isOutdated ? shown.programs : noPrograms,
     clearPrograms: () => setShown({ programs: noPrograms, audience }),
+    hasFailed: isOutdated,
+    retry: () => {
+      setFailedLoads(0);
+      load();
+    },
   };
 }
