@@ -4,6 +4,7 @@ import { isAndroid } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import {
+  isAtStartOfTab,
   isPlayerScreen,
   navigateToScreen,
   navigationRef,
@@ -47,6 +48,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       mainMenu: selectMainMenuConfig(state),
       tabs: selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id),
       isPlayerOpen: isPlayerScreen(),
+      isAtStart: isAtStartOfTab(place.tab),
     };
   };
 

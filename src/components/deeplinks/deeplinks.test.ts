@@ -12,6 +12,7 @@ const aFollower = (changes: Partial<Follower> = {}): Follower => ({
   profileCount: 2,
   mainMenu: [{ title: HOME }, { title: 'FILMS' }],
   isPlayerOpen: false,
+  isAtStart: false,
   tab: HOME,
   tabs: [HOME, 'FILMS'],
   isWelcomeMode: false,
@@ -130,6 +131,7 @@ test('a live link plays its channel, above the guide when the guide made it', ()
   expect(after('tavorin://play/live/c1/EPG')).toEqual([play]);
   expect(after('tavorin://play/live/c1/')).toEqual([{ ...toTabs, params: { screen: HOME } }, play]);
   expect(after('tavorin://play/live/c1/', { isPlayerOpen: true })).toEqual([play]);
+  expect(after('tavorin://play/live/c1/', { isAtStart: true })).toEqual([play]);
   expect(after('tavorin://play/live/c2/')).toEqual([]);
   expect(after('tavorin://detail/live/c1')[1]).toMatchObject({
     params: { params: { screen: SCREEN.DETAILS, params: { item: { id: 'news', channel_id: 'c1' } } } },

@@ -30,6 +30,8 @@ export interface Follower {
   profileCount: number;
   mainMenu: readonly { title?: string }[];
   isPlayerOpen: boolean;
+  /** The tab below shows its first page, and nothing else is open. */
+  isAtStart: boolean;
   /** The main-menu page in whose tab a link opens. */
   tab: string;
   /** The tabs that this viewer has: a child's menu lacks some. */
@@ -175,7 +177,7 @@ export function followChannel(
     afterMs: LIVE_PLAY_DELAY_MS,
     config: { videoItem: channel.now, nowNextItem: channel },
   };
-  if (link.id === FROM_GUIDE || follower.isPlayerOpen) return [play];
+  if (link.id === FROM_GUIDE || follower.isPlayerOpen || follower.isAtStart) return [play];
   return [{ do: 'resetTo', route: SCREEN.ROOT, params: { screen: follower.tab } }, play];
 }
 

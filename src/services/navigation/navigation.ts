@@ -36,4 +36,16 @@ export const getCurrentRoute = () =>
     | { key: string; name: string; params?: RouteParams }
     | undefined;
 
+/** Whether a tab shows its first page, and nothing is open on top of any tab: a reset to it would only load it again. */
+export function isAtStartOfTab(tab: string): boolean {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (state?.routes.length !== 1 || state.routes[0]?.name !== SCREEN.ROOT) return false;
+  const tabs = state.routes[0].state;
+  return (
+    !!tabs &&
+    tabs.routes[tabs.index ?? 0]?.name === tab &&
+    tabs.routes.every(({ state: pages }) => !pages || pages.routes.length === 1)
+  );
+}
+
 export const isPlayerScreen = () => getCurrentRoute()?.name === SCREEN.PLAYER;
