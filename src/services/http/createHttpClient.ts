@@ -58,8 +58,8 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
   return { ...reply, request };
 }
 
-/** What iOS allows a request. Android and some browsers would wait for a silent server for ever, and the user with them. */
-const LONGEST_REQUEST_MS = 60_000;
+/** Phones and browsers would wait for a silent server for a minute or for ever, and the user with them. */
+const LONGEST_REQUEST_MS = 30_000;
 
 async function receive(request: ApiRequest): Promise<ApiReply> {
   const patience = new AbortController();

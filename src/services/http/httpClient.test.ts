@@ -104,7 +104,7 @@ test('a server that never answers counts as no connection after a minute', async
     (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
   ) as never;
   const outcome = expect(askForRows()).rejects.toMatchObject({ message: 'Network Error', response: undefined });
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(30_000);
   await outcome;
   jest.useRealTimers();
 });
