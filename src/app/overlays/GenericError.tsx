@@ -8,7 +8,7 @@ import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { getCurrentRoute, redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
 import { SCREEN, SCREENS_NOT_TO_RELOAD } from 'src/services/navigation/screens';
 import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
-import { getConfig, getLanguages } from 'src/store/config/actions';
+import { CUSTOM_CSO_01_ERROR, getConfig, getConfigFailure, getLanguages } from 'src/store/config/actions';
 import {
   selectIfConfigRequestFailure,
   selectIfConfigRequestSuccess,
@@ -108,7 +108,13 @@ function useRetries(hasConfigFailed: boolean): (() => void)[] {
     retries.push(() => {
       // The start-up screen waits for its own request: only a fresh one goes on from there.
       if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) reloadCurrentPage();
-      else dispatch(getConfig({ isGuest, applyNewConditions: false }));
+      else {
+        // The flow leaves this failure to the start-up screen.
+        const onFailure = (error: unknown) => {
+          if (error === CUSTOM_CSO_01_ERROR) dispatch(getConfigFailure(error));
+        };
+        dispatch(getConfig({ isGuest, applyNewConditions: false }, { onFailure }));
+      }
     });
   }
   if (haveLanguagesFailed && isConfigLoaded) retries.push(() => dispatch(getLanguages({ languages })));

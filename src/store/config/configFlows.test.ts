@@ -169,6 +169,9 @@ describe('loading the configuration', () => {
     operator.segmentation = { status: 200, body: {} };
     expect(await load()).toEqual({ failure: actions.CUSTOM_CSO_01_ERROR });
     expect(config().getConfigRequest.status).toBe(RequestStatus.PENDING);
+    // Once the client is in use, nobody else ends the wait.
+    await load({ applyNewConditions: true });
+    expect(config().getConfigRequest.status).toBe(RequestStatus.FAILURE);
 
     operator.segmentation = { status: 500, body: {} };
     expect(await load()).toMatchObject({ failure: { response: { status: 500 } } });

@@ -40,7 +40,9 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>) {
     meta.onSuccess?.(config);
   } catch (error) {
     const isStillIn: boolean = yield* isSameUser(session);
-    if (isStillIn && error !== CUSTOM_CSO_01_ERROR) yield put(getConfigFailure(error));
+    // The start tells this one itself. Later nobody would, and screens that wait for the request would wait for ever.
+    const isTold = error === CUSTOM_CSO_01_ERROR && !applyNewConditions;
+    if (isStillIn && !isTold) yield put(getConfigFailure(error));
     meta.onFailure?.(error);
   }
 }
