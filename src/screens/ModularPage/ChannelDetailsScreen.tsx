@@ -8,6 +8,7 @@ import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { channelDayRow } from 'src/components/rows/channelDays/channelDays';
 import { Stripe } from 'src/components/rows/Stripe';
+import { useRowReports } from 'src/components/rows/useRowReports';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { CCQCcModuleType, CCQCcPageIntent } from 'src/config/libraryAliases';
@@ -18,7 +19,6 @@ import { selectChannelDetailsModules, selectPageStylingByIntent } from 'src/stor
 import { selectLanguage } from 'src/store/user/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenProps } from '../screenProps';
-import { useRowReports } from './useRowReports';
 
 const selectPageStyle = selectPageStylingByIntent(CCQCcPageIntent.CHANNEL_DETAILS.name);
 

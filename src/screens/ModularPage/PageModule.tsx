@@ -3,20 +3,13 @@ import { Gallery } from 'src/components/gallery/Gallery';
 import { NowNextStripe } from 'src/components/nowNext/NowNextStripe';
 import { INITIAL_STRIPES_COUNT } from 'src/components/nowNext/useStripeImperativeHandle';
 import { Stripe } from 'src/components/rows/Stripe';
+import type { ModuleHandle } from 'src/components/rows/useRowReports';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { isNowNextDataSource } from 'src/config/dataSourceKinds';
 import { CCQCcModuleType } from 'src/config/libraryAliases';
 import type { AppModuleConfig, DataSource, PageStyling } from 'src/config/types';
 import type { ScreenNavigation } from '../screenProps';
 import { Collection } from './collection/Collection';
-
-/** What a page can ask of its modules, each as far as it applies. */
-export interface ModuleHandle {
-  refresh(): Promise<unknown>;
-  refreshNowNext?(): unknown;
-  startAutoPlay?(): void;
-  stopAutoPlay?(): void;
-}
 
 interface PageModuleProps {
   module: AppModuleConfig;

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import type { ViewToken } from 'react-native';
 import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
+import { useRowReports } from 'src/components/rows/useRowReports';
 import type { AppModuleConfig } from 'src/config/types';
-import { useRowReports } from './useRowReports';
 import { useViewerContentLoader } from './useViewerContentLoader';
 
 export const isGallery = ({ type }: AppModuleConfig) => type === 'GALLERY';

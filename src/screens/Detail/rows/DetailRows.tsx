@@ -1,7 +1,9 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { Fragment, useCallback, useEffect, useMemo } from 'react';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { channelDayRow, isChannelDayRow } from 'src/components/rows/channelDays/channelDays';
 import { Stripe } from 'src/components/rows/Stripe';
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
+import { useRowReports } from 'src/components/rows/useRowReports';
 import type { AppModuleConfig, AppPageConfig, PageStyling } from 'src/config/types';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import type { FavoriteTypes } from 'src/services/content/favorites';
@@ -46,6 +48,7 @@ export function DetailRows({
     () => page.modules.map((module) => (isChannelDayRow(module) ? channelDayRow(module, channelId) : module)),
     [page, channelId],
   );
+  const { noteCount, noteFailure, holdHandle, firstFailed, retryFailed } = useRowReports(modules);
   const { data: related, getRelatedContent } = useRelatedContentDataManager();
   const openDetails = useOpenDetails(navigation, trackLater);
   const hasRelatedContent = modules.some(isRelatedContent);
@@ -67,13 +70,18 @@ export function DetailRows({
   return modules.map((module, index) => {
     if (!isRelatedContent(module)) {
       return (
-        <Stripe
-          key={module.id}
-          stripeIndex={index}
-          module={module}
-          navigation={navigation as never}
-          onItemPress={pressConfigured}
-        />
+        <Fragment key={module.id}>
+          <Stripe
+            ref={(handle) => holdHandle(module.id, handle)}
+            stripeIndex={index}
+            module={module}
+            navigation={navigation as never}
+            onItemPress={pressConfigured}
+            onDataRetrieved={noteCount}
+            onFailure={noteFailure}
+          />
+          {module.id === firstFailed && <LoadFailure onRetry={retryFailed} />}
+        </Fragment>
       );
     }
     if (!related) return <StripePlaceholder key={module.id} type={module.type} />;

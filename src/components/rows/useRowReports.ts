@@ -1,5 +1,12 @@
 import { useCallback, useState } from 'react';
-import type { ModuleHandle } from './PageModule';
+
+/** What a page can ask of its modules, each as far as it applies. */
+export interface ModuleHandle {
+  refresh(): Promise<unknown>;
+  refreshNowNext?(): unknown;
+  startAutoPlay?(): void;
+  stopAutoPlay?(): void;
+}
 
 type Report = 'empty' | 'failed';
 
