@@ -6,6 +6,8 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
+// What opens takes a press at once, but where a test is about that.
+jest.mock('src/components/dialogs/useHasAppeared', () => ({ useHasAppeared: () => true }));
 jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-intent-launcher', () => ({

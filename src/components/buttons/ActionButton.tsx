@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import type { ComponentType, Ref } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -9,6 +9,7 @@ import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/s
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 
 interface ActionButtonProps {
+  ref?: Ref<View>;
   /** A text key, or the text itself when `isLocalized` is false. */
   title: string;
   isLocalized?: boolean;
@@ -24,6 +25,7 @@ interface ActionButtonProps {
 }
 
 export function ActionButton({
+  ref,
   title,
   isLocalized = true,
   onPress,
@@ -38,6 +40,7 @@ export function ActionButton({
   const { primaryColor } = useSelector(selectDefaultPageStyle);
   return (
     <Pressable
+      ref={ref}
       role="button"
       testID={testID}
       accessibilityLabel={testID}

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetConnectionDialog';
 import { HEADER_HEIGHT } from 'src/components/header/headerHeight';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
@@ -45,7 +46,7 @@ export function DescriptionOverlay({
   const close = () => onClose?.(true);
   const color = { color: bodyColor };
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={close}>
+    <DialogWindow visible={visible} onRequestClose={close}>
       <SafeAreaView edges={['top']} style={[styles.page, { backgroundColor: blackColor }]}>
         <View style={[commonStyles.headerDefaultPaddingRight, styles.header]}>
           <SvgIconButton
@@ -75,7 +76,7 @@ export function DescriptionOverlay({
         </ScrollView>
       </SafeAreaView>
       <LinearGradient colors={bottomGradientColors} style={styles.bottom} />
-    </Modal>
+    </DialogWindow>
   );
 }
 

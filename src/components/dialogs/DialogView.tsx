@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { Modal, ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from 'src/components/buttons/ActionButton';
@@ -12,6 +12,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
 import { setBlockFullscreen, setUnblockFullscreen } from 'src/store/player/actions';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { DialogWindow } from './DialogWindow';
 import { buttonBorder, dialogStyles as styles } from './dialogStyles';
 import { ErrorCode } from './ErrorCode';
 import { ErrorWithPressableURL } from './ErrorWithPressableURL';
@@ -67,7 +68,7 @@ export function DialogView(props: DialogViewProps) {
   const buttons = <DialogButtons {...props} />;
 
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={() => props.cancelButtonOnPress?.()}>
+    <DialogWindow onRequestClose={() => props.cancelButtonOnPress?.()}>
       <View
         role="alertdialog"
         aria-label={translate(title)}
@@ -114,7 +115,7 @@ export function DialogView(props: DialogViewProps) {
         {!isTablet && buttons}
         {errorCodeLine && isTablet && <ErrorCode text={errorCodeLine} style={[styles.cornerErrorCode, textStyle]} />}
       </View>
-    </Modal>
+    </DialogWindow>
   );
 }
 
@@ -133,6 +134,13 @@ function DialogButtons({
     dispatch(setUnblockFullscreen());
     handler();
   };
+  const mainButton = useRef<View>(null);
+  useEffect(() => {
+    // A browser's window takes the focus first, and gives it to what stands on top: the link to the help.
+    const frame = requestAnimationFrame(() => mainButton.current?.focus());
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  const isCancelMain = cancelPrimary || !props.actionButtonTitle;
   const buttonStyle = (bordered: boolean) => [
     styles.button,
     hasCompactButtons && styles.compactButton,
@@ -142,6 +150,7 @@ function DialogButtons({
     <View style={[styles.buttons, hasCompactButtons && styles.compactButtons]}>
       {props.cancelButtonTitle && (
         <ActionButton
+          ref={isCancelMain ? mainButton : undefined}
           title={props.cancelButtonTitle}
           onPress={press(props.cancelButtonOnPress)}
           primaryButton={cancelPrimary}
@@ -153,6 +162,7 @@ function DialogButtons({
       )}
       {props.actionButtonTitle && (
         <ActionButton
+          ref={isCancelMain ? undefined : mainButton}
           title={props.actionButtonTitle}
           onPress={press(props.actionButtonOnPress)}
           primaryButton={actionPrimary}

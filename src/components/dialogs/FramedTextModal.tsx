@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { CloseIcon } from 'src/components/images/icons';
@@ -11,7 +11,7 @@ import { isIos } from 'src/platform/os';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
-import { useHasAppeared } from './useHasAppeared';
+import { DialogWindow } from './DialogWindow';
 import { WhileConnected } from './WhileConnected';
 
 interface FramedTextModalProps {
@@ -38,27 +38,13 @@ export const FramedTextModal = (props: FramedTextModalProps) => (
 function Frame({ title, color, onClose, onBack = onClose, closeTestID, children, buttons }: FramedTextModalProps) {
   const insets = useSafeAreaInsets();
   const translate = useTranslate();
-  const hasAppeared = useHasAppeared();
-  const close = () => hasAppeared && onClose();
   const place = isTablet
     ? { marginTop: styles.frame.marginBottom + (isIos() ? insets.top : 0) }
     : { paddingTop: insets.top, paddingBottom: insets.bottom };
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      animationType="fade"
-      onRequestClose={() => {
-        if (hasAppeared) onBack();
-      }}
-    >
-      <Pressable onPress={close} accessible={false} style={[StyleSheet.absoluteFill, styles.backdrop]} />
-      <View
-        role="dialog"
-        aria-label={translate(title)}
-        pointerEvents={hasAppeared ? 'auto' : 'none'}
-        style={[styles.frame, place]}
-      >
+    <DialogWindow onRequestClose={onBack}>
+      <Pressable onPress={onClose} accessible={false} style={[StyleSheet.absoluteFill, styles.backdrop]} />
+      <View role="dialog" aria-label={translate(title)} style={[styles.frame, place]}>
         <View style={styles.header}>
           <StyledText role="heading" category="title2" color="high_contrast" style={[styles.title, { color }]}>
             <LocalizedText textKey={title} />
@@ -66,7 +52,7 @@ function Frame({ title, color, onClose, onBack = onClose, closeTestID, children,
           <SvgIconButton
             Svg={CloseIcon}
             fill={color}
-            onPress={close}
+            onPress={onClose}
             testID={closeTestID}
             label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
           />
@@ -78,7 +64,7 @@ function Frame({ title, color, onClose, onBack = onClose, closeTestID, children,
         <View style={styles.separator} />
         <View style={styles.buttons}>{buttons}</View>
       </View>
-    </Modal>
+    </DialogWindow>
   );
 }
 

@@ -3,12 +3,16 @@ import { useEffect, useState } from 'react';
 /** A little longer than a dialog takes to fade in. */
 const APPEARING_MS = 350;
 
-/** False until the dialog stands: a press before that was meant for what stood in its place. */
-export function useHasAppeared(): boolean {
+/** False until what was opened stands: a press before that was the second of a pair, meant for what stood in its place. */
+export function useHasAppeared(isVisible = true): boolean {
   const [hasAppeared, setHasAppeared] = useState(false);
   useEffect(() => {
+    if (!isVisible) return;
     const timer = setTimeout(() => setHasAppeared(true), APPEARING_MS);
-    return () => clearTimeout(timer);
-  }, []);
+    return () => {
+      clearTimeout(timer);
+      setHasAppeared(false);
+    };
+  }, [isVisible]);
   return hasAppeared;
 }

@@ -1,5 +1,6 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { WhileConnected } from 'src/components/dialogs/WhileConnected';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
@@ -18,7 +19,7 @@ export function PinModal({ isVisible, onSubmit, onClose }: PinModalProps) {
   const pageStyle = usePageStyleOfOwnScreen();
   const insets = useSafeAreaInsets();
   return (
-    <Modal visible={isVisible} transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+    <DialogWindow visible={isVisible} onRequestClose={onClose}>
       <View
         style={[
           styles.screen,
@@ -28,7 +29,7 @@ export function PinModal({ isVisible, onSubmit, onClose }: PinModalProps) {
         <PinDialogBody pageStyle={pageStyle} onSubmit={onSubmit} onClose={onClose} />
       </View>
       <WhileConnected />
-    </Modal>
+    </DialogWindow>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { commonStyles } from 'src/components/theme/commonStyles';
 
 interface PlayerModalProps {
@@ -13,16 +13,13 @@ interface PlayerModalProps {
 
 /** Covers the players in any orientation. A modal is a window of its own, where gestures need a root of their own. */
 export const PlayerModal = ({ isVisible, onBack, onShow, children }: PlayerModalProps) => (
-  <Modal
+  <DialogWindow
     visible={isVisible}
-    transparent
-    statusBarTranslucent
     navigationBarTranslucent
-    animationType="fade"
     supportedOrientations={['portrait', 'landscape', 'landscape-left', 'landscape-right']}
     onRequestClose={onBack}
     onShow={onShow}
   >
     <GestureHandlerRootView style={commonStyles.flex}>{children}</GestureHandlerRootView>
-  </Modal>
+  </DialogWindow>
 );

@@ -11,6 +11,8 @@ import {
 import * as tracking from 'src/tracking/context/useTracking';
 import { ConsentsScreen } from './ConsentsScreen';
 
+jest.unmock('src/components/dialogs/useHasAppeared');
+
 const track = jest.fn();
 jest.spyOn(tracking, 'useTracking').mockReturnValue(track);
 beforeEach(() => {
@@ -77,6 +79,7 @@ test('answers that cannot be sent do not stop the start', () => {
   const { onFinish } = ask([aConsent('ads')], updateUserConsentsFailure(refusal));
   screen.getByText('Error Code: A014 - 500');
   expect(onFinish).not.toHaveBeenCalled();
+  waitUntilAsked();
   fireEvent.press(screen.getByText('OK'));
   expect(onFinish).toHaveBeenCalled();
 });

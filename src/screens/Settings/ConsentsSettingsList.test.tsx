@@ -10,6 +10,8 @@ import {
 } from 'src/store/user/actions';
 import { ConsentsSettingsList } from './ConsentsSettingsList';
 
+jest.unmock('src/components/dialogs/useHasAppeared');
+
 jest.mock('src/components/header/useHeaderConfig', () => ({ useHeaderConfig: () => ({}) }));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -26,9 +28,10 @@ const show = (countryCode: string, ...actions: object[]) =>
   showComponent(<ConsentsSettingsList navigation={navigation} route={{ params: undefined }} />, {
     actions: [loginSsoSuccess({ countryCode } as UserData), getUserConsentsSuccess(consents), ...(actions as never[])],
   });
+const waitUntilItStands = () => act(() => void jest.advanceTimersByTime(500));
 function open(row: string) {
   fireEvent.press(screen.getByText(row));
-  act(() => void jest.advanceTimersByTime(500));
+  waitUntilItStands();
 }
 
 test('a consent is read, closed without an answer, and answered', () => {
@@ -57,6 +60,7 @@ test('Danes also find a statement that takes no answer', () => {
 
 test('an answer that did not arrive is reported, and the page left', () => {
   show('no', updateUserConsentsFailure(new Error('offline')));
+  waitUntilItStands();
   fireEvent.press(screen.getByText('OK'));
   expect(navigation.goBack).toHaveBeenCalled();
 });

@@ -7,6 +7,8 @@ import { CustomPage } from './CustomPage';
 import { localAppSettingConfig } from './menu/localAppSettingConfig';
 import { ParentMenuPage } from './ParentMenuPage';
 
+jest.unmock('src/components/dialogs/useHasAppeared');
+
 jest.mock('src/components/header/useHeaderConfig', () => ({ useHeaderConfig: () => ({}) }));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

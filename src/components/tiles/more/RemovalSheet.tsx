@@ -1,5 +1,6 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { blackTransparent, whiteTransparent } from 'src/config/colors';
@@ -18,7 +19,7 @@ export function RemovalSheet({ options, pageStyle, onChoose, onClose }: RemovalS
   const { bottom } = useSafeAreaInsets();
   const { bodyColor, foregroundColor } = pageStyle;
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+    <DialogWindow onRequestClose={onClose}>
       <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.backdrop} />
       <View style={[styles.sheet, { backgroundColor: foregroundColor, paddingBottom: bottom }]}>
         {options.map((option) => (
@@ -28,7 +29,7 @@ export function RemovalSheet({ options, pageStyle, onChoose, onClose }: RemovalS
           </Pressable>
         ))}
       </View>
-    </Modal>
+    </DialogWindow>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { CheckIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
@@ -28,11 +29,8 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
   const selectedRow = dates.findIndex((date) => date.getDate() === selectedDate.getDate());
 
   return (
-    <Modal
+    <DialogWindow
       visible={isDatePickerVisible}
-      transparent
-      statusBarTranslucent
-      animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={close}
     >
@@ -63,7 +61,7 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
           ))}
         </ScrollView>
       </Pressable>
-    </Modal>
+    </DialogWindow>
   );
 }
 

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { Modal, Pressable, ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { CheckIcon } from 'src/components/images/icons';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -46,7 +47,7 @@ export function ContentRatingModal({
   useEffect(() => chooseDefault(), []);
 
   return (
-    <Modal visible={isVisible} statusBarTranslucent animationType="slide" onRequestClose={onClose}>
+    <DialogWindow visible={isVisible} transparent={false} animationType="slide" onRequestClose={onClose}>
       <View style={[commonStyles.flex, { backgroundColor, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <View style={styles.header}>
           <LocalizedText
@@ -93,6 +94,6 @@ export function ContentRatingModal({
           })}
         </ScrollView>
       </View>
-    </Modal>
+    </DialogWindow>
   );
 }

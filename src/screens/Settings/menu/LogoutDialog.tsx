@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
-import { useHasAppeared } from 'src/components/dialogs/useHasAppeared';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { COLOR } from 'src/config/colors';
@@ -27,7 +26,6 @@ export function LogoutDialog({ navigation, onClose }: LogoutDialogProps) {
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
   const signOnClient = useSelector(selectSSOAuthData)?.client_id;
   const isOfTvProvider = isIos() && !!signOnClient?.includes('apple');
-  const hasAppeared = useHasAppeared();
   useClosingByItself(isLoggingOut, onClose);
 
   const unlessLoggingOut = (act: () => void) => () => {
@@ -37,8 +35,6 @@ export function LogoutDialog({ navigation, onClose }: LogoutDialogProps) {
     title: TEXTS.SCREEN_ALERT_LOGOUT_HEADER,
     titleTestId: testIds.LOGOUT_PAGE_TITLE,
     headerStyle: styles.title,
-    // Its buttons come to lie where the row was pressed.
-    containerStyle: { pointerEvents: hasAppeared ? 'auto' : 'none' } as const,
     cancelButtonBordered: true,
     cancelButtonOnPress: unlessLoggingOut(onClose),
   };
