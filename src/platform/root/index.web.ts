@@ -1,6 +1,7 @@
 import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { ignoreStrayPresses } from './ignoreStrayPresses';
+import { keepCutOffStill } from './keepCutOffStill';
 import { revealFocused } from './revealFocused';
 import type { RegisterRoot } from './types';
 
@@ -8,6 +9,7 @@ import type { RegisterRoot } from './types';
 enableScreens();
 ignoreStrayPresses();
 revealFocused();
+keepCutOffStill();
 
 export const registerRoot: RegisterRoot = (name, root) => {
   AppRegistry.registerComponent(name, () => root);
