@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { CheckIcon } from 'src/components/images/icons';
 import { getCorrectTitle } from 'src/components/playerKit/tracks/getCorrectTitle';
 import type { MediaTrack } from 'src/components/playerKit/tracks/types';
@@ -20,6 +20,9 @@ interface TrackRowProps {
 }
 
 export function TrackRow({ track, isAudio, isSelected, bodyColor, onPress }: TrackRowProps) {
+  const { width, height } = useWindowDimensions();
+  // The player lies on its side, but for a browser's window: there the columns are narrow.
+  const mostLines = isTablet || height > width ? undefined : 2;
   const testID = `${isAudio ? AUDIO_TRACK : SUBTITLE}${track.language ?? 'off'}`;
   return (
     <Pressable
@@ -29,7 +32,7 @@ export function TrackRow({ track, isAudio, isSelected, bodyColor, onPress }: Tra
       onPress={() => onPress(track)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <StyledText numberOfLines={isTablet ? undefined : 2} style={[styles.text, isSelected && styles.selected]}>
+      <StyledText numberOfLines={mostLines} style={[styles.text, isSelected && styles.selected]}>
         <LocalizedText textKey={getCorrectTitle(track.title, track.language, isAudio) ?? ''} />
       </StyledText>
       {isSelected && <CheckIcon fill={bodyColor} />}

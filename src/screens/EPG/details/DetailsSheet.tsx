@@ -3,7 +3,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { ICON_BUTTON_SIZE, SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
 import { DetailFavorite } from 'src/components/favourites/DetailFavorite';
 import { useBackHandler } from 'src/components/header/useBackHandler';
@@ -135,7 +135,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
                   pageStyle={pageStyle}
                   item={item}
                   displayText={false}
-                  containerStyle={styles.favorite}
+                  containerStyle={[styles.favorite, !playLink && styles.firstAction]}
                   favorited={<HeartSolidIcon {...icon} />}
                   unfavorited={<HeartIcon {...icon} />}
                   prevScreen="EPG"
@@ -155,6 +155,8 @@ const SheetHandle = ({ onPress }: { onPress: () => void }) => (
     <View style={styles.handleBar} />
   </Pressable>
 );
+
+const FAVORITE_SIZE = 50;
 
 const icon = { fill: lightGrey(), stroke: lightGrey(0.7) };
 
@@ -180,7 +182,17 @@ const styles = StyleSheet.create({
   marker: { height: 20, justifyContent: 'center', borderRadius: 2, paddingHorizontal: 6, marginRight: 12 },
   markerText: { color: lightGrey() },
   qualifier: { marginRight: 8 },
-  favorite: { width: 50, height: 50, marginTop: 0, marginLeft: 0, borderWidth: 0, justifyContent: 'center' },
+  favorite: {
+    width: FAVORITE_SIZE,
+    minWidth: 0,
+    height: FAVORITE_SIZE,
+    marginTop: 0,
+    marginLeft: 0,
+    borderWidth: 0,
+    justifyContent: 'center',
+  },
+  // Its heart stands where the play icon would, below the texts.
+  firstAction: { marginLeft: (ICON_BUTTON_SIZE - FAVORITE_SIZE) / 2 },
   metadata: { fontFamily: Fonts.main.regular, marginTop: 4, fontSize: 14, lineHeight: 20, color: lightGrey(0.7) },
   actions: { marginTop: 16, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   group: { flexDirection: 'row', alignItems: 'center', gap: 8 },
