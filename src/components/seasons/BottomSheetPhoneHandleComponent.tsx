@@ -8,14 +8,14 @@ import { COLOR, whiteTransparent } from 'src/config/colors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
-interface SeasonSheetHandleProps {
+interface BottomSheetPhoneHandleComponentProps {
   /** 0 at the sheet's first height, 1 over the whole screen. */
   animatedIndex: SharedValue<number>;
   onClosePress: () => void;
 }
 
 /** The sheet's header, which grows as the sheet is pulled over the whole screen. */
-export function SeasonSheetHandle({ animatedIndex, onClosePress }: SeasonSheetHandleProps) {
+export function BottomSheetPhoneHandleComponent({ animatedIndex, onClosePress }: BottomSheetPhoneHandleComponentProps) {
   const translate = useTranslate();
   const height = useHeaderHeight();
   const growing = useAnimatedStyle(() => ({

@@ -6,9 +6,10 @@ import BottomSheet, {
   type BottomSheetHandleProps,
 } from '@gorhom/bottom-sheet';
 import { useCallback, useMemo, useRef } from 'react';
-import { Modal, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { CheckIcon } from 'src/components/images/icons';
 import { useClosingSheet } from 'src/components/sheets/useClosingSheet';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -20,7 +21,7 @@ import { heightPercentageToDP, screenHeight } from 'src/platform/screen/scaling'
 import type { SeasonEntry } from 'src/services/content/seasons';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
-import { SeasonSheetHandle } from './SeasonSheetHandle';
+import { BottomSheetPhoneHandleComponent } from './BottomSheetPhoneHandleComponent';
 import { type SeasonPickerProps, seasonLabel } from './seasonLabel';
 import { seasonSheetGeometry } from './seasonSheetGeometry';
 
@@ -66,13 +67,13 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
   };
   const renderHandle = useCallback(
     ({ animatedIndex }: BottomSheetHandleProps) => (
-      <SeasonSheetHandle animatedIndex={animatedIndex} onClosePress={close} />
+      <BottomSheetPhoneHandleComponent animatedIndex={animatedIndex} onClosePress={close} />
     ),
     [close],
   );
 
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <DialogWindow animationType="none" navigationBarTranslucent onRequestClose={close}>
       <GestureHandlerRootView style={commonStyles.flex}>
         <BottomSheet
           ref={sheet}
@@ -119,7 +120,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
           />
         </BottomSheet>
       </GestureHandlerRootView>
-    </Modal>
+    </DialogWindow>
   );
 }
 
