@@ -21,6 +21,15 @@ type AudienceOperations = Pick<
 /** No start of play has been reported yet. */
 const NOT_STARTED = -1;
 
+/** Whether no more positions are told after an event. The others change nothing. */
+const holdsPosition: Readonly<Record<string, boolean | undefined>> = {
+  [SWRVE_VIDEO_PAUSED]: true,
+  [SWRVE_VIDEO_END]: true,
+  [SWRVE_VIDEO_LOAD]: false,
+  [SWRVE_VIDEO_RESUMED]: false,
+  [AD_BREAK]: false,
+};
+
 /** Tells the audience measurement what is watched, second by second. */
 export function audienceReports(player: Player) {
   const { audience, store } = player.ports;
@@ -112,14 +121,23 @@ export function audienceReports(player: Player) {
     const { isLive, isCatchup } = player.facts;
     if (!isMeasured(selectUserCountryCode(store.getState())) || !(isLive || isCatchup)) return;
     const id = instanceId();
-    if (event === SWRVE_VIDEO_PAUSED || event === SWRVE_VIDEO_END) isHeld = true;
-    if (event === SWRVE_VIDEO_LOAD || event === SWRVE_VIDEO_RESUMED || event === AD_BREAK) isHeld = false;
+    isHeld = holdsPosition[event] ?? isHeld;
     if (!id) return;
-    if (event === SWRVE_VIDEO_PAUSED) audience.stop(id);
-    if (event === SWRVE_VIDEO_END) audience.end(id);
-    if (event === AD_BREAK || event === END_AD_BREAK) {
-      audience.stop(id);
-      audience.loadMetadata(id, event === AD_BREAK ? { ...player.state.adItem } : metadata(liveTimestamp));
+    switch (event) {
+      case SWRVE_VIDEO_PAUSED:
+        audience.stop(id);
+        break;
+      case SWRVE_VIDEO_END:
+        audience.end(id);
+        break;
+      case AD_BREAK:
+        audience.stop(id);
+        audience.loadMetadata(id, { ...player.state.adItem });
+        break;
+      case END_AD_BREAK:
+        audience.stop(id);
+        audience.loadMetadata(id, metadata(liveTimestamp));
+        break;
     }
   }
 

@@ -8,8 +8,9 @@ import { audienceReports } from './audienceReports';
 import { blockingOperations } from './blocking';
 import { leadOfReceiver } from './casting';
 import { closingOperations } from './closing';
-import { liveOperations } from './liveOperations';
+import { liveJumpOperations } from './liveJumps';
 import { liveProgramOperations } from './liveProgram';
+import { liveWindowOperations } from './liveWindowOperations';
 import { menuOperations } from './menus';
 import { pausingOperations } from './pausing';
 import { pictureInPictureOperations } from './pictureInPicture';
@@ -128,7 +129,8 @@ export function createPlayerSession(ports: PlayerPorts) {
     ...streamSourceOperations(player),
     ...videoEventOperations(player),
     ...adOperations(player),
-    ...liveOperations(player),
+    ...liveWindowOperations(player),
+    ...liveJumpOperations(player),
     ...slidingOperations(player),
     ...pausingOperations(player),
     ...pictureInPictureOperations(player),

@@ -13,7 +13,7 @@ import { selectChannelById, selectContentProvidersById } from 'src/store/stripe/
 import { selectUserCountryCode } from 'src/store/user/selectors';
 import type { PlayerState } from './playerState';
 
-type ScheduledProgram = ContentMetadata & Required<Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>>;
+export type ScheduledProgram = ContentMetadata & Required<Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>>;
 
 export const isScheduled = (program?: ContentMetadata): program is ScheduledProgram =>
   !!program?.air_time_start && !!program.air_time_end;

@@ -104,6 +104,22 @@ export function streamSourceOperations(player: Player): StreamOperations {
     }
   }
 
+  function sourceWithAds(url: string) {
+    const { daiRetryCount, currentItem } = player.state;
+    const { isLive, liveChannel } = player.facts;
+    const system = selectDaiSystem(ports.store.getState());
+    return getDaiVideoSrc(
+      daiRetryCount,
+      url,
+      isLive,
+      isLive ? liveChannel?.daiStream?.url : liveChannel?.daiStream?.cuBaseUrl,
+      system?.userId,
+      liveChannel?.daiChannelId,
+      isLive ? liveChannel?.id : currentItem?.sourceCrid,
+      system?.attributes?.segmentData,
+    );
+  }
+
   return {
     requestStream() {
       const choice = chooseStream(player.state.currentItem, player.facts);
@@ -131,26 +147,9 @@ export function streamSourceOperations(player: Player): StreamOperations {
     buildSource() {
       const { url, daiRetryCount, source, currentItem } = player.state;
       if (!url) return;
-      const { isLive, isCatchup, liveChannel } = player.facts;
-      const hasAds = hasInsertedAds(player.facts);
-      let next: typeof source = { uri: url };
-      if (hasAds && daiRetryCount < MOST_ATTEMPTS) {
-        const system = selectDaiSystem(ports.store.getState());
-        next = {
-          ...getDaiVideoSrc(
-            daiRetryCount,
-            url,
-            isLive,
-            isLive ? liveChannel?.daiStream?.url : liveChannel?.daiStream?.cuBaseUrl,
-            system?.userId,
-            liveChannel?.daiChannelId,
-            isLive ? liveChannel?.id : currentItem?.sourceCrid,
-            system?.attributes?.segmentData,
-          ),
-        };
-      } else if (isCatchup && daiRetryCount >= MOST_ATTEMPTS) {
-        ports.kit.getDRM(currentItem?.catchupInstance?.streamId, url);
-      }
+      const mayTryAds = daiRetryCount < MOST_ATTEMPTS;
+      const next = mayTryAds && hasInsertedAds(player.facts) ? sourceWithAds(url) : { uri: url };
+      if (player.facts.isCatchup && !mayTryAds) ports.kit.getDRM(currentItem?.catchupInstance?.streamId, url);
       if (source?.uri && next.uri !== source.uri && next.uri !== encodeUrlWithTime(source.uri)) {
         player.track(SWRVE_VIDEO_END);
       }

@@ -1,12 +1,13 @@
 import { isAndroid, isIos } from 'src/platform/os';
 import { randomUuid } from 'src/platform/random';
+import type { VideoProgress } from 'src/platform/video/types';
 import { startPurchasedVideo } from 'src/store/stripe/actions';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { SWRVE_VIDEO_LOAD, SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
-import { isScheduled } from './playerFacts';
+import { isScheduled, type ScheduledProgram } from './playerFacts';
 
 type VideoOperations = Pick<
   PlayerOperations,
@@ -40,6 +41,23 @@ export function videoEventOperations(player: Player): VideoOperations {
     if (seek.isSeeking) return;
     player.set({ lastProgressTime: position, playerCurrentTime: position });
     if (player.state.liveProgram) player.updateLiveWindow();
+  }
+
+  /** The slider spans the programme on air. At its end the next one takes its place. */
+  function followProgram(program: ScheduledProgram, progress: Omit<VideoProgress, 'contentTime'>) {
+    const { currentTime, seekableDuration, playableDuration } = progress;
+    const { maxSliderValue = 0, videoDuration, isStartOver, timeShiftDuration } = player.state;
+    const now = nowInSeconds();
+    player.updateTimeshift(currentTime);
+    player.set({ shouldMoveThumb: true, lastSeekableDuration: isIos() ? playableDuration : seekableDuration });
+    if (isStartOver && timeShiftDuration) {
+      player.set({
+        minSliderValue: Math.max(0, now - timeShiftDuration - program.air_time_start),
+        maxSliderValue: Math.min(seekableDuration, videoDuration + player.getPrePaddingInSec()),
+      });
+    }
+    if (currentTime > maxSliderValue && now >= program.air_time_end) player.refreshLiveProgram();
+    else updateCurrentTime(currentTime);
   }
 
   /** Without programmes to span the slider, it spans what can be sought. */
@@ -114,7 +132,7 @@ export function videoEventOperations(player: Player): VideoOperations {
 
     onProgress({ currentTime = 0, contentTime = currentTime, seekableDuration = 0, playableDuration = 0 }) {
       const { isLive, liveChannel } = player.facts;
-      const { isPaused, videoDuration, adBreak, liveProgram, maxSliderValue, isStartOver } = player.state;
+      const { isPaused, videoDuration, adBreak, liveProgram, maxSliderValue, loadStartTimestamp } = player.state;
       player.skipping.handleProgress(currentTime);
       if (!contentTime || !currentTime || !videoDuration || (isLive && isPaused)) return;
       if (!player.state.seek.isSeeking) {
@@ -123,19 +141,8 @@ export function videoEventOperations(player: Player): VideoOperations {
       }
 
       if (isLive && isScheduled(liveProgram) && maxSliderValue) {
-        const { timeShiftDuration } = player.state;
-        const now = nowInSeconds();
-        player.updateTimeshift(currentTime);
-        player.set({ shouldMoveThumb: true, lastSeekableDuration: isIos() ? playableDuration : seekableDuration });
-        if (isStartOver && timeShiftDuration) {
-          player.set({
-            minSliderValue: Math.max(0, now - timeShiftDuration - liveProgram.air_time_start),
-            maxSliderValue: Math.min(seekableDuration, videoDuration + player.getPrePaddingInSec()),
-          });
-        }
-        if (currentTime > maxSliderValue && now >= liveProgram.air_time_end) player.refreshLiveProgram();
-        else updateCurrentTime(currentTime);
-      } else if (!isLive || liveProgram || !player.state.loadStartTimestamp) {
+        followProgram(liveProgram, { currentTime, seekableDuration, playableDuration });
+      } else if (!isLive || liveProgram || !loadStartTimestamp) {
         updateCurrentTime(currentTime);
       } else {
         followStreamAlone(currentTime, seekableDuration);

@@ -1,0 +1,148 @@
+import { isIos } from 'src/platform/os';
+import { CastResumeState } from 'src/services/playback/playerConstants';
+import { setPlayer } from 'src/store/player/actions';
+import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { EventName, NewRelicKPIKeys } from 'src/tracking/timing/timingNames';
+import { startOverPlan } from './liveWindow';
+import { nowInSeconds, type Player, type PlayerOperations } from './player';
+import { isScheduled } from './playerFacts';
+
+type LiveJumpOperations = Pick<PlayerOperations, 'followProgramChange' | 'onStartOver' | 'onJumpToLive'>;
+
+const PLAY_REPORT_DELAY_MS = 1000;
+
+/** Back to a programme's beginning, forward to the present, and on to the next programme. */
+export function liveJumpOperations(player: Player): LiveJumpOperations {
+  const { ports } = player;
+
+  function playChannel() {
+    const { liveChannel } = player.facts;
+    player.loadStreamUrl(liveChannel?.playback_urls?.[0]?.url, liveChannel?.streamId);
+  }
+
+  function startProgramOver() {
+    const { liveProgram, currentItem, timeShiftDuration = 0, minSliderValue = 0 } = player.state;
+    const { liveChannel, settings, isCasting, isLive } = player.facts;
+    const startOverWindowLength = liveChannel?.startOverWindowLength;
+    const start = liveProgram?.air_time_start;
+    if (!currentItem || !start || !startOverWindowLength || !settings.start_over_pre_padding_time) return;
+
+    if (!isCasting) player.onPlayPause();
+    player.set({ isStartOverAvailable: false });
+    const prePadding = player.getPrePaddingInSec();
+    const plan = startOverPlan({
+      now: nowInSeconds(),
+      programStart: start,
+      windowLength: timeShiftDuration,
+      startOverWindowLength,
+      isStartOver: player.state.isStartOver,
+    });
+    if (plan.kind === 'seek') {
+      player.set({ pausedByUser: false });
+      player.setLiveTimestamp(start);
+      player.skipping.handleSeekStart(minSliderValue);
+      return;
+    }
+    const url = liveChannel.playback_urls?.[0]?.url;
+    if (plan.kind === 'restart' || !isLive || !url) restartStream(prePadding);
+    else loadStartOverStream(url, plan.from, prePadding);
+    player.later(PLAY_REPORT_DELAY_MS, () =>
+      player.nielsenPlayReport(player.facts.isLive ? Math.floor(start || nowInSeconds()) : 0),
+    );
+  }
+
+  function restartStream(prePadding: number) {
+    player.set({ lastProgressTime: prePadding, pausedByUser: false });
+    if (player.facts.isCasting) player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
+    else player.skipping.handleSeekStart(prePadding);
+  }
+
+  function loadStartOverStream(url: string, from: number, prePadding: number) {
+    const { liveChannel, isCasting } = player.facts;
+    player.set({ lastProgressTime: 0, isStartOver: true });
+    ports.kit.closeConcurrencySession();
+    const time = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
+    player.loadStreamUrl(`${url}${url.includes('?') ? '&' : '?'}t=${time}`, liveChannel?.streamId, true);
+    if (!isCasting) return;
+    // The receiver goes back within the stream that it has.
+    const { startedAt = from } = player.state.receiverClock ?? {};
+    player.set({ castStartOverPosition: Math.max(0, from - startedAt + prePadding) });
+    player.setUpLiveWindow(nowInSeconds() - from);
+    player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
+  }
+
+  function returnToLiveEdge() {
+    const { isStartOver, maxSliderValue = 0, liveEdgeAtLoad } = player.state;
+    player.set({ pausedByUser: false });
+    if (!isStartOver) {
+      player.skipping.handleSeekStart(maxSliderValue);
+      return;
+    }
+    player.set({ isStartOver: false });
+    playChannel();
+    if (!player.facts.isCasting) return;
+    // The receiver goes forward within the stream that it has.
+    player.setUpLiveWindow(liveEdgeAtLoad);
+    player.skipping.handleSeekStart(player.state.maxSliderValue ?? maxSliderValue);
+  }
+
+  function openChannelAnew() {
+    const { currentItem } = player.state;
+    ports.kit.closeConcurrencySession();
+    if (player.facts.isCasting && currentItem) ports.cast.castLiveItem(currentItem);
+    else playChannel();
+  }
+
+  return {
+    followProgramChange(before) {
+      const { liveProgram, maxSliderValue, isStartOver, lastSeekableDuration } = player.state;
+      const { liveChannel, isCasting } = player.facts;
+      const isNext =
+        isScheduled(before) &&
+        isScheduled(liveProgram) &&
+        liveProgram.channel_id === before.channel_id &&
+        liveProgram.air_time_start >= before.air_time_end;
+      if (!isNext || !maxSliderValue) return;
+      if (isStartOver && liveChannel) {
+        player.set({ isStartOver: false });
+        ports.kit.getDRM(liveChannel.streamId, liveChannel.playback_urls?.[0]?.url);
+        return;
+      }
+      player.set({ pausedByUser: false });
+      const edge = isIos()
+        ? maxSliderValue + Math.max(0, nowInSeconds() - liveProgram.air_time_start)
+        : lastSeekableDuration;
+      if (!edge) return;
+      if (!isIos()) player.set({ maxSliderValue: edge });
+      if (!isCasting) player.skipping.handleSeekStart(edge);
+    },
+
+    onStartOver() {
+      const { isLive, isVodAsset, isCasting } = player.facts;
+      const kpi = isVodAsset ? NewRelicKPIKeys.PLAY_VOD_STARTOVER : undefined;
+      TimeTrackingService.startTrackTime(EventName.STARTOVER, undefined, kpi);
+      if (isLive) {
+        startProgramOver();
+        return;
+      }
+      if (!isCasting) player.onPlayPause();
+      player.set({ isStartOverAvailable: false, pausedByUser: false });
+      player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
+    },
+
+    onJumpToLive() {
+      const { liveChannel, isLive, isCatchup } = player.facts;
+      if (!liveChannel) return;
+      player.set({ isStartOverAvailable: false, lastProgressTime: 0 });
+      if (isCatchup) {
+        player.prepareForNewSession();
+        player.set({ isCatchup: false });
+        ports.store.dispatch(setPlayer({ videoItem: liveChannel }));
+      } else if (isLive && player.state.maxSliderValue) {
+        returnToLiveEdge();
+      } else {
+        openChannelAnew();
+      }
+    },
+  };
+}

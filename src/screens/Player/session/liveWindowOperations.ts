@@ -1,0 +1,117 @@
+import { isAndroid, isIos } from 'src/platform/os';
+import { TimeUnit } from 'src/services/time/TimeUnit';
+import { liveWindow } from './liveWindow';
+import { nowInSeconds, type Player, type PlayerOperations } from './player';
+import { isScheduled } from './playerFacts';
+
+type LiveWindowOperations = Pick<
+  PlayerOperations,
+  'getPrePaddingInSec' | 'setUpLiveWindow' | 'updateLiveWindow' | 'updateTimeshift' | 'updateStartOverAvailability'
+>;
+
+const seconds = (milliseconds = 0) => TimeUnit.MILLISECONDS.toSeconds(milliseconds);
+
+/** What of live television can be sought, and whether the viewer is offered to go to its beginning or to the present. */
+export function liveWindowOperations(player: Player): LiveWindowOperations {
+  const getPrePaddingInSec = () =>
+    player.state.needsPrepadding ? seconds(player.facts.settings.start_over_pre_padding_time) : 0;
+
+  const pausedFor = () => {
+    const { playerPausedTimeStamp } = player.state;
+    return playerPausedTimeStamp ? nowInSeconds() - playerPausedTimeStamp : 0;
+  };
+
+  function updateLiveWindow() {
+    const { liveProgram, loadStartTimestamp, timeShiftDuration, videoDuration, isPaused, pausedByUser } = player.state;
+    if (!videoDuration || !loadStartTimestamp || !timeShiftDuration || !isScheduled(liveProgram)) return;
+    const { hasLostPausedPosition, ...window } = liveWindow({
+      now: nowInSeconds(),
+      programStart: liveProgram.air_time_start,
+      programEnd: liveProgram.air_time_end,
+      windowLength: timeShiftDuration,
+      loadedAt: loadStartTimestamp,
+      pausedAt: player.state.playerPausedTimeStamp,
+      position: player.state.playerCurrentTime,
+      liveEdgeAtLoad: player.state.liveEdgeAtLoad,
+      isStartOver: player.state.isStartOver,
+      isIos: isIos(),
+    });
+    player.set(window);
+    if (isPaused && player.state.playerPausedTimeStamp) player.set({ shouldMoveThumb: false });
+    if (hasLostPausedPosition && pausedByUser) player.onPlayPause();
+  }
+
+  /** Where the programme begins in a stream that has loaded at `position`. */
+  function firstPosition(position: number, onAirFor: number): number | undefined {
+    if (player.state.isStartOver) return 0;
+    return isAndroid() ? Math.round(position - Math.min(onAirFor, position)) : player.state.minSliderValue;
+  }
+
+  function offerStartOverOnAir(position: number) {
+    const { liveProgram, timeShiftDuration, minSliderValue } = player.state;
+    const { isCasting, liveChannel, settings } = player.facts;
+    const canStartOver = !!liveChannel?.startOver && !!liveChannel.startOverWindowLength;
+    const hasWindow = !!timeShiftDuration && (minSliderValue !== undefined || isCasting);
+    if (!isScheduled(liveProgram) || !canStartOver || !hasWindow) return;
+    const onAirFor = nowInSeconds() - liveProgram.air_time_start;
+    player.set({
+      needsPrepadding: onAirFor + getPrePaddingInSec() < timeShiftDuration,
+      isStartOverAvailable: position - (minSliderValue ?? 0) >= seconds(settings.start_over_show_timeout),
+    });
+  }
+
+  /** Nobody who has only just begun is offered to begin again. */
+  function hasPlayedFor(playedSeconds: number): boolean {
+    const { start_over_show_timeout: showAfterMs } = player.facts.settings;
+    return showAfterMs === undefined || playedSeconds >= seconds(showAfterMs);
+  }
+
+  return {
+    getPrePaddingInSec,
+    updateLiveWindow,
+
+    setUpLiveWindow(position) {
+      const { liveProgram, isStartOver } = player.state;
+      if (!isScheduled(liveProgram)) return;
+      const { startOverWindowLength } = player.facts.liveChannel ?? {};
+      const onAirFor = nowInSeconds() - liveProgram.air_time_start;
+      player.set({
+        isStartOverAvailable: false,
+        minSliderValue: firstPosition(position, onAirFor),
+        maxSliderValue: position,
+        timeShiftDuration: (isStartOver && startOverWindowLength) || position,
+        videoDuration: liveProgram.air_time_end - liveProgram.air_time_start,
+      });
+      updateLiveWindow();
+      if (!isStartOver || !startOverWindowLength) return;
+      player.set({ pausedByUser: false });
+      if (player.facts.isCasting) return;
+      // The stream begins with the padding, unless it begins in the middle of the programme.
+      player.skipping.handleSeekStart(onAirFor < startOverWindowLength ? getPrePaddingInSec() : 0);
+    },
+
+    updateTimeshift(position) {
+      const { maxSliderValue } = player.state;
+      const { jump_to_live_show_timeout } = player.facts.settings;
+      if (!maxSliderValue || !jump_to_live_show_timeout) return;
+      const edge = maxSliderValue + (isIos() ? 0 : pausedFor());
+      player.set({ timeshift: position < edge - seconds(jump_to_live_show_timeout) });
+    },
+
+    updateStartOverAvailability(position) {
+      const { isStartOver, isStartOverAvailable } = player.state;
+      const { isLive, isVodAsset, isCatchup } = player.facts;
+      if (isLive && !isStartOver) {
+        offerStartOverOnAir(position);
+      } else if (isVodAsset) {
+        player.set({ isStartOverAvailable: hasPlayedFor(position) });
+      } else if (isCatchup) {
+        const isAvailable = hasPlayedFor(position);
+        if (isAvailable && !isStartOverAvailable) player.set({ needsPrepadding: false });
+        player.set({ isStartOverAvailable: isAvailable });
+      } else if (isStartOver) {
+        player.set({ isStartOverAvailable: hasPlayedFor(position - getPrePaddingInSec()) });
+      }
+    },
+  };
+}
