@@ -47,7 +47,6 @@ interface TopOverlaySectionProps
   > {
   bodyColor?: string;
   showOverlay?: boolean;
-  isClosing?: boolean;
 }
 
 /** The row of buttons at the top, the first of them at the right edge. */
@@ -56,7 +55,6 @@ export function TopOverlaySection({
   isAdBreakPlaying = false,
   readyToPlay,
   showOverlay,
-  isClosing = false,
   fullscreen = true,
   showFullscreenButton,
   setFullscreen,
@@ -81,7 +79,7 @@ export function TopOverlaySection({
 
   return (
     <View style={[styles.bar, { right }, !showOverlay && styles.hidden]}>
-      {!isClosing && fullscreen && (
+      {fullscreen && (
         <SvgIconButton
           Svg={CloseIcon}
           fill={bodyColor}

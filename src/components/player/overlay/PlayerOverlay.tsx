@@ -1,21 +1,18 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { blackTransparent } from 'src/config/colors';
 import { hasPlayerError, playerErrorRecordOf } from 'src/services/errors/playerErrors';
 import { AdGradientOverlay } from '../controls/AdGradientOverlay';
-import { BottomOverlaySection } from '../controls/BottomOverlaySection';
-import { MidOverlaySection } from '../controls/MidOverlaySection';
-import { TopOverlaySection } from '../controls/TopOverlaySection';
 import { PlayerOverlayError } from '../errors/PlayerOverlayError';
 import { usePlayerErrorReport } from '../errors/usePlayerErrorReport';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { SeasonsPanel } from '../seasonsPanel/SeasonsPanel';
-import { FlashDiscs } from './FlashDiscs';
 import type { MiniGuideHandle, MiniGuideProps } from './miniGuideProps';
+import { OverlayControls } from './OverlayControls';
+import type { OverlayConditions } from './overlayMachine';
 import { useOverlayMachine } from './useOverlayMachine';
 import { usePlayerKeys } from './usePlayerKeys';
 import { useSwipe } from './useSwipe';
@@ -39,13 +36,11 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
     seeking = false,
     videoDidEnd = false,
     isAdBreakPlaying = false,
-    isCastConnected = false,
     showSeasons = false,
     embedded = false,
     fullscreen,
     errorMessage,
   } = props;
-  const { bodyColor } = pageStyle;
   const [isClosing, setIsClosing] = useFollowed(videoDidEnd);
   const miniGuide = useRef<MiniGuideHandle>(null);
 
@@ -54,32 +49,12 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
   const isDialogShown = friendlyError?.manualRetry ?? false;
   usePlayerErrorReport(errorMessage, props.newRelicObject);
 
-  const { send, isLit, opacity } = useOverlayMachine(
-    {
-      isShown: isOverlayShown,
-      isReady: readyToPlay,
-      hasError,
-      isCastConnected,
-      isAdBreakPlaying,
-      areSeasonsShown: showSeasons,
-      canHide: props.canHide ?? true,
-      hideAfterMs: (props.hideControlsAfter ?? 3) * 1000,
-      // What can't be started over, a live picture without a window, has nothing behind it to skip to.
-      canSkipBack: props.onStartOver !== undefined && !props.onSkipBackwardDisable,
-      canSkipForward: !props.onSkipForwardDisable,
-    },
-    {
-      setIsOverlayShown: props.setIsOverlayShown,
-      hideThumbnail: () => props.handleShowThumbnail?.(-1, false),
-      skip: (side) => (side === 'left' ? props.onSkipBackward : props.onSkipForward)?.(),
-    },
-  );
-  const withHideRestart =
-    <Arguments extends unknown[]>(action?: (...given: Arguments) => void) =>
-    (...given: Arguments) => {
-      action?.(...given);
-      send({ type: 'controlUsed' });
-    };
+  const machine = useOverlayMachine(conditionsOf(props, hasError), {
+    setIsOverlayShown: props.setIsOverlayShown,
+    hideThumbnail: () => props.handleShowThumbnail?.(-1, false),
+    skip: (side) => (side === 'left' ? props.onSkipBackward : props.onSkipForward)?.(),
+  });
+  const { send } = machine;
   const handleOverlayVisibility = (isVisible: boolean) => send({ type: 'requested', isVisible });
 
   const close = () => {
@@ -104,11 +79,8 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
     if (!isBuffering) miniGuide.current?.fling(step);
   });
 
-  const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
   const isWaiting = (!readyToPlay && !isClosing) || seeking || isBuffering;
   const isDimmed = isOverlayShown && !isClosing && (!isAdBreakPlaying || showSeasons);
-  const areControlsShown = isOverlayShown && !showSeasons;
-  const sections = { ...props, bodyColor, isAdBreakPlaying };
 
   return (
     <SafeAreaView
@@ -141,34 +113,7 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
             />
           )}
           {!isClosing && !isDialogShown && (
-            <Animated.View style={[styles.controls, fading, showSeasons && styles.hidden]}>
-              <FlashDiscs isLit={isLit} color={bodyColor} />
-              <TopOverlaySection
-                {...sections}
-                showOverlay={areControlsShown}
-                isClosing={isClosing}
-                onCloseModal={withHideRestart(close)}
-              />
-              <MidOverlaySection
-                {...sections}
-                // The error's text stands in their place, and there is no picture for them to move.
-                showOverlay={areControlsShown && readyToPlay && !hasError}
-                needsLeftDoubleTapGradient={isLit.left}
-                needsRightDoubleTapGradient={isLit.right}
-                onSkipBackward={withHideRestart(props.onSkipBackward)}
-                onPlayPause={withHideRestart(props.onPlayPause)}
-                onSkipForward={withHideRestart(props.onSkipForward)}
-              />
-              <BottomOverlaySection
-                {...sections}
-                showOverlay={(hasError || (readyToPlay && isOverlayShown)) && !showSeasons}
-                onSlidingStart={() => {
-                  send({ type: 'dragStarted' });
-                  props.onSlidingStart?.();
-                }}
-                onSlidingComplete={withHideRestart(props.onSlidingComplete)}
-              />
-            </Animated.View>
+            <OverlayControls {...props} hasError={hasError} machine={machine} onCloseModal={close} />
           )}
         </Pressable>
       </GestureDetector>
@@ -182,11 +127,28 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
           currentId: props.channelId,
           handelShowMiniEpg: handleOverlayVisibility,
           onItemTap: props.onMiniEpgPress,
-          buttonInteraction: withHideRestart(() => handleOverlayVisibility(true)),
+          buttonInteraction() {
+            handleOverlayVisibility(true);
+            send({ type: 'controlUsed' });
+          },
         })}
     </SafeAreaView>
   );
 }
+
+const conditionsOf = (props: PlayerOverlayProps, hasError: boolean): OverlayConditions => ({
+  isShown: props.isOverlayShown ?? false,
+  isReady: props.readyToPlay ?? false,
+  hasError,
+  isCastConnected: props.isCastConnected ?? false,
+  isAdBreakPlaying: props.isAdBreakPlaying ?? false,
+  areSeasonsShown: props.showSeasons ?? false,
+  canHide: props.canHide ?? true,
+  hideAfterMs: (props.hideControlsAfter ?? 3) * 1000,
+  // What can't be started over, a live picture without a window, has nothing behind it to skip to.
+  canSkipBack: props.onStartOver !== undefined && !props.onSkipBackwardDisable,
+  canSkipForward: !props.onSkipForwardDisable,
+});
 
 /** A state of its own that every change of `value` takes along. */
 function useFollowed(value: boolean) {
@@ -200,5 +162,4 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   surface: { flex: 1, cursor: 'auto' },
   waiting: { position: 'absolute', inset: 0, pointerEvents: 'none' },
-  controls: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
 });

@@ -65,30 +65,35 @@ export function createBingeWatching(ports: BingePorts) {
     update();
   }
 
-  /** To be called whenever the playback changes, so about once a second. */
-  function update() {
-    const playback = ports.read();
+  /** Looks for the next episode where another item, or another viewer, has come. */
+  function follow(playback: BingePlayback) {
     const { videoItem } = playback;
     const mayContinue = hasBinge(playback) && !!videoItem?.series_id;
     const question = mayContinue ? [videoItem.id, videoItem.series_id, selectActiveProfile(store.getState())] : [];
-    if (question.length !== askedFor.length || question.some((part, index) => part !== askedFor[index])) {
-      const isOtherItem = question[0] !== askedFor[0];
-      askedFor = question;
-      isFetching = false;
-      // The record at hand follows on the last item: for this one it may be itself.
-      if (isOtherItem) change({ hasNextEpisode: false });
-      if (mayContinue) void fetchFor(videoItem);
-    }
+    if (question.length === askedFor.length && question.every((part, index) => part === askedFor[index])) return;
+    const isOtherItem = question[0] !== askedFor[0];
+    askedFor = question;
+    isFetching = false;
+    // The record at hand follows on the last item: for this one it may be itself.
+    if (isOtherItem) change({ hasNextEpisode: false });
+    if (mayContinue) void fetchFor(videoItem);
+  }
+
+  function offer(playback: BingePlayback, nextEpisodeData: ContentMetadata) {
+    const watching = viewer();
+    change({ nextEpisodeData, hasNextEpisode: isNextAllowed(playback.videoItem, nextEpisodeData, watching) });
+    if (!isOfferDue(playback, nextEpisodeData, watching)) return;
+    ports.setShowBingeWatching(true);
+    ports.onCloseSubtitle();
+  }
+
+  /** To be called whenever the playback changes, so about once a second. */
+  function update() {
+    const playback = ports.read();
+    follow(playback);
     const { nextEpisodeData } = next;
     if (isFetching || !nextEpisodeData) return;
-    if (!playback.isBingeDismissed) {
-      const watching = viewer();
-      change({ nextEpisodeData, hasNextEpisode: isNextAllowed(videoItem, nextEpisodeData, watching) });
-      if (isOfferDue(playback, nextEpisodeData, watching)) {
-        ports.setShowBingeWatching(true);
-        ports.onCloseSubtitle();
-      }
-    }
+    if (!playback.isBingeDismissed) offer(playback, nextEpisodeData);
     if (isAutoplayDue(playback)) playNext(true);
   }
 

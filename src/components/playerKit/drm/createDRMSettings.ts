@@ -27,17 +27,20 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   /** Of all licence requests of the present stream. */
   let repetitions = 0;
 
+  function refuse(call: number, error: unknown, code: number) {
+    // The user watches something else by now.
+    if (call !== latestCall) return;
+    setErrorMessage({ error: { localizedDescription: (error as Error).message, code } });
+  }
+
+  /** Once for a stream: a new session that is refused, too, has no right to it. */
+  async function renewSession(): Promise<boolean> {
+    if (repetitions > 0) return false;
+    repetitions += 1;
+    return refreshSession({ configLoadNeeded: false });
+  }
+
   async function licence(call: number, streamId: string, spc: string, key: string): Promise<string | undefined> {
-    const tryAgain = () => {
-      repetitions += 1;
-      return licence(call, streamId, spc, key);
-    };
-    const refuse = (error: unknown, code: number) => {
-      // The user watches something else by now.
-      if (call !== latestCall) return undefined;
-      setErrorMessage({ error: { localizedDescription: (error as Error).message, code } });
-      return undefined;
-    };
     const state = store.getState();
     try {
       return await getLicenseStreamData({
@@ -50,15 +53,15 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
       });
     } catch (error) {
       const status = isApiError(error) ? error.response?.status : undefined;
-      if (status === 403) return refuse(error, -403);
-      if (status === 401) {
-        if (repetitions > 0) return refuse(error, -401);
-        repetitions += 1;
-        const isRenewed = await refreshSession({ configLoadNeeded: false });
-        return isRenewed ? licence(call, streamId, spc, key) : refuse(error, -401);
+      if (status === 403 || (status === 401 && !(await renewSession()))) {
+        refuse(call, error, -status);
+        return undefined;
       }
-      if (repetitions < MOST_REPETITIONS) return tryAgain();
-      throw error;
+      if (status !== 401) {
+        if (repetitions >= MOST_REPETITIONS) throw error;
+        repetitions += 1;
+      }
+      return licence(call, streamId, spc, key);
     }
   }
 
