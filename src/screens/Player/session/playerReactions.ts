@@ -6,6 +6,7 @@ import { PiPState } from 'src/services/playback/playerConstants';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import { selectPlayerConfig } from 'src/store/player/selectors';
+import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
@@ -47,6 +48,13 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => [player.state.currentItem],
       () => takeInItem(player),
+    ),
+    when(
+      () => [selectProgramsRectangles(ports.store.getState())],
+      () => {
+        // A load for all channels ends the player's own without an answer, and brings what that asked for.
+        if (player.facts.isLive && !player.state.liveProgram) player.refreshLiveProgram();
+      },
     ),
     when(
       () => [player.state.isOnline],

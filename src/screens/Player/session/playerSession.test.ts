@@ -68,6 +68,16 @@ test('a channel is asked for once, while its programmes change', async () => {
   expect(watched.lookups).toEqual(['7']);
 });
 
+test('a channel shows its programme also when another load brings it', async () => {
+  watched = watchedPlayer(channels);
+  watched.play(channels[0]!);
+  await watched.wait(5);
+  watched.loadProgrammes(programmes);
+  await watched.wait(2);
+  expect(watched.player.state.currentItem?.id).toBe('7@-30');
+  expect(watched.player.state.videoDuration).toBe(60 * 60);
+});
+
 test('zapping away and back at once plays the channel again', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.play(channels[0]!);

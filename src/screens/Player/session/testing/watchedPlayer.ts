@@ -139,6 +139,17 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   };
 }
 
+const programmesOf = (channels: ContentMetadata[], programmes: ContentMetadata[]) =>
+  getProgramsSuccess({
+    prevStartTime: 0,
+    prevEndTime: 0,
+    startTime: NOW_MS - 6 * LIVE_WINDOW * 1000,
+    endTime: NOW_MS + 6 * LIVE_WINDOW * 1000,
+    programsByChannels: Object.fromEntries(
+      channels.map(({ id = '' }) => [id, programmes.filter(({ channel_id }) => channel_id === id)]),
+    ),
+  });
+
 /** A player with a store, a video and a device of its own, all of them run by the test's clock. */
 export function watchedPlayer(channels: ContentMetadata[] = [], programmes: ContentMetadata[] = []) {
   const answers: { playout: (id?: string) => Promise<string | undefined>; session: Reply } = {
@@ -154,19 +165,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
   const lookups: string[] = [];
   const cast: string[] = [];
 
-  const byChannel = Object.fromEntries(
-    channels.map(({ id = '' }) => [id, programmes.filter(({ channel_id }) => channel_id === id)]),
-  );
-  backEnd.dispatch(
-    getChannelsStripeSuccess({ items: channels }),
-    getProgramsSuccess({
-      prevStartTime: 0,
-      prevEndTime: 0,
-      startTime: NOW_MS - 6 * LIVE_WINDOW * 1000,
-      endTime: NOW_MS + 6 * LIVE_WINDOW * 1000,
-      programsByChannels: byChannel,
-    }),
-  );
+  backEnd.dispatch(getChannelsStripeSuccess({ items: channels }), programmesOf(channels, programmes));
 
   let screen: ReturnType<typeof createScreen>;
   const playout = (id?: string) => {
@@ -239,6 +238,8 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
     cast,
     play: (config: PlayerItemConfig | ContentMetadata) =>
       backEnd.dispatch(showPlayerSetItem('videoItem' in config ? config : { videoItem: config as ContentMetadata })),
+    /** As another part of the client may, at any time. */
+    loadProgrammes: (loaded: ContentMetadata[]) => backEnd.dispatch(programmesOf(channels, loaded)),
     wait: (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000),
     /** What a person would see. */
     sees() {
