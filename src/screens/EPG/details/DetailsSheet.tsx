@@ -94,12 +94,13 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
       enablePanDownToClose
       backgroundComponent={null}
       backdropComponent={renderBackdrop}
-      handleComponent={() => <SheetHandle onPress={close} />}
+      handleComponent={null}
       onChange={onChange}
       onClose={onClose}
     >
       <BottomSheetView style={[styles.body, { paddingBottom: isIos() ? 0 : bottom }]}>
         <View ref={panel} tabIndex={-1} style={[styles.panel, { backgroundColor }]}>
+          <SheetHandle onPress={close} />
           <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
           <View style={styles.details}>
             <StyledText role="heading" style={[styles.title, { color: bodyColor }]}>
@@ -150,6 +151,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   );
 }
 
+/** A part of the panel: over it but outside it, the sheet would not follow a drag that begins here. */
 const SheetHandle = ({ onPress }: { onPress: () => void }) => (
   <Pressable role="button" testID="epg_details_handle" style={styles.handle} onPress={onPress}>
     <View style={styles.handleBar} />
@@ -161,7 +163,16 @@ const FAVORITE_SIZE = 50;
 const icon = { fill: lightGrey(), stroke: lightGrey(0.7) };
 
 const styles = StyleSheet.create({
-  handle: { height: 32, marginBottom: -40, zIndex: 1, alignItems: 'center', justifyContent: 'center' },
+  handle: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 32,
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   handleBar: { width: 40, height: 4, borderRadius: 2, backgroundColor: whiteTransparent(0.5) },
   body: { alignItems: 'center' },
   panel: {
