@@ -205,6 +205,13 @@ const styles = StyleSheet.create({
   // Its heart stands where the play icon would, below the texts.
   firstAction: { marginLeft: (ICON_BUTTON_SIZE - FAVORITE_SIZE) / 2 },
   metadata: { fontFamily: Fonts.main.regular, marginTop: 4, fontSize: 14, lineHeight: 20, color: lightGrey(0.7) },
-  actions: { marginTop: 16, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  // The icons are narrower than their buttons: they stand at the edges of the texts.
+  actions: {
+    marginHorizontal: (24 - ICON_BUTTON_SIZE) / 2,
+    marginTop: 16,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+  },
   group: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });
