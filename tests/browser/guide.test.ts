@@ -117,8 +117,10 @@ test('a day that the back end refused loads without being asked for again', asyn
   await client.control('POST', 'faults', { path: '/v1/epg/epg-list', status: 500, times: 1 });
   await pickDay(page, 'tomorrow');
   const asked = await client.requests('/v1/epg/epg-list');
+  // The programmes around now may load in between.
+  const ofDay = asked.filter(({ query }) => query.startTs === asked.at(-1)?.query.startTs);
   assert.deepEqual(
-    asked.slice(-2).map(({ status }) => status),
+    ofDay.map(({ status }) => status),
     [500, 200],
   );
 });
