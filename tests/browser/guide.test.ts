@@ -114,15 +114,22 @@ test('a channel that can’t be looked up says so', async () => {
 
 test('a day that the back end refused loads without being asked for again', async () => {
   const page = await openGuide();
-  await client.control('POST', 'faults', { path: '/v1/epg/epg-list', status: 500, times: 1 });
-  await pickDay(page, 'tomorrow');
-  const asked = await client.requests('/v1/epg/epg-list');
   // The programmes around now may load in between.
-  const ofDay = asked.filter(({ query }) => query.startTs === asked.at(-1)?.query.startTs);
-  assert.deepEqual(
-    ofDay.map(({ status }) => status),
-    [500, 200],
+  const isOfTomorrow = (url: string) =>
+    url.includes('/epg-list') && Number(new URL(url).searchParams.get('startTs')) > Date.now();
+  let refusals = 0;
+  await page.route(
+    ({ href }) => isOfTomorrow(href) && refusals === 0,
+    (route) => {
+      refusals++;
+      return route.fulfill({ status: 500 });
+    },
   );
+  const secondReply = page.waitForResponse((reply) => isOfTomorrow(reply.url()) && reply.ok());
+  await pickDay(page, 'tomorrow');
+  await secondReply;
+  await programmes(page).first().waitFor();
+  assert.equal(refusals, 1);
 });
 
 test('a day that does not load says so, and loads on request', async () => {
