@@ -11,6 +11,8 @@ interface ReportingState {
   content?: StreamContent;
   /** What was played last; its session is the one to end. */
   lastContent?: StreamContent;
+  /** The back end knows already that this session is over: a pause may come before what ends the playback. */
+  endedSessionId?: string;
   currentItemId?: string;
   isFirstReportSent: boolean;
   /** A report is due. */
@@ -75,8 +77,9 @@ export function reportSession(
 }
 
 const stop = (content: StreamContent, state: ReportingState, commands: ReportingCommand[]): ReportingState => {
+  if (content.sessionId === state.endedSessionId) return state;
   commands.push({ type: 'stop', content });
-  return { ...state, requestsInFlight: state.requestsInFlight + 1 };
+  return { ...state, endedSessionId: content.sessionId, requestsInFlight: state.requestsInFlight + 1 };
 };
 
 function takeIn(state: ReportingState, event: ReportingEvent): Change {
@@ -173,7 +176,13 @@ function reportIfDue(state: ReportingState, commands: ReportingCommand[]): Repor
   const { content, playback } = state;
   if (!state.isPending || !content || !playback || playback.pausedByUser || playback.isCastConnected) return state;
   commands.push({ type: 'report', content });
-  return { ...state, isPending: false, isFirstReportSent: true, requestsInFlight: state.requestsInFlight + 1 };
+  return {
+    ...state,
+    endedSessionId: undefined,
+    isPending: false,
+    isFirstReportSent: true,
+    requestsInFlight: state.requestsInFlight + 1,
+  };
 }
 
 /** Every request that starts or ends restarts the count. */

@@ -74,6 +74,19 @@ test('a pause ends the session, and going on begins another', () => {
   expect(reporting.done()).toEqual(['report s1', 'wait 60', 'stop s1', 'drawSession', 'report s2']);
 });
 
+test.each<[string, (reporting: ReturnType<typeof startReporting>) => void]>([
+  ['the player closes or starts the programme over', (reporting) => reporting.send({ type: 'closed' })],
+  ['another item follows', (reporting) => reporting.play({ videoItem: { id: 'film' }, sessionId: 's9' })],
+])('a session that a pause has ended is not ended again when %s', (_event, happen) => {
+  const reporting = startReporting();
+  reporting.play();
+  reporting.send(accepted);
+  reporting.play({ pausedByUser: true });
+  reporting.done();
+  happen(reporting);
+  expect(reporting.done()).toEqual([]);
+});
+
 test('a pause before anything plays keeps the first report due', () => {
   const reporting = startReporting();
   reporting.play({ readyToPlay: false, pausedByUser: true });
