@@ -241,6 +241,14 @@ describe('signing out', () => {
     expect(selectors.selectIfLogoutRequestPending(store.getState())).toBe(false);
   });
 
+  test('leaves the tabs before the guest configuration would make them load anew', async () => {
+    navigation.reset.mockImplementationOnce(({ routes: [route] }) => configLoads.push(route.name));
+    dispatch(actions.logout(navigation));
+    await settle(1000);
+    expect(configLoads).toEqual([welcome.name, guestConfig]);
+    expect(navigation.reset).toHaveBeenCalledTimes(1);
+  });
+
   test('is done on this device even if the back end and the storage refuse', async () => {
     answer = () => ({ status: 500 });
     jest.spyOn(storageService, 'removeItem').mockRejectedValueOnce(new Error('full'));

@@ -29,12 +29,19 @@ const LONGEST_WAIT_FOR_BACK_END_MS = 10_000;
 /** However the first steps end, also by a newer logout, the user is signed out of this device. */
 export function* onLogOut({ payload }: ReturnType<typeof logout>) {
   const { navigation, isAuthError, resetApp, skipLogoutRequest } = payload;
+  const openWelcome = () => resetRoot(navigation, SCREEN.WELCOME_SCREEN, { animationEnabled: false });
+  let isWelcomeOpen = false;
   let hasFailed = false;
   try {
     yield put(logoutRequest());
     const session: UserData | null = yield select(selectUserData);
     if (session) {
       if (!skipLogoutRequest) yield* endSession(session);
+      if (!resetApp) {
+        // The tabs would answer the guest's configuration by loading all of their rows anew, behind the overlay.
+        openWelcome();
+        isWelcomeOpen = true;
+      }
       yield call(onGetConfig, getConfig({ isGuest: true, applyNewConditions: false }));
     }
   } catch (error) {
@@ -44,7 +51,7 @@ export function* onLogOut({ payload }: ReturnType<typeof logout>) {
     yield* forgetRememberedUser();
     yield put(logoutSuccess());
     if (hasFailed || resetApp) resetRoot(navigation, SCREEN.SPLASH_ANIMATION_SCREEN);
-    else resetRoot(navigation, SCREEN.WELCOME_SCREEN, { animationEnabled: false });
+    else if (!isWelcomeOpen) openWelcome();
     if (!isAuthError) {
       const languages: { code: string; default: boolean }[] = yield select(selectLanguagesList);
       yield put(setAppLanguage(findBestAvailableLanguage(languages)));
