@@ -116,10 +116,12 @@ test('a start ends in the tabs whatever its link is good for, or in the choice o
 
 test('a link from outside starts afresh only for the one profile of an account', () => {
   const fromOutside = { force: true, initial: true };
-  const enter = (profileCount: number) =>
-    enterByDeeplink('tavorin://detail/vod/asset/1', fromOutside, aFollower({ profileCount, isPlayerOpen: true }));
+  const enter = (profileCount: number, place: Partial<Follower> = { isPlayerOpen: true }) =>
+    enterByDeeplink('tavorin://detail/vod/asset/1', fromOutside, aFollower({ profileCount, ...place }));
   expect(enter(1).map((command) => command.do)).toEqual(['resetTo', 'resetPresentation', 'openTab']);
   expect(enter(2).map((command) => command.do)).toEqual(['resetPresentation', 'replaceScreen']);
+  // Nothing is open that a fresh start would end: it would only load the page below again.
+  expect(enter(1, { isAtStart: true }).map((command) => command.do)).toEqual(['resetPresentation', 'openTab']);
 });
 
 test('a live link plays its channel, above the guide when the guide made it', () => {

@@ -77,7 +77,7 @@ export function enterByDeeplink(
   const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
   if (!url) return [toTabs];
   // A launch link may open nothing, or only the player: without the tabs the start-up screen would stay below for ever.
-  const startsWithTabs = isLaunch || (initial && follower.profileCount === 1);
+  const startsWithTabs = isLaunch || (initial && follower.profileCount === 1 && !follower.isAtStart);
   if (!startsWithTabs) return followDeeplink(url, follower);
   return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];
 }
