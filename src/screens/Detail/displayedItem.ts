@@ -1,5 +1,6 @@
 /** A detail page opened for a series, or for one of its episodes, shows one episode: these rules tell which. */
 import { findEpisode, hasSameNumbers, inEpisodeOrder } from 'src/services/content/seasons';
+import { isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata, SeriesSeason } from 'src/services/content/types';
 
 /**
@@ -24,6 +25,10 @@ function firstEpisode(seasons: readonly SeriesSeason[] = []): ContentMetadata | 
   const lowest = [...seasons].sort((one, other) => (one.seasonNumber ?? 0) - (other.seasonNumber ?? 0))[0];
   return inEpisodeOrder(lowest?.episodes)[0];
 }
+
+/** Whether the page shows a whole series only until its first episode is chosen, which happens at once. */
+export const awaitsEpisode = (displayed: ContentMetadata, { seasons }: ContentMetadata): boolean =>
+  isSeries(displayed) && !!seasons?.some(({ episodes }) => episodes.length > 0);
 
 /** What the page changes to when the player has gone on to another episode of the series that it shows. */
 export function episodeOfPlayer(

@@ -5,6 +5,7 @@ import { ActionBannerContext } from 'src/components/banner/useActionBanner';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { getTavorinOffers } from 'src/services/data-manager/purchase-data/purchaseRequests';
 import { type Reply, startStore } from 'src/store/testing/startStore';
+import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
 
 jest.mock('src/platform/random', () => ({ randomUuid: () => 'secret' }));
@@ -65,4 +66,17 @@ test('an offer has an id and a price', async () => {
   startStore({ Vod: { purchase_offers: '/offers' } } as never, { '/offers': () => ({ body: { offers } }) });
   const dataSource = { Service: 'Vod', request: { method: 'purchase_offers' } };
   expect(await getTavorinOffers({ dataSource })).toEqual([{ offerId: 'good', price: '4900' }]);
+});
+
+test('the purchases are read again for each item that the page shows, and not for what it passes over', async () => {
+  const { store, requestsTo } = startStore({ User: { user_entitlements: '/entitlements' } } as never, {
+    '/entitlements': () => ({ body: { purchases: [] } }),
+  });
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
+  const series = { item: { id: 'series' }, isPassing: true, boughtId: undefined };
+  const { rerender } = renderHook(useOwnership, { wrapper, initialProps: series });
+  await act(async () => rerender({ ...series, item: { id: 'episode 1' }, isPassing: false }));
+  expect(requestsTo('/entitlements')).toHaveLength(1);
+  await act(async () => rerender({ ...series, item: { id: 'episode 2' }, isPassing: false }));
+  expect(requestsTo('/entitlements')).toHaveLength(2);
 });

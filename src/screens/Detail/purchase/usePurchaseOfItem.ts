@@ -5,16 +5,23 @@ import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
 import { useTvodOffersDataManager } from './useTvodOffersDataManager';
 
+interface ItemForSale {
+  item: ContentMetadata;
+  /** Another item takes its place at once: the back end is only asked about that one. */
+  isPassing: boolean;
+  pageStyle: PageStyling;
+}
+
 /** Whether the page's item is the user's to watch, and otherwise what it costs and how it is bought. */
-export function usePurchaseOfItem(item: ContentMetadata, pageStyle: PageStyling) {
+export function usePurchaseOfItem({ item, isPassing, pageStyle }: ItemForSale) {
   const { start, boughtId, modal } = usePurchase({ pageStyle });
-  const { isOwned, expiresAt } = useOwnership(item, boughtId);
+  const { isOwned, expiresAt } = useOwnership({ item, isPassing, boughtId });
   const { data: offers, getOffers, isFetching } = useTvodOffersDataManager();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: offers belong to an id, whatever else is known of the item.
   useEffect(() => {
-    if (!isOwned) void getOffers(item);
-  }, [isOwned, getOffers, item.id]);
+    if (!isOwned && !isPassing) void getOffers(item);
+  }, [isOwned, isPassing, getOffers, item.id]);
 
-  return { isOwned, expiresAt, offers, isOffersFetching: !isOwned && isFetching, buy: start, modal };
+  return { isOwned, expiresAt, offers, isOffersFetching: isPassing || (!isOwned && isFetching), buy: start, modal };
 }

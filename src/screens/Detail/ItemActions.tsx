@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { useBookmark } from 'src/components/bookmarks/useBookmark';
+import { DetailActions } from 'src/components/favourites/DetailActions';
+import type { PageStyling } from 'src/config/types';
+import { isTablet } from 'src/platform/screen/scaling';
+import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import { DetailPageButtons } from './buttons/DetailPageButtons';
+import type { usePurchaseOfItem } from './purchase/usePurchaseOfItem';
+
+interface ItemActionsProps {
+  item: ContentMetadata;
+  /** The item itself, or the series that it belongs to. */
+  details: ContentMetadata;
+  isSignedIn: boolean;
+  isSeriesPage: boolean;
+  /** The item may not be watched. */
+  isBlocked: boolean;
+  purchase: ReturnType<typeof usePurchaseOfItem>;
+  onLoginDialog: (isShown: boolean) => void;
+  pageStyle: PageStyling;
+  prevScreen?: string;
+  stripeTitle?: string;
+}
+
+/** The page's buttons, and the heart of those who have favourites. */
+export function ItemActions({
+  item,
+  details,
+  isSignedIn,
+  isSeriesPage,
+  isBlocked,
+  purchase,
+  onLoginDialog,
+  pageStyle,
+  prevScreen,
+  stripeTitle,
+}: ItemActionsProps) {
+  const bookmark = useBookmark(item.id, item.duration, item.air_time_start, item.air_time_end);
+  return (
+    <View style={isTablet && styles.inRow}>
+      <DetailPageButtons
+        item={item}
+        loggedIn={isSignedIn}
+        textStyle={{ color: pageStyle.bodyColor }}
+        handleShowLoginDialog={onLoginDialog}
+        prevScreen={prevScreen}
+        stripeTitle={stripeTitle}
+        bookmark={bookmark}
+        isSeriesOrEpisodes={isSeriesPage}
+        seasonsData={details as SeriesDetails}
+        blackedOut={isBlocked}
+        isAssetPurchased={purchase.isOwned}
+        offersData={purchase.offers}
+        isOffersFetching={purchase.isOffersFetching}
+        onPurchasePress={(offer, isRent) => purchase.buy({ item, offer, isRent })}
+      />
+      {isSignedIn && (
+        <DetailActions
+          isFavoritable={details.favoritable}
+          item={item}
+          pageStyle={pageStyle}
+          prevScreen={prevScreen}
+          stripeTitle={stripeTitle}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ inRow: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 } });
