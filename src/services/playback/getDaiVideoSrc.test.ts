@@ -1,10 +1,20 @@
 import { overrideOs } from 'src/platform/os';
 import { getDaiVideoSrc } from './getDaiVideoSrc';
 
+const live = {
+  uri: 'https://a/live.mpd',
+  isLive: true,
+  daiBaseUrl: 'https://ads/live',
+  channelId: 'c9',
+  contentId: '42',
+  userId: 'u1',
+  retryCount: 0,
+};
+
 afterEach(() => overrideOs(undefined));
 
 test('a live stream asks for ads by its viewer and channel', () => {
-  const source = getDaiVideoSrc(2, 'https://a/live.mpd', true, 'https://ads/live', 'u1', 'c9', '42', undefined);
+  const source = getDaiVideoSrc({ ...live, retryCount: 2 });
   expect(source).toMatchObject({
     uri: 'https://a/live.mpd',
     type: 'mpd',
@@ -17,7 +27,15 @@ test('a live stream asks for ads by its viewer and channel', () => {
 
 test('a recording names its stream in the address', () => {
   overrideOs('ios');
-  const source = getDaiVideoSrc(0, 'https://a/ø.m3u8', false, 'https://ads/cu/', undefined, 'c9', 'crid', 'young');
+  const source = getDaiVideoSrc({
+    uri: 'https://a/ø.m3u8',
+    isLive: false,
+    daiBaseUrl: 'https://ads/cu/',
+    channelId: 'c9',
+    contentId: 'crid',
+    userSegment: 'young',
+    retryCount: 0,
+  });
   expect(source.type).toBe('m3u8');
   expect(source.headers?.daiUrl).toBe(
     `https://ads/cu/${Buffer.from('https://a/ø.m3u8').toString('base64')}?channelId=c9&useg=young&yo.br=false&yo.ac=true&yo.av=4&yo.lpa=true&yo.p.ur=f&contentId=crid`,
@@ -25,7 +43,5 @@ test('a recording names its stream in the address', () => {
 });
 
 test('without an ad service, the stream plays as it is', () => {
-  expect(getDaiVideoSrc(0, 'https://a/live.mpd', true, undefined, 'u1', 'c9', '42', undefined)).toEqual({
-    uri: 'https://a/live.mpd',
-  });
+  expect(getDaiVideoSrc({ ...live, daiBaseUrl: undefined })).toEqual({ uri: live.uri });
 });

@@ -2,6 +2,22 @@ import { isAndroid } from 'src/platform/os';
 import { isTablet, screenHeight, screenWidth } from 'src/platform/screen/scaling';
 import { toBase64 } from 'src/services/http/toBase64';
 
+interface StreamWithAds {
+  uri: string;
+  isLive: boolean;
+  /** Nothing where the channel has no ad service. */
+  daiBaseUrl?: string;
+  /** The ad service's name for the channel. */
+  channelId?: string;
+  contentId?: string;
+  /** The ad service's name for the viewer. */
+  userId?: string;
+  /** The group of viewers that the ads are chosen for. */
+  userSegment?: string;
+  /** Attempts that have failed. */
+  retryCount: number;
+}
+
 interface DaiVideoSource {
   uri: string;
   type?: 'mpd' | 'm3u8';
@@ -18,48 +34,45 @@ const device = () => {
 };
 
 /** The source of a stream that carries ads for its viewer; the plain stream where the channel has no ad service. */
-export function getDaiVideoSrc(
-  retryCount: number,
-  uri: string,
-  isLive: boolean,
-  daiBaseUrl: string | undefined,
-  userId: string | undefined,
-  channelId: string | undefined,
-  contentId: string | undefined,
-  userSegment: string | undefined,
-): DaiVideoSource {
+export function getDaiVideoSrc(stream: StreamWithAds): DaiVideoSource {
+  const { uri, isLive, daiBaseUrl, retryCount } = stream;
   if (!uri || !daiBaseUrl) return { uri };
-  const segment: [string, unknown][] = userSegment ? [['useg', userSegment]] : [];
-  const session: [string, unknown][] = userId
-    ? [
-        ['consent', true],
-        ['userId', userId],
-        ...segment,
-        ['channelId', channelId],
-        ['deviceType', device().type],
-        ['os', device().os],
-        ['screenSize', `${screenWidth}x${screenHeight}`],
-        ['yo.av', 4],
-        ['yo.br', false],
-        ['yo.ac', true],
-      ]
-    : [['channelId', channelId], ...segment, ['yo.br', false], ['yo.ac', true], ['yo.av', 4]];
-  const pairs: [string, unknown][] = [
-    ...session,
-    ['yo.lpa', true],
-    ...(isAndroid() ? [['yo.p.um', true] as [string, unknown]] : []),
-    ...(isLive ? [] : [['yo.p.ur', 'f'] as [string, unknown]]),
-    ['contentId', contentId],
-  ];
-  // The ad service reads the values as they are.
-  const query = `?${pairs.map(([name, value]) => `${name}=${value}`).join('&')}`;
+  const recording = isLive ? '' : toBase64(uri);
   return {
     uri,
     type: isAndroid() ? 'mpd' : 'm3u8',
     headers: {
-      daiUrl: `${daiBaseUrl}${isLive ? '' : toBase64(uri)}${query}`,
+      daiUrl: `${daiBaseUrl}${recording}?${adSessionQuery(stream)}`,
       isLive: String(isLive),
       retryCount: String(retryCount),
     },
   };
+}
+
+type Parameter = [name: string, value: unknown];
+
+function adSessionQuery({ userId, userSegment, channelId, contentId, isLive }: StreamWithAds): string {
+  const segment: Parameter[] = userSegment ? [['useg', userSegment]] : [];
+  const known: Parameter[] = [
+    ['consent', true],
+    ['userId', userId],
+    ...segment,
+    ['channelId', channelId],
+    ['deviceType', device().type],
+    ['os', device().os],
+    ['screenSize', `${screenWidth}x${screenHeight}`],
+    ['yo.av', 4],
+    ['yo.br', false],
+    ['yo.ac', true],
+  ];
+  const unknown: Parameter[] = [['channelId', channelId], ...segment, ['yo.br', false], ['yo.ac', true], ['yo.av', 4]];
+  const parameters: Parameter[] = [
+    ...(userId ? known : unknown),
+    ['yo.lpa', true],
+    ...(isAndroid() ? [['yo.p.um', true] satisfies Parameter] : []),
+    ...(isLive ? [] : [['yo.p.ur', 'f'] satisfies Parameter]),
+    ['contentId', contentId],
+  ];
+  // The ad service reads the values as they are.
+  return parameters.map(([name, value]) => `${name}=${value}`).join('&');
 }

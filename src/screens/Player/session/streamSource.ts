@@ -108,16 +108,16 @@ export function streamSourceOperations(player: Player): StreamOperations {
     const { daiRetryCount, currentItem } = player.state;
     const { isLive, liveChannel } = player.facts;
     const system = selectDaiSystem(ports.store.getState());
-    return getDaiVideoSrc(
-      daiRetryCount,
-      url,
+    return getDaiVideoSrc({
+      uri: url,
       isLive,
-      isLive ? liveChannel?.daiStream?.url : liveChannel?.daiStream?.cuBaseUrl,
-      system?.userId,
-      liveChannel?.daiChannelId,
-      isLive ? liveChannel?.id : currentItem?.sourceCrid,
-      system?.attributes?.segmentData,
-    );
+      daiBaseUrl: isLive ? liveChannel?.daiStream?.url : liveChannel?.daiStream?.cuBaseUrl,
+      channelId: liveChannel?.daiChannelId,
+      contentId: isLive ? liveChannel?.id : currentItem?.sourceCrid,
+      userId: system?.userId,
+      userSegment: system?.attributes?.segmentData,
+      retryCount: daiRetryCount,
+    });
   }
 
   return {
