@@ -1,37 +1,28 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
-import { Fonts } from 'src/components/text/fonts';
-import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
-import { COLOR } from 'src/config/colors';
 import { type LeavableScreen, leaveScreen } from 'src/services/navigation/leaveScreen';
-import { navigateToScreen } from 'src/services/navigation/navigation';
-import type { ProfileAvatarCollectionParams, ProfileDeleteEditParams } from 'src/services/navigation/routeParams';
-import { SCREEN } from 'src/services/navigation/screens';
-import { MAX_NAME_DISPLAY_LENGTH } from 'src/services/profiles/profileNames';
+import type { ProfileDeleteEditParams } from 'src/services/navigation/routeParams';
 import { getProfileType } from 'src/services/profiles/profileTypes';
 import { setNeedsReload } from 'src/store/profiles/actions';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
+import { EditedProfileFields } from './edit/EditedProfileFields';
 import { ProfileDelete } from './edit/ProfileDelete';
 import { ProfileEditError } from './edit/ProfileEditError';
 import { useEditedProfile } from './edit/useEditedProfile';
 import { BaseKeyboardAwareScreen } from './form/BaseKeyboardAwareScreen';
 import { CloseButton } from './form/CloseButton';
-import { ContentRatingControls } from './form/ContentRatingControls';
-import { ContentRatingModal } from './form/ContentRatingModal';
 import { FormButton } from './form/FormButton';
 import { formStyles } from './form/formStyles';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
-import { ProfileNameInput } from './form/ProfileNameInput';
 import { TitleSection } from './form/TitleSection';
-import { ProfileItem } from './tile/ProfileItem';
 
 interface ProfileDeleteEditProps {
   navigation: LeavableScreen;
@@ -50,7 +41,6 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   const manager = useProfileDataManager();
 
   const form = useEditedProfile(profile);
-  const [isRatingListOpen, setIsRatingListOpen] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
 
   useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: 'EDIT_PROFILE' }), [track]);
@@ -62,13 +52,6 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
     void manager.getProfiles();
     close();
     manager.resetErrors();
-  };
-  const openAvatars = () => {
-    const params: ProfileAvatarCollectionParams = {
-      selectedProfileKey: form.avatar?.key ?? profile.avatarId,
-      handleOnPress: form.setAvatar,
-    };
-    navigateToScreen(SCREEN.PROFILE_AVATAR_COLLECTION, params);
   };
   const save = () => {
     const changes = form.readChanges();
@@ -105,49 +88,7 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
             titleTestId={testIds.TITLE}
             subtitleTestId={testIds.SUBTITLE}
           />
-          <View style={formStyles.fields}>
-            <ProfileItem
-              item={profile}
-              index={index}
-              handleOnPress={openAvatars}
-              pageStyle={pageStyle}
-              isEditMode
-              showProfileType={false}
-              selectedAvatarUrl={form.avatar?.value}
-              nameLength={MAX_NAME_DISPLAY_LENGTH}
-              testID={testIds.ICON}
-              pressableContainerStyle={styles.avatar}
-            />
-            <View style={styles.fields}>
-              <ProfileNameInput
-                name={form.name}
-                onChangeName={form.changeName}
-                isValid={form.isNameValid}
-                pageStyle={pageStyle}
-                testID={testIds.PROFILE_NAME_FIELD}
-              />
-              {!form.isNameValid && (
-                <LocalizedText
-                  role="alert"
-                  textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
-                  style={styles.nameError}
-                />
-              )}
-              {!isOwner && (
-                <ContentRatingControls
-                  showContentRatingSection={form.isKids}
-                  setShowContentRatingSection={form.setIsKids}
-                  selectedContentRating={form.rating}
-                  setSelectedContentRating={form.setRating}
-                  openContentRatingModal={() => setIsRatingListOpen(true)}
-                  handleChangeProfileType={form.switchKidsMode}
-                  infoText={form.infoText}
-                  toggleTestId={testIds.KIDS_MODE_TOGGLE}
-                  textTestId={testIds.KIDS_MODE_TITLE}
-                />
-              )}
-            </View>
-          </View>
+          <EditedProfileFields profile={profile} index={index} form={form} pageStyle={pageStyle} />
           <View style={[formStyles.buttons, formStyles.atEnd]}>
             {!isOwner && (
               <FormButton
@@ -161,14 +102,6 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
         </View>
       </BaseKeyboardAwareScreen>
       <CloseButton onPress={close} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
-      {form.isKids && !isOwner && (
-        <ContentRatingModal
-          isVisible={isRatingListOpen}
-          onClose={() => setIsRatingListOpen(false)}
-          selectedContentRating={form.rating}
-          onPressContentRating={form.chooseRating}
-        />
-      )}
       <ProfileEditError
         updateError={manager.error}
         deleteError={manager.errorDeleteProfile}
@@ -178,9 +111,3 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  avatar: { flexGrow: 0, flexBasis: 'auto', marginBottom: 0 },
-  fields: { gap: 12 },
-  nameError: { fontFamily: Fonts.main.regular, fontSize: 14, color: COLOR.RED },
-});

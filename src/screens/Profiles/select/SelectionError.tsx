@@ -10,8 +10,32 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 const { AF01, AF11 } = APPLICATION_ERRORS;
 
-/** The profile list couldn't be loaded, or the chosen profile couldn't be set up on this device. */
-export function ProfileListError({ hasProfileInUse, onClose }: { hasProfileInUse: boolean; onClose: () => void }) {
+interface SelectionErrorProps {
+  /** Set when the list of profiles couldn't be loaded. */
+  listError: unknown;
+  /** Set when the chosen profile couldn't be set up on this device. */
+  activationError: unknown;
+  hasProfileInUse: boolean;
+  onClose: () => void;
+  onTryAgain: () => void;
+}
+
+/** Why no profile can be chosen, and the ways on. */
+export function SelectionError({
+  listError,
+  activationError,
+  hasProfileInUse,
+  onClose,
+  onTryAgain,
+}: SelectionErrorProps) {
+  const dispatch = useDispatch();
+  const goOnWithoutProfile = () => {
+    dispatch(removeActiveProfile());
+    redirectTo(SCREEN.ROOT);
+  };
+  if (listError === undefined) {
+    return <ActivationErrorDialog error={activationError} onUseDefault={goOnWithoutProfile} onTryAgain={onTryAgain} />;
+  }
   return (
     <DialogView
       {...errorDialogProps(hasProfileInUse ? AF11 : AF01)}
@@ -19,13 +43,4 @@ export function ProfileListError({ hasProfileInUse, onClose }: { hasProfileInUse
       actionButtonOnPress={onClose}
     />
   );
-}
-
-export function ActivationError({ error, onTryAgain }: { error: unknown; onTryAgain: () => void }) {
-  const dispatch = useDispatch();
-  const goOnWithoutProfile = () => {
-    dispatch(removeActiveProfile());
-    redirectTo(SCREEN.ROOT);
-  };
-  return <ActivationErrorDialog error={error} onUseDefault={goOnWithoutProfile} onTryAgain={onTryAgain} />;
 }

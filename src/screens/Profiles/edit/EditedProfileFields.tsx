@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { COLOR } from 'src/config/colors';
+import type { PageStyling } from 'src/config/types';
+import { navigateToScreen } from 'src/services/navigation/navigation';
+import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
+import { SCREEN } from 'src/services/navigation/screens';
+import { MAX_NAME_DISPLAY_LENGTH } from 'src/services/profiles/profileNames';
+import type { Profile } from 'src/services/profiles/profileTypes';
+import { ContentRatingControls } from '../form/ContentRatingControls';
+import { ContentRatingModal } from '../form/ContentRatingModal';
+import { formStyles } from '../form/formStyles';
+import { ProfileNameInput } from '../form/ProfileNameInput';
+import { ProfileItem } from '../tile/ProfileItem';
+import type { useEditedProfile } from './useEditedProfile';
+
+interface EditedProfileFieldsProps {
+  profile: Profile;
+  /** Its place among the profiles. */
+  index?: number;
+  form: ReturnType<typeof useEditedProfile>;
+  pageStyle: PageStyling;
+}
+
+const testIds = APPIUM_KEYS.PROFILES.EDIT_MODE;
+
+/** The avatar, the name and, unless it is the owner's, the kids mode of a profile. */
+export function EditedProfileFields({ profile, index, form, pageStyle }: EditedProfileFieldsProps) {
+  const openAvatars = () => {
+    const params: ProfileAvatarCollectionParams = {
+      selectedProfileKey: form.avatar?.key ?? profile.avatarId,
+      handleOnPress: form.setAvatar,
+    };
+    navigateToScreen(SCREEN.PROFILE_AVATAR_COLLECTION, params);
+  };
+  return (
+    <View style={formStyles.fields}>
+      <ProfileItem
+        item={profile}
+        index={index}
+        handleOnPress={openAvatars}
+        pageStyle={pageStyle}
+        isEditMode
+        showProfileType={false}
+        selectedAvatarUrl={form.avatar?.value}
+        nameLength={MAX_NAME_DISPLAY_LENGTH}
+        testID={testIds.ICON}
+        pressableContainerStyle={styles.avatar}
+      />
+      <View style={styles.fields}>
+        <ProfileNameInput
+          name={form.name}
+          onChangeName={form.changeName}
+          isValid={form.isNameValid}
+          pageStyle={pageStyle}
+          testID={testIds.PROFILE_NAME_FIELD}
+        />
+        {!form.isNameValid && (
+          <LocalizedText role="alert" textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR} style={styles.nameError} />
+        )}
+        {!profile.default && <KidsMode form={form} />}
+      </View>
+    </View>
+  );
+}
+
+function KidsMode({ form }: Pick<EditedProfileFieldsProps, 'form'>) {
+  const [isRatingListOpen, setIsRatingListOpen] = useState(false);
+  return (
+    <>
+      <ContentRatingControls
+        showContentRatingSection={form.isKids}
+        setShowContentRatingSection={form.setIsKids}
+        selectedContentRating={form.rating}
+        setSelectedContentRating={form.setRating}
+        openContentRatingModal={() => setIsRatingListOpen(true)}
+        handleChangeProfileType={form.switchKidsMode}
+        infoText={form.infoText}
+        toggleTestId={testIds.KIDS_MODE_TOGGLE}
+        textTestId={testIds.KIDS_MODE_TITLE}
+      />
+      {form.isKids && (
+        <ContentRatingModal
+          isVisible={isRatingListOpen}
+          onClose={() => setIsRatingListOpen(false)}
+          selectedContentRating={form.rating}
+          onPressContentRating={form.chooseRating}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  avatar: { flexGrow: 0, flexBasis: 'auto', marginBottom: 0 },
+  fields: { gap: 12 },
+  nameError: { fontFamily: Fonts.main.regular, fontSize: 14, color: COLOR.RED },
+});

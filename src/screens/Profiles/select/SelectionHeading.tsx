@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { isTablet } from 'src/platform/screen/scaling';
+import { selectInitializedProfile, selectProfiles } from 'src/store/profiles/selectors';
+import { selectionTexts } from './selectionTexts';
+
+interface SelectionHeadingProps {
+  isManaging: boolean;
+  color?: string;
+  secondaryColor: string;
+  testIds: { TITLE: string; SUBTITLE: string };
+}
+
+/** What the user is asked to do with the profiles below. */
+export function SelectionHeading({ isManaging, color, secondaryColor, testIds }: SelectionHeadingProps) {
+  const profileCount = useSelector(selectProfiles)?.length ?? 0;
+  const isInitialized = useSelector(selectInitializedProfile);
+  const { title, description } = selectionTexts({ isManaging, isInitialized, profileCount });
+  return (
+    <View style={styles.texts}>
+      <LocalizedText
+        role="heading"
+        textKey={title}
+        testID={testIds.TITLE}
+        accessibilityLabel={testIds.TITLE}
+        style={[styles.title, { color }]}
+      />
+      {description && (
+        <LocalizedText
+          textKey={description}
+          testID={testIds.SUBTITLE}
+          accessibilityLabel={testIds.SUBTITLE}
+          style={[styles.description, { color: secondaryColor }]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { alignItems: 'center', marginTop: 56, marginBottom: 24, paddingHorizontal: 16, gap: 8 },
+  title: {
+    fontFamily: isTablet ? Fonts.main.extrabold : Fonts.main.bold,
+    fontSize: isTablet ? 32 : 24,
+    textAlign: 'center',
+  },
+  description: { fontFamily: Fonts.main.regular, fontSize: isTablet ? 16 : 14, textAlign: 'center' },
+});
