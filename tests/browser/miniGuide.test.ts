@@ -1,5 +1,7 @@
+import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
+import { withControls } from './support/player';
 
 const client = clientWithDemo();
 
@@ -72,4 +74,25 @@ test('a swipe over a live picture changes the channel, and so does a tile of the
   await opensTheRow(page, 'card_4');
   await page.getByTestId('mini_epg').getByTestId('card_6').click();
   await isPlayingChannel(page, '7');
+});
+
+test('the keyboard passes by the guide as long as it is down', async () => {
+  const page = await client.openSignedIn({ viewport: LYING_PHONE });
+  await followLink(page, 'tavorin://play/live/104');
+  await isPlayingChannel(page, '4');
+  await (await withControls(page, 'player_close')).focus();
+  // Once around: past the last control the focus begins anew.
+  const reached: string[] = [];
+  do {
+    await page.keyboard.press('Tab');
+    reached.push(
+      await page.evaluate(() => {
+        const focused = document.activeElement;
+        if (focused?.closest('[data-testid="mini_epg"]')) return 'guide';
+        return focused?.getAttribute('data-testid') ?? '';
+      }),
+    );
+  } while (!reached.includes('guide') && !reached.includes('player_close') && reached.length < 30);
+  assert.equal(reached.at(-1), 'player_close');
+  assert(reached.includes('player_info_button'));
 });

@@ -43,7 +43,12 @@ function Frame({ title, color, onClose, onBack = onClose, closeTestID, children,
     : { paddingTop: insets.top, paddingBottom: insets.bottom };
   return (
     <DialogWindow onRequestClose={onBack}>
-      <Pressable onPress={onClose} accessible={false} style={[StyleSheet.absoluteFill, styles.backdrop]} />
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={onClose}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+      />
       <View role="dialog" aria-label={translate(title)} style={[styles.frame, place]}>
         <View style={styles.header}>
           <StyledText role="heading" category="title2" color="high_contrast" style={[styles.title, { color }]}>

@@ -37,7 +37,7 @@ export function PinDialogBody({ pageStyle, onSubmit, onClose }: PinDialogBodyPro
 
   return (
     <KeyboardAvoidingView behavior={isIos() ? 'padding' : 'height'} style={commonStyles.flex}>
-      <Pressable accessible={false} onPress={openKeyboard} style={styles.content}>
+      <Pressable accessible={false} tabIndex={-1} onPress={openKeyboard} style={styles.content}>
         <LocalizedText role="heading" textKey={title} style={styles.title} />
         {body && <LocalizedText textKey={body} style={styles.body} />}
         {isBlocked ? (

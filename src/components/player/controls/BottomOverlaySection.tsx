@@ -153,7 +153,7 @@ function ProgressRow({
   const label = [styles.time, { color: bodyColor }];
   return (
     // Presses that miss the thumb must not reach the picture behind and hide the controls.
-    <Pressable accessible={false} focusable={false} style={styles.progress}>
+    <Pressable accessible={false} tabIndex={-1} style={styles.progress}>
       <SharedText
         text={animatedElapsedTimeString}
         testID={PLAYER.START_TIME}

@@ -92,7 +92,7 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
       ]}
     >
       <GestureDetector gesture={swipe}>
-        <Pressable {...tap} accessible={false} focusable={false} style={styles.surface}>
+        <Pressable {...tap} accessible={false} tabIndex={-1} style={styles.surface}>
           {!hasError && isWaiting && <LoadingCircle style={styles.waiting} />}
           {isAdBreakPlaying && isOverlayShown && <AdGradientOverlay />}
           {showSeasons && props.seasonData && props.currentItem && (

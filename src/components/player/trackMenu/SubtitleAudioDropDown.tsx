@@ -8,7 +8,7 @@ import type { TrackMenuProps } from './trackMenuProps';
 /** On tablets: a box at the lower edge, which any press beside its rows closes. */
 export const SubtitleAudioDropDown = ({ isVisible, onClose, ...sections }: TrackMenuProps) => (
   <PlayerModal isVisible={isVisible} onBack={onClose}>
-    <Pressable accessible={false} focusable={false} onPress={onClose} style={styles.backdrop}>
+    <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.backdrop}>
       <View style={styles.box}>
         <TrackSections {...sections} columnStyle={styles.column} />
       </View>

@@ -81,7 +81,15 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   const renderBackdrop = useCallback(
     (props: BottomSheetBackdropProps) => (
       // A press beside the sheet leaves it open.
-      <BottomSheetBackdrop {...props} opacity={0.85} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior={0} />
+      <BottomSheetBackdrop
+        {...props}
+        opacity={0.85}
+        appearsOnIndex={0}
+        disappearsOnIndex={-1}
+        pressBehavior={0}
+        accessible={false}
+        accessibilityRole={null}
+      />
     ),
     [],
   );

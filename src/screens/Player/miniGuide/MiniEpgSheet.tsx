@@ -4,7 +4,16 @@ import BottomSheet, {
   type BottomSheetHandleProps,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useContext,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { DownIcon } from 'src/components/player/playerIcons';
@@ -36,6 +45,9 @@ interface MiniEpgSheetProps {
   children: ReactNode;
 }
 
+/** For the handle: another handle component would be built anew whenever the sheet moves. */
+const IsSheetUp = createContext(false);
+
 const defaultSnapPoints = [heightPercentageToDP(30), heightPercentageToDP(isIos() ? 200 : 260)];
 
 /** Peeks out from the lower edge, and is pulled up to choose a channel. */
@@ -62,24 +74,26 @@ export function MiniEpgSheet({
   );
 
   return (
-    <BottomSheet
-      ref={sheet}
-      index={0}
-      snapPoints={snapPoints}
-      enableDynamicSizing={false}
-      activeOffsetY={isShow ? NEVER : SHORT_PULL}
-      backgroundStyle={styles.background}
-      backdropComponent={Backdrop}
-      handleComponent={renderHandle}
-      onChange={onChange}
-    >
-      {/* Pulled beyond its upper place, any other content leaves the sheet there without a word. */}
-      <BottomSheetView>
-        <SheetContent isShow={isShow} overlayVisible={overlayVisible} onPress={() => showOverlay(!overlayVisible)}>
-          {children}
-        </SheetContent>
-      </BottomSheetView>
-    </BottomSheet>
+    <IsSheetUp value={isShow}>
+      <BottomSheet
+        ref={sheet}
+        index={0}
+        snapPoints={snapPoints}
+        enableDynamicSizing={false}
+        activeOffsetY={isShow ? NEVER : SHORT_PULL}
+        backgroundStyle={styles.background}
+        backdropComponent={Backdrop}
+        handleComponent={renderHandle}
+        onChange={onChange}
+      >
+        {/* Pulled beyond its upper place, any other content leaves the sheet there without a word. */}
+        <BottomSheetView>
+          <SheetContent isShow={isShow} overlayVisible={overlayVisible} onPress={() => showOverlay(!overlayVisible)}>
+            {children}
+          </SheetContent>
+        </BottomSheetView>
+      </BottomSheet>
+    </IsSheetUp>
   );
 }
 
@@ -90,6 +104,9 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
     disappearsOnIndex={0}
     pressBehavior="collapse"
     enableTouchThrough
+    // Keys and screen readers have the handle.
+    accessible={false}
+    accessibilityRole={null}
   />
 );
 
@@ -100,6 +117,7 @@ interface HandleProps extends Pick<BottomSheetHandleProps, 'animatedIndex'> {
 /** Grows out of the sheet as it comes up. */
 function Handle({ animatedIndex, onCollapse }: HandleProps) {
   const { bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
+  const isUp = useContext(IsSheetUp);
   const look = useAnimatedStyle(() => {
     const at = (positions: number[], values: number[]) =>
       interpolate(animatedIndex.value, positions, values, Extrapolation.CLAMP);
@@ -111,7 +129,7 @@ function Handle({ animatedIndex, onCollapse }: HandleProps) {
   });
   return (
     <Animated.View style={[styles.handle, look]}>
-      <Pressable role="button" onPress={onCollapse} hitSlop={12}>
+      <Pressable role="button" tabIndex={isUp ? 0 : -1} aria-hidden={!isUp} onPress={onCollapse} hitSlop={12}>
         <DownIcon width={ICON_SIZE} height={ICON_SIZE} fill={bodyColor} />
       </Pressable>
     </Animated.View>

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { InertView } from 'src/platform/inertView';
 
 interface SheetContentProps {
   isShow: boolean;
@@ -21,8 +22,11 @@ export function SheetContent({ isShow, overlayVisible, onPress, children }: Shee
   }));
   return (
     <Animated.View testID="mini_epg" style={[styles.content, { paddingLeft: left }, fading]}>
-      <Pressable accessible={false} focusable={false} onPress={onPress} style={styles.content}>
-        {children}
+      <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.content}>
+        {/* Down there the tiles are only a hint of what can be pulled up. */}
+        <InertView isInert={!isShow} style={styles.content}>
+          {children}
+        </InertView>
       </Pressable>
     </Animated.View>
   );
