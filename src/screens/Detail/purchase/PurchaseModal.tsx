@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { HEADER_HEIGHT } from 'src/components/header/headerHeight';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
 import { BackIcon } from 'src/components/images/icons';
@@ -20,7 +21,7 @@ interface PurchaseModalProps {
 
 /** Covers the screen with the page where the user agrees to pay, and then until the purchase is made. */
 export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundColor }: PurchaseModalProps) => (
-  <Modal transparent statusBarTranslucent visible={!!url || isPaying} onRequestClose={onLeave}>
+  <DialogWindow animationType="none" visible={!!url || isPaying} onRequestClose={onLeave}>
     <SafeAreaView edges={['top', 'bottom']} style={[commonStyles.flex, { backgroundColor }]}>
       {url ? (
         <>
@@ -33,7 +34,7 @@ export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundCol
         <LoadingCircle style={commonStyles.flex} />
       )}
     </SafeAreaView>
-  </Modal>
+  </DialogWindow>
 );
 
 function PurchasePage({

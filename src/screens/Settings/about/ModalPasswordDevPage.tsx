@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Modal, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { WhileConnected } from 'src/components/dialogs/WhileConnected';
 import { CloseIcon } from 'src/components/images/icons';
 import { Fonts } from 'src/components/text/fonts';
@@ -44,10 +45,9 @@ export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivate
 
   return (
     <WhileConnected>
-      <Modal
+      <DialogWindow
         visible={!isActive}
-        statusBarTranslucent
-        animationType="fade"
+        transparent={false}
         onRequestClose={closeButtonOnPress}
         onShow={() => field.current?.focus()}
       >
@@ -84,7 +84,7 @@ export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivate
             style={styles.close}
           />
         </View>
-      </Modal>
+      </DialogWindow>
     </WhileConnected>
   );
 }

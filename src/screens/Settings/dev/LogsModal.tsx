@@ -1,6 +1,7 @@
-import { FlatList, Modal, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { ActionButton } from 'src/components/buttons/ActionButton';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
 import { CloseIcon } from 'src/components/images/icons';
 import { Fonts } from 'src/components/text/fonts';
@@ -34,7 +35,7 @@ export function LogsModal({ data, isVisible, cancelButtonOnPress }: LogsModalPro
     }
   };
   return (
-    <Modal visible={isVisible} statusBarTranslucent animationType="fade" onRequestClose={cancelButtonOnPress}>
+    <DialogWindow visible={isVisible} transparent={false} onRequestClose={cancelButtonOnPress}>
       <SafeAreaView edges={['top', 'bottom']} style={styles.page}>
         <View style={[commonStyles.flexRowSpace, styles.header]}>
           <ActionButton title="Copy Logs" isLocalized={false} onPress={copy} buttonStyle={styles.copy} />
@@ -59,7 +60,7 @@ export function LogsModal({ data, isVisible, cancelButtonOnPress }: LogsModalPro
           </View>
         )}
       </SafeAreaView>
-    </Modal>
+    </DialogWindow>
   );
 }
 
