@@ -96,3 +96,19 @@ test('an answer from before a new start is dropped', async () => {
   await paging.load(1);
   expect(shown()).toEqual(['other']);
 });
+
+test('for another viewer all that was asked for is asked again, and the last viewer’s answers come to nothing', async () => {
+  const { paging, load, shown } = startPaging(30);
+  const titled = (title: string) => async (ids: string[]) => ({ items: ids.map(() => ({ channel_id: title })) });
+  load.mockImplementation(titled('old'));
+  await paging.load(1);
+  const late = paging.load(2);
+  load.mockClear();
+  load.mockImplementation(titled('new'));
+  paging.askAgain();
+  expect(shown()).toEqual(Array(12).fill('old'));
+  await late;
+  await jest.advanceTimersByTimeAsync(0);
+  expect(shown()).toEqual(Array(24).fill('new'));
+  expect(load).toHaveBeenCalledTimes(2);
+});

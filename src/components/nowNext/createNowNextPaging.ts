@@ -120,6 +120,16 @@ export function createNowNextPaging(
         if (isStale && !running.has(channelsIds)) void load(page, { isSilent: true, keepsPosition });
       }
     },
+    /** The back end would answer otherwise now: all that was asked for is, again, and shown until the answers are there. */
+    askAgain() {
+      const asked = Object.values(state.pages).filter(
+        ({ channelsIds, nextUpdateTime }) => nextUpdateTime || running.has(channelsIds),
+      );
+      // With lists of their own, they don't take the answers that are still on their way.
+      const renewed = asked.map((page) => [page.page, { ...page, channelsIds: [...page.channelsIds] }]);
+      change({ pages: { ...state.pages, ...Object.fromEntries(renewed) } });
+      for (const { page } of asked) void load(page, { isSilent: true, keepsPosition: true });
+    },
     startAnew(newChannelIds: string[]) {
       change(pagesOf(newChannelIds));
     },

@@ -59,6 +59,21 @@ test('a list without a page opens at its channel', async () => {
   expect(getStripeData).toHaveBeenCalledTimes(2);
 });
 
+test('a list loads again when the back end is asked for another viewer', async () => {
+  const getForAdults = jest.fn(getStripeData);
+  const { rerender } = renderHook(
+    (load: typeof getStripeData) => useNowNextLazyLoading({ datasource, getStripeData: load }),
+    {
+      wrapper,
+      initialProps: getStripeData,
+    },
+  );
+  await act(async () => {});
+  await act(async () => rerender(getForAdults));
+  await act(async () => rerender(getForAdults));
+  expect(getForAdults).toHaveBeenCalledTimes(1);
+});
+
 test('a row without channels tells so without a failure, and loads once they are there', async () => {
   store.dispatch({ type: 'channels', items: [] });
   const page = { onDataRetrieved: jest.fn(), onFailure: jest.fn() };
