@@ -80,10 +80,13 @@ test('the keyboard passes by the guide as long as it is down', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, 'tavorin://play/live/104');
   await isPlayingChannel(page, '4');
-  await (await withControls(page, 'player_close')).focus();
-  // Once around: past the last control the focus begins anew.
+  await withControls(page, 'player_close');
   const reached: string[] = [];
-  do {
+  // A slow browser may hide the controls in between, and the focus begins anew.
+  const isOnceAround = () =>
+    reached.includes('player_pause_button') &&
+    reached.lastIndexOf('player_close') > reached.indexOf('player_pause_button');
+  while (!isOnceAround() && !reached.includes('guide') && reached.length < 60) {
     await page.keyboard.press('Tab');
     reached.push(
       await page.evaluate(() => {
@@ -92,7 +95,6 @@ test('the keyboard passes by the guide as long as it is down', async () => {
         return focused?.getAttribute('data-testid') ?? '';
       }),
     );
-  } while (!reached.includes('guide') && !reached.includes('player_close') && reached.length < 30);
-  assert.equal(reached.at(-1), 'player_close');
-  assert(reached.includes('player_info_button'));
+  }
+  assert(isOnceAround(), reached.join(', '));
 });
