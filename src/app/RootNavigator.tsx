@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { DidBecomeForegroundService } from 'src/app/watchers/DidBecomeForegroundService';
 import { RefreshTokenErrorDialog } from 'src/app/watchers/RefreshTokenErrorDialog';
@@ -23,16 +23,44 @@ import { LaterPart } from './laterScreens/LaterScreen';
 import { GenericError } from './overlays/GenericError';
 import { LoadingModal } from './overlays/LoadingModal';
 import { NoInternetConnectionModal } from './overlays/NoInternetConnectionModal';
-import { rootRoutes } from './screens';
+import { appearsAtOnce, rootRoutes } from './screens';
 import { boundedCard } from './stacks/boundedCard';
 
 const Stack = createStackNavigator();
-const tabsRoute = { name: SCREEN.ROOT, getComponent: () => require('./tabs/TabNavigator').TabNavigator };
+const screenOptions = { gestureEnabled: false, headerShown: false, animation: 'fade', cardStyle: boundedCard } as const;
+const tabsRoute = {
+  name: SCREEN.ROOT,
+  getComponent: () => require('./tabs/TabNavigator').TabNavigator,
+  options: appearsAtOnce,
+};
 
 const goBackFromAnywhere = () => navigationRef.isReady() && leaveScreen(navigationRef);
 
 /** The full-screen routes, the dialogs that can cover them, and the services that run as long as the client. */
-export const RootNavigator = withForcedUpdate(function RootStack() {
+export const RootNavigator = withForcedUpdate(
+  memo(function RootStack() {
+    return (
+      <>
+        <Stack.Navigator screenOptions={screenOptions}>
+          {[...rootRoutes, tabsRoute].map((screen) => (
+            <Stack.Screen key={screen.name} {...screen} />
+          ))}
+        </Stack.Navigator>
+        <Watchers />
+        <NoInternetConnectionModal />
+        <GenericError />
+        <CastDialog />
+        <LoadingModal />
+        <DidBecomeForegroundService />
+        <RefreshTokenErrorDialog />
+        <ExitKidsModal />
+      </>
+    );
+  }),
+);
+
+/** Apart from the screens: these follow much that changes during a start, and the screens need not be drawn again for it. */
+function Watchers() {
   const dispatch = useDispatch();
   useNavigationRoute(navigationRef);
   useEffect(() => {
@@ -44,28 +72,14 @@ export const RootNavigator = withForcedUpdate(function RootStack() {
   }, [dispatch]);
   // Phones go back by themselves; in a browser the key that stands for back needs this. Screens are asked first.
   useBackHandler(goBackFromAnywhere);
-  const { bodyColor: playerBodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
   useProgramsRectanglesUpdate();
   useUpdateConfigByInterval();
   useDeeplinkListener();
   useWarmStartTracker();
+  return null;
+}
 
-  return (
-    <>
-      <Stack.Navigator
-        screenOptions={{ gestureEnabled: false, headerShown: false, animation: 'fade', cardStyle: boundedCard }}
-      >
-        {[...rootRoutes, tabsRoute].map((screen) => (
-          <Stack.Screen key={screen.name} {...screen} />
-        ))}
-      </Stack.Navigator>
-      <NoInternetConnectionModal />
-      <GenericError />
-      <LaterPart name="CAST_DIALOG" bodyColor={playerBodyColor} />
-      <LoadingModal />
-      <DidBecomeForegroundService />
-      <RefreshTokenErrorDialog />
-      <ExitKidsModal />
-    </>
-  );
-});
+function CastDialog() {
+  const { bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
+  return <LaterPart name="CAST_DIALOG" bodyColor={bodyColor} />;
+}

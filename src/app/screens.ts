@@ -23,7 +23,7 @@ interface ScreenRecord {
   title?: string;
   /** Without one the screen is among the later ones, which `laterScreens` loads. */
   load?: Loader;
-  /** It fills a tab's whole stack and appears at once. */
+  /** It fills its whole stack and appears at once. */
   isBare?: boolean;
   /** Opening the screen with what gives the same text leads to the one that is open; another text opens one above it. */
   getId?: (route: { params?: { deeplink?: string } }) => string | undefined;
@@ -41,12 +41,14 @@ export const screens: readonly ScreenRecord[] = [
     name: SCREEN.SPLASH_ANIMATION_SCREEN,
     places: ['root'],
     load: () => require('src/screens/Onboarding/SplashAnimationScreen').SplashAnimationScreen,
+    isBare: true,
   },
   { name: SCREEN.LANDING_SCREEN, places: ['root'] },
   {
     name: SCREEN.PERSONALIZE_SCREEN,
     places: ['root'],
     load: () => require('src/screens/Onboarding/PersonalizeScreen').PersonalizeScreen,
+    isBare: true,
   },
   { name: SCREEN.TV_PROVIDER_SSO_LOGIN, places: ['root'] },
   {
@@ -91,7 +93,8 @@ export const screens: readonly ScreenRecord[] = [
 ];
 
 const titledAtRoot: StackNavigationOptions = { headerShown: true, headerTitle: '' };
-const bare: StackNavigationOptions = { headerShown: false, animation: 'none' };
+/** Also for the start: an animation would take time from what it leads to. */
+export const appearsAtOnce: StackNavigationOptions = { headerShown: false, animation: 'none' };
 
 const routeOf = ({ name, title, load, getId }: ScreenRecord) => ({
   name,
@@ -104,7 +107,7 @@ export const rootRoutes = screens
   .filter(({ places }) => places.includes('root'))
   .map((screen) => ({
     ...routeOf(screen),
-    options: screen.isBare ? bare : screen.title ? titledAtRoot : undefined,
+    options: screen.isBare ? appearsAtOnce : screen.title ? titledAtRoot : undefined,
   }));
 
 /** What every tab's stack can open above its own page. */
@@ -117,6 +120,6 @@ export const tabRoutes = (isSportsPage: boolean) =>
       return {
         ...route,
         initialParams: isPage ? { isSportsPage } : initialParams,
-        options: screen.isBare ? bare : undefined,
+        options: screen.isBare ? appearsAtOnce : undefined,
       };
     });

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { carouselHeight, PICTURE_TOP, pictureWidth } from 'src/components/gallery/gallerySizes';
@@ -10,13 +11,13 @@ import { RIBBON_BOTTOM, RIBBON_TOP } from './ribbon/ribbonStyles';
 import { HEADER_TOP, TITLE_LINE_HEIGHT } from './StripeHeader';
 
 /** Stands in for a row while it loads, and takes as much room: nothing below it moves when the tiles come. */
-export function StripePlaceholder({ type }: { type?: string }) {
+export const StripePlaceholder = memo(function StripePlaceholder({ type }: { type?: string }) {
   return (
     <Animated.View role="progressbar" style={[styles.row, pulsing]}>
       {type === 'GALLERY' ? <GalleryShapes /> : <RowShapes template={type} />}
     </Animated.View>
   );
-}
+});
 
 function RowShapes({ template }: { template?: string }) {
   const card = getModuleStyle(template).stripe ?? {};

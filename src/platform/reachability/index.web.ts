@@ -31,4 +31,4 @@ export const reachability: ReachabilityService = {
   },
 };
 
-export const useReachability = reachabilityHook(reachability);
+export const useReachability = reachabilityHook(reachability, currentState());

@@ -1,11 +1,17 @@
 import { useSyncExternalStore } from 'react';
 import type { Reachability, ReachabilityService } from './types';
 
+const notKnown: Reachability = { isConnected: null, type: 'unknown', details: null };
+
+const isSame = (left: Reachability, right: Reachability) => JSON.stringify(left) === JSON.stringify(right);
+
 /** All users of the hook see the last known state at once, so that a new screen does not start as "not known". */
-export function reachabilityHook(service: ReachabilityService): () => Reachability {
-  let latest: Reachability = { isConnected: null, type: 'unknown', details: null };
+export function reachabilityHook(service: ReachabilityService, atStart = notKnown): () => Reachability {
+  let latest = atStart;
   const subscribe = (onChange: () => void) =>
     service.subscribe((state) => {
+      // Each new user of the hook has the state reported again; the others need not draw for that.
+      if (isSame(state, latest)) return;
       latest = state;
       onChange();
     });
