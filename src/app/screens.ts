@@ -55,6 +55,7 @@ export const screens: readonly ScreenRecord[] = [
     name: SCREEN.WELCOME_SCREEN,
     places: ['root'],
     load: () => require('src/screens/Onboarding/WelcomeScreen').WelcomeScreen,
+    isBare: true,
   },
   { name: SCREEN.LOGIN_SCREEN, places: ['root'] },
   {

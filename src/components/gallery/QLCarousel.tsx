@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
@@ -59,6 +59,8 @@ export function QLCarousel({
   const pageWidth = usePageWidth();
   const [currentIndex, setCurrentIndex] = useState(0);
   const galleryProgress = useSharedValue(0);
+  // The page that people see comes first.
+  const drawsNeighbours = useDeferredValue(true, false);
   const hasSeveralPages = items.length > 1;
 
   const carousel = useRef<ICarouselInstance>(null);
@@ -111,7 +113,9 @@ export function QLCarousel({
         onProgressChange={galleryProgress}
         renderItem={({ item, index }) => (
           <PageContext value={{ index, isCurrent: index === currentIndex, hasKeyboard }}>
-            <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
+            {(drawsNeighbours || index === currentIndex) && (
+              <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
+            )}
           </PageContext>
         )}
       />

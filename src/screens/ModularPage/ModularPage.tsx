@@ -24,6 +24,7 @@ import { isGallery, usePageModules } from './usePageModules';
 import { usePageReady } from './usePageReady';
 import { usePageScroll } from './usePageScroll';
 import { usePlaySavedItem } from './usePlaySavedItem';
+import { useTopModulesFirst } from './useTopModulesFirst';
 
 /** A page of the configuration: its modules one under the other. */
 function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
@@ -45,6 +46,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   const { backgroundImage } = usePageStyleFromTitle();
   const background = hasGallery ? null : <BackgroundIndex extraStyle={commonStyles.absolute} />;
 
+  const shownModules = useTopModulesFirst(modules);
   const rows = usePageModules(modules);
   const { isEmpty, forget } = rows;
   useEffect(() => {
@@ -76,7 +78,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
       {!backgroundImage && background}
       <Animated.FlatList
         ref={list}
-        data={modules}
+        data={shownModules}
         keyExtractor={(module) => module.id}
         renderItem={({ item: module, index }) => (
           <>

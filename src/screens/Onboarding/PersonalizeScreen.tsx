@@ -37,13 +37,7 @@ export const PersonalizeScreen = withErrorBoundary(function PersonalizeScreen({ 
   const { backgroundColor } = useSelector(selectDefaultPageStyle);
   useWidevineLevel();
 
-  if (state.step === 'profiles' && !state.areConsentsAnswered) {
-    return (
-      <View style={[commonStyles.flex, { backgroundColor }]}>
-        <ConsentsScreen onConsentsFinishAction={() => send({ type: 'consentsAnswered' })} />
-      </View>
-    );
-  }
+  const isAskingConsents = state.step === 'profiles' && !state.areConsentsAnswered;
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
       {isGuest ? (
@@ -53,6 +47,7 @@ export const PersonalizeScreen = withErrorBoundary(function PersonalizeScreen({ 
       ) : (
         <LoadingView textKey={loadingTextKey} />
       )}
+      {isAskingConsents && <ConsentsScreen onConsentsFinishAction={() => send({ type: 'consentsAnswered' })} />}
       <BootstrapDialog state={state} send={send} />
     </View>
   );

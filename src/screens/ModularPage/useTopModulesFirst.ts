@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import type { AppModuleConfig } from 'src/config/types';
+import { isGallery } from './usePageModules';
+
+/** A gallery and the row below it fill a screen. */
+const TOP_MODULES = 2;
+const REST_AFTER_MS = 400;
+
+/** The modules to show. Under a gallery the rows out of sight come a moment later, so that its pictures are there sooner. */
+export function useTopModulesFirst(modules: readonly AppModuleConfig[]): readonly AppModuleConfig[] {
+  const [showsAll, setShowsAll] = useState(!modules.some(isGallery));
+  useEffect(() => {
+    if (showsAll) return;
+    const timer = setTimeout(() => setShowsAll(true), REST_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [showsAll]);
+  return showsAll ? modules : modules.slice(0, TOP_MODULES);
+}
