@@ -85,9 +85,12 @@ test('a logout ends at the welcome screen and leaves nothing of the user', async
   const page = await openSignedIn();
   await page.getByTestId('header_account_menu_icon').click();
   await page.getByTestId('settings_page_logout_button').dblclick();
+  await client.control('DELETE', 'requests');
   await page.getByRole('alertdialog').getByTestId('settings_page_logout_button').click();
   await page.getByTestId('welcome_screen_guest_button').waitFor();
   await page.getByTestId('loading_screen_spinner').waitFor({ state: 'detached' });
+  // The pages that are being left need nothing any more.
+  assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
   assert.deepEqual(
     (await client.requests('/v1/authentication/logout')).map(({ status }) => status),
     [204],

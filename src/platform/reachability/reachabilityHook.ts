@@ -10,9 +10,8 @@ export function reachabilityHook(service: ReachabilityService, atStart = notKnow
   let latest = atStart;
   const subscribe = (onChange: () => void) =>
     service.subscribe((state) => {
-      // Each new user of the hook has the state reported again; the others need not draw for that.
-      if (isSame(state, latest)) return;
-      latest = state;
+      // Each new user of the hook has the state reported again. As the same record it makes nobody draw again.
+      if (!isSame(state, latest)) latest = state;
       onChange();
     });
   const getLatest = () => latest;
