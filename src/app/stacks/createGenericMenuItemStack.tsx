@@ -41,6 +41,8 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
       screenOptions={{
         // Each screen draws its own header, so none is shared between two screens.
         headerMode: 'screen',
+        // The library's own would be drawn first, and for nothing.
+        header: drawNothing,
         headerStyle: { backgroundColor },
         headerShadowVisible: false,
         headerTitle: drawNothing,

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useSelector } from 'react-redux';
 import { CastHint } from 'src/components/cast/hint/CastHint';
 import { ScreenCastButton } from 'src/components/cast/ScreenCastButton';
@@ -8,12 +9,13 @@ import { selectIfSignedIn } from 'src/store/user/selectors';
 import { ROOT_BUTTONS_WIDTH, RootHeaderButtons } from './RootHeaderButtons';
 import { useCastDevices } from './useCastDevices';
 
-export function RootNavigationHeaderRight() {
+/** Headers are drawn again with their page's size: their buttons need not be. */
+export const RootNavigationHeaderRight = memo(function RootNavigationHeaderRight() {
   const isSignedIn = useSelector(selectIfSignedIn);
   const hasDevices = useCastDevices().length > 0;
   const canCast = isSignedIn && (hasDevices || isIos());
   return canCast ? <RootNavigationHeaderRightWithCast /> : <RootNavigationHeaderRightNoCast />;
-}
+});
 
 export const RootNavigationHeaderRightNoCast = () => <RootHeaderButtons />;
 
