@@ -16,6 +16,10 @@ const vaultKey = keptKey(async () => {
   opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
   const database = await resultOf(opening);
   try {
+    const known: CryptoKey | undefined = await resultOf(
+      database.transaction(STORE, 'readonly').objectStore(STORE).get(KEY_NAME),
+    );
+    if (known) return known;
     const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
     // One transaction reads and writes, so that two tabs opened at once end with the same key.
     const keys = database.transaction(STORE, 'readwrite').objectStore(STORE);
