@@ -5,4 +5,30 @@ const config = getDefaultConfig(__dirname);
 /** A module runs when something of it is first used, not when the file that imports it does: the start runs a part of the code. */
 const getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
-module.exports = { ...config, transformer: { ...config.transformer, getTransformOptions } };
+/**
+ * Browsers keep the compiled form of what runs while a script loads. The rest, which is most of a start, they would
+ * compile again at each visit. This first line makes them keep it all.
+ */
+const COMPILE_ALL = '//# allFunctionsCalledOnLoad\n';
+
+const serialize = config.serializer.customSerializer;
+const customSerializer = Object.assign(async (entry, preModules, graph, options) => {
+  const output = await serialize(entry, preModules, graph, options);
+  if (graph.transformOptions.platform !== 'web' || !output.artifacts) return output;
+  const startUpScripts = output.artifacts.filter(({ type, metadata }) => type === 'js' && !metadata.isAsync);
+  for (const script of startUpScripts) {
+    script.source = COMPILE_ALL + script.source;
+    const map = output.artifacts.find(({ filename }) => filename === `${script.filename}.map`);
+    if (!map) continue;
+    const { mappings, ...rest } = JSON.parse(map.source);
+    // All code stands a line lower.
+    map.source = JSON.stringify({ ...rest, mappings: `;${mappings}` });
+  }
+  return output;
+}, serialize);
+
+module.exports = {
+  ...config,
+  transformer: { ...config.transformer, getTransformOptions },
+  serializer: { ...config.serializer, customSerializer },
+};
