@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
@@ -8,8 +8,9 @@ import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { getCurrentRoute, redirectTo, reloadCurrentPage } from 'src/services/navigation/navigation';
 import { SCREEN, SCREENS_NOT_TO_RELOAD } from 'src/services/navigation/screens';
 import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
-import { CUSTOM_CSO_01_ERROR, getConfig, getConfigFailure, getLanguages } from 'src/store/config/actions';
+import { getConfig, getLanguages } from 'src/store/config/actions';
 import {
+  selectConfigRequest,
   selectIfConfigRequestFailure,
   selectIfConfigRequestSuccess,
   selectIfLanguagesRequestFailure,
@@ -95,6 +96,8 @@ function showAfresh(hasConfigFailed: boolean) {
 /** How to repeat each request that has failed. */
 function useRetries(hasConfigFailed: boolean): (() => void)[] {
   const dispatch = useDispatch();
+  const configRequest = useSelector(selectConfigRequest);
+  const [answeredRequest, setAnsweredRequest] = useState<typeof configRequest>();
   const isGuest = useSelector(selectIfUserIsGuest);
   const isConfigLoaded = useSelector(selectIfConfigRequestSuccess);
   const haveLanguagesFailed = useSelector(selectIfLanguagesRequestFailure);
@@ -104,17 +107,14 @@ function useRetries(hasConfigFailed: boolean): (() => void)[] {
   const credentials = useSelector(selectRetryCredentials);
 
   const retries: (() => void)[] = [];
-  if (hasConfigFailed) {
+  if (hasConfigFailed && configRequest !== answeredRequest) {
     retries.push(() => {
       // The start-up screen waits for its own request: only a fresh one goes on from there.
-      if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) reloadCurrentPage();
-      else {
-        // The flow leaves this failure to the start-up screen.
-        const onFailure = (error: unknown) => {
-          if (error === CUSTOM_CSO_01_ERROR) dispatch(getConfigFailure(error));
-        };
-        dispatch(getConfig({ isGuest, applyNewConditions: false }, { onFailure }));
-      }
+      if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) {
+        // That one has other things to ask first, and dialogs of its own about them.
+        setAnsweredRequest(configRequest);
+        reloadCurrentPage();
+      } else dispatch(getConfig({ isGuest, applyNewConditions: false }));
     });
   }
   if (haveLanguagesFailed && isConfigLoaded) retries.push(() => dispatch(getLanguages({ languages })));

@@ -2,9 +2,18 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { WhileConnected } from 'src/components/dialogs/WhileConnected';
 import { showComponent } from 'src/components/testing/showComponent';
 import { reachability } from 'src/platform/reachability';
+import { BootstrapDialog } from 'src/screens/Onboarding/bootstrap/BootstrapDialog';
+import type { BootstrapState } from 'src/screens/Onboarding/bootstrap/types';
 import { ApiError } from 'src/services/http/ApiError';
 import * as navigation from 'src/services/navigation/navigation';
-import { GET_CONFIG, GET_LANGUAGES, getConfigFailure, getLanguagesFailure } from 'src/store/config/actions';
+import {
+  CUSTOM_CSO_01_ERROR,
+  GET_CONFIG,
+  GET_LANGUAGES,
+  getConfigFailure,
+  getConfigRequest,
+  getLanguagesFailure,
+} from 'src/store/config/actions';
 import type { StoreAction } from 'src/store/core/types';
 import { REMOVE_ACTIVE_PROFILE, setProfileDeletedError } from 'src/store/profiles/actions';
 import { LOGIN_WITH_CREDENTIALS, loginFailure, logoutRequest, refreshTokenFailure } from 'src/store/user/actions';
@@ -125,6 +134,24 @@ test('on the start-up screen a retry, or the connection’s return, begins the s
   tellReachability(false);
   tellReachability(true);
   expect(redirect).toHaveBeenCalledWith('SPLASH_ANIMATION_SCREEN');
+});
+
+test('a start-up that gets no configuration is told once each time, and not over the start that follows', async () => {
+  currentRoute.mockReturnValue({ key: 'k', name: 'PERSONALIZE_SCREEN' });
+  const failed = { isOnline: true, failure: { kind: 'config' } } as BootstrapState;
+  const { dispatch } = showComponent(
+    <>
+      <BootstrapDialog state={failed} send={() => {}} />
+      <GenericError />
+    </>,
+    { actions: [getConfigFailure(CUSTOM_CSO_01_ERROR)] },
+  );
+  tellReachability(true);
+  fireEvent.press(screen.getByText('Retry'));
+  expect(screen.queryByText('Retry')).toBeNull();
+  await dispatch(getConfigRequest());
+  await dispatch(getConfigFailure(CUSTOM_CSO_01_ERROR));
+  expect(screen.getAllByText('Retry')).toHaveLength(1);
 });
 
 test('a sign-out covers the client', () => {

@@ -164,15 +164,19 @@ describe('loading the configuration', () => {
     expect(modulesShown()).toEqual(['grownUps']);
   });
 
-  test('tells a failed request from a user without segments', async () => {
+  test.each([
+    ['the start-up asks', { applyNewConditions: false }],
+    ['a changed profile or a waiting update asks', { applyNewConditions: true }],
+  ])('ends for a user without segments when %s', async (_who, payload) => {
     signIn();
     operator.segmentation = { status: 200, body: {} };
-    expect(await load()).toEqual({ failure: actions.CUSTOM_CSO_01_ERROR });
-    expect(config().getConfigRequest.status).toBe(RequestStatus.PENDING);
-    // Once the client is in use, nobody else ends the wait.
-    await load({ applyNewConditions: true });
-    expect(config().getConfigRequest.status).toBe(RequestStatus.FAILURE);
+    const failure = actions.CUSTOM_CSO_01_ERROR;
+    expect(await load(payload)).toEqual({ failure });
+    expect(config().getConfigRequest).toEqual({ status: RequestStatus.FAILURE, error: failure });
+  });
 
+  test('tells a failed request from a user without segments', async () => {
+    signIn();
     operator.segmentation = { status: 500, body: {} };
     expect(await load()).toMatchObject({ failure: { response: { status: 500 } } });
     expect(config().getConfigRequest.status).toBe(RequestStatus.FAILURE);
@@ -234,6 +238,16 @@ test('a newer configuration waits, also through later checks, until it is applie
   await load({ applyNewConditions: true });
   expect([groupInUse(), config().updatedConfigAvailable]).toEqual(['second', false]);
   expect(operator.requests).toEqual([]);
+});
+
+test('a check for a newer configuration that finds no segments leaves the one in use alone', async () => {
+  signIn();
+  await load();
+  const inUse = config();
+  operator.segmentation = { status: 200, body: {} };
+  operator.requests.length = 0;
+  await changed(actions.preloadConfig(), () => operator.requests.length > 0);
+  expect(config()).toEqual(inUse);
 });
 
 test('the developer passcode of the configuration unlocks the developer mode', async () => {

@@ -42,6 +42,7 @@ export const selectIfDevModeActive = (state: StoreState) => state.config.isDevMo
 export const selectIfDevModePossible = (state: StoreState) => state.config.hasDevMode;
 export const selectIfUpdatedConfigAvailable = (state: StoreState) => state.config.updatedConfigAvailable;
 
+export const selectConfigRequest = (state: StoreState) => state.config.getConfigRequest;
 export const selectIfConfigRequestPending = (state: StoreState) => requestPending(state.config.getConfigRequest.status);
 export const selectIfConfigRequestSuccess = (state: StoreState) => requestSuccess(state.config.getConfigRequest.status);
 export const selectIfConfigRequestFailure = (state: StoreState) => requestFailure(state.config.getConfigRequest.status);

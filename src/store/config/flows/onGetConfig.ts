@@ -7,7 +7,6 @@ import type { StoreState } from '../../state';
 import { isSameUser } from '../../user/flows/isSameUser';
 import { selectUserData, selectUserSelectedEnv } from '../../user/selectors';
 import {
-  CUSTOM_CSO_01_ERROR,
   type getConfig,
   getConfigFailure,
   getConfigRequest,
@@ -40,9 +39,8 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>) {
     meta.onSuccess?.(config);
   } catch (error) {
     const isStillIn: boolean = yield* isSameUser(session);
-    // The start tells this one itself. Later nobody would, and screens that wait for the request would wait for ever.
-    const isTold = error === CUSTOM_CSO_01_ERROR && !applyNewConditions;
-    if (isStillIn && !isTold) yield put(getConfigFailure(error));
+    // Whatever the reason and whoever asks: screens wait for this request, and one dialog for the whole client tells.
+    if (isStillIn) yield put(getConfigFailure(error));
     meta.onFailure?.(error);
   }
 }
