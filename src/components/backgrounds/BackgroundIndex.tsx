@@ -1,8 +1,8 @@
-import { ImageBackground } from 'expo-image';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { configuredImageUrl } from 'src/components/images/getUrlForImage';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { usePageWidth } from 'src/platform/pageWidth';
+import { Image } from 'src/platform/picture';
 import { getScreenSize, isTablet } from 'src/platform/screen/scaling';
 import { GradientForMob } from './GradientForMob';
 import { GradientForTablet } from './GradientForTablet';
@@ -14,15 +14,20 @@ export function BackgroundIndex({ extraStyle }: { extraStyle?: StyleProp<ViewSty
   const { backgroundImage, backgroundColor } = usePageStyleFromTitle();
   const width = usePageWidth();
   const height = getScreenSize('height');
-  const shownHeight = isTablet ? height : height * 0.3;
   return (
-    <ImageBackground
-      source={backgroundImage ? { uri: configuredImageUrl(backgroundImage, width * (isTablet ? 1 : 2), height) } : null}
-      contentFit="cover"
-      style={[{ width, height }, extraStyle]}
-      imageStyle={{ width, height: shownHeight }}
-    >
-      {backgroundImage ? <Gradient color={backgroundColor} /> : null}
-    </ImageBackground>
+    <View style={[{ width, height }, extraStyle]}>
+      {backgroundImage ? (
+        <>
+          <Image
+            source={configuredImageUrl(backgroundImage, width * (isTablet ? 1 : 2), height)}
+            contentFit="cover"
+            style={[styles.picture, { width, height: isTablet ? height : height * 0.3 }]}
+          />
+          <Gradient color={backgroundColor} />
+        </>
+      ) : null}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ picture: { position: 'absolute', top: 0, left: 0 } });

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { MenuIcon } from 'src/components/images/icons';
+import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { Image } from 'src/platform/picture';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
 import { selectIfSideBarNavigation, selectLayoutConfig } from 'src/store/config/selectors';
 import { HEADER_HEIGHT } from './headerHeight';
@@ -22,7 +22,7 @@ export function RootNavigationHeaderLeft() {
   const hasSideBar = useSelector(selectIfSideBarNavigation);
   const { logo } = useSelector(selectLayoutConfig);
   const { bodyColor } = usePageStyleFromTitle();
-  const aspectRatio = useAspectRatio(logo);
+  const aspectRatio = useImageAspectRatio(logo);
 
   if (hasSideBar) return <SvgIconButton Svg={MenuIcon} fill={bodyColor} onPress={() => navigation.openDrawer?.()} />;
 
@@ -48,23 +48,6 @@ export function RootNavigationHeaderLeft() {
 
 /** See `drawRootHeaderRight`. */
 export const drawRootHeaderLeft = () => <RootNavigationHeaderLeft />;
-
-/** 0 until the picture has been measured. */
-function useAspectRatio(url: string | undefined): number {
-  const [aspectRatio, setAspectRatio] = useState(0);
-  useEffect(() => {
-    if (!url) return;
-    let isCurrent = true;
-    Image.loadAsync(url).then(
-      ({ width, height }) => isCurrent && setAspectRatio(width / height),
-      () => {},
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [url]);
-  return aspectRatio;
-}
 
 const styles = StyleSheet.create({
   container: { alignSelf: 'stretch', justifyContent: 'flex-end' },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image } from 'react-native';
+import { measurePicture } from 'src/platform/picture';
 
 /** Logos come back on many tiles: each address is measured once. */
 const measurements = new Map<string, { ratio: number; finished: Promise<void> }>();
@@ -8,21 +8,15 @@ function measure(url: string) {
   const known = measurements.get(url);
   if (known) return known;
   const measurement = { ratio: 0, finished: Promise.resolve() };
-  measurement.finished = new Promise((finish) => {
-    // By callbacks: in a browser the query promises nothing.
-    Image.getSize(
-      url,
-      (width, height) => {
-        measurement.ratio = height ? width / height : 0;
-        finish();
-      },
-      () => {
-        // The next component that shows the picture tries again.
-        measurements.delete(url);
-        finish();
-      },
-    );
-  });
+  measurement.finished = measurePicture(url).then(
+    ({ width, height }) => {
+      measurement.ratio = height ? width / height : 0;
+    },
+    () => {
+      // The next component that shows the picture tries again.
+      measurements.delete(url);
+    },
+  );
   measurements.set(url, measurement);
   return measurement;
 }

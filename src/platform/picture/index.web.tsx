@@ -1,6 +1,7 @@
 import { type ImageProps, Image as LibraryImage } from 'expo-image';
 import { type CSSProperties, type SyntheticEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { MeasurePicture } from './types';
 
 export type { ImageProps, ImageStyle } from 'expo-image';
 
@@ -54,6 +55,14 @@ function PlainImage({
     </View>
   );
 }
+
+export const measurePicture: MeasurePicture = (address) =>
+  new Promise((resolve, reject) => {
+    const picture = document.createElement('img');
+    picture.onload = () => resolve({ width: picture.naturalWidth, height: picture.naturalHeight });
+    picture.onerror = reject;
+    picture.src = address;
+  });
 
 function addressOf(source: ImageProps['source']): string | undefined {
   if (typeof source === 'string') return source;
