@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { RadialGradient, Rect, Stop } from 'react-native-svg';
 import { COLOR } from 'src/config/colors';
-import { screenWidth } from 'src/platform/screen/scaling';
+import { GradientView } from 'src/platform/gradient';
+import { screenHeight, screenWidth } from 'src/platform/screen/scaling';
 import { fadeIn, mobileGradient, tabletGradient, tabletGradientColors } from './gradientGeometry';
 
 /** Darkens the picture only in the text's corner and at the bottom, where the page continues. */
@@ -11,7 +11,12 @@ export function GradientForTablet({ color = COLOR.BLACK }: { color?: string }) {
   const gradientId = useId();
   return (
     <View style={StyleSheet.absoluteFill}>
-      <LinearGradient {...tabletGradient} colors={tabletGradientColors(color)} style={styles.softLayer} />
+      <GradientView
+        {...tabletGradient}
+        aspectRatio={screenWidth / screenHeight}
+        colors={tabletGradientColors(color)}
+        style={styles.softLayer}
+      />
       <Svg style={[styles.softLayer]} width="100%" height="100%">
         <RadialGradient id={gradientId} gradientUnits="userSpaceOnUse" cx="0" cy="0" r={screenWidth}>
           <Stop offset="0" stopColor={color} stopOpacity="1" />
@@ -19,7 +24,7 @@ export function GradientForTablet({ color = COLOR.BLACK }: { color?: string }) {
         </RadialGradient>
         <Rect width="100%" height="100%" fill={`url(#${gradientId})`} />
       </Svg>
-      <LinearGradient {...mobileGradient} locations={[0.8, 1]} colors={fadeIn(color)} style={StyleSheet.absoluteFill} />
+      <GradientView {...mobileGradient} locations={[0.8, 1]} colors={fadeIn(color)} style={StyleSheet.absoluteFill} />
       <View style={styles.tint} />
     </View>
   );

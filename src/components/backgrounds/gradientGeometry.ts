@@ -26,20 +26,13 @@ const tabletStops = [
   ['10', 0.6729],
 ] as const;
 
-type GradientLocations = readonly [number, number, ...number[]];
-export type GradientColors = readonly [string, string, ...string[]];
-
 /** From the text's corner diagonally into the picture, in steps too small to be seen. */
 export const tabletGradient = {
   start: { x: 0.1, y: 0.1 },
   end: { x: 1, y: 1 },
-  locations: tabletStops.map(([, location]) => location) as unknown as GradientLocations,
+  locations: tabletStops.map(([, location]) => location),
 } as const;
 
-export const tabletGradientColors = (color: string) =>
-  tabletStops.map(([alpha]) => getColorWithOpacity(color, alpha)) as unknown as GradientColors;
+export const tabletGradientColors = (color: string) => tabletStops.map(([alpha]) => getColorWithOpacity(color, alpha));
 
-export const fadeIn = (color: string): GradientColors => [
-  getColorWithOpacity(color, transparent),
-  getColorWithOpacity(color, opaque),
-];
+export const fadeIn = (color: string) => [getColorWithOpacity(color, transparent), getColorWithOpacity(color, opaque)];

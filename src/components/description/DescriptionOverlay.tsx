@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
@@ -12,6 +11,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { backgroundTransparent, blackTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { GradientView } from 'src/platform/gradient';
 import { useReachability } from 'src/platform/reachability';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -75,7 +75,7 @@ export function DescriptionOverlay({
           </StyledText>
         </ScrollView>
       </SafeAreaView>
-      <LinearGradient colors={bottomGradientColors} style={styles.bottom} />
+      <GradientView colors={bottomGradientColors} style={styles.bottom} />
     </DialogWindow>
   );
 }
@@ -83,7 +83,7 @@ export function DescriptionOverlay({
 const alphas = [0, 0.008, 0.03, 0.08, 0.14, 0.23, 0.33, 0.44, 0.55, 0.66, 0.76, 0.85, 0.91, 0.96, 0.99, 1];
 
 /** Texts that scroll to the screen's lower edge fade out there. */
-export const bottomGradientColors = alphas.map(backgroundTransparent) as unknown as readonly [string, string];
+export const bottomGradientColors = alphas.map(backgroundTransparent);
 
 const closeSize = widthPercentageToDP(32);
 

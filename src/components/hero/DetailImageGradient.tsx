@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { phoneBottomColors, phoneBottomLocations } from 'src/components/theme/fades';
+import { GradientView } from 'src/platform/gradient';
 import { dimensionsToAspectRatio, isTablet } from 'src/platform/screen/scaling';
 import { Gradient, pictureTint } from './Gradient';
 
@@ -10,7 +10,7 @@ export const DetailImageGradient = () =>
     <Gradient />
   ) : (
     <View style={pictureTint}>
-      <LinearGradient colors={phoneBottomColors} locations={phoneBottomLocations} style={styles.bottom} />
+      <GradientView colors={phoneBottomColors} locations={phoneBottomLocations} style={styles.bottom} />
     </View>
   );
 

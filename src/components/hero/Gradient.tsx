@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { colorsWithHexCode, horizontalGradient, verticalGradient } from 'src/components/theme/fades';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { GradientView } from 'src/platform/gradient';
 import { heightPercentageToDP } from 'src/platform/screen/scaling';
 
 /** The page's colour growing over a picture from the left, where texts stand, and from below. */
@@ -10,8 +10,8 @@ export function Gradient() {
   const colors = colorsWithHexCode(backgroundColor);
   return (
     <View style={pictureTint}>
-      <LinearGradient colors={colors} {...horizontalGradient} style={styles.left} />
-      <LinearGradient colors={colors} {...verticalGradient} style={styles.bottom} />
+      <GradientView colors={colors} {...horizontalGradient} style={styles.left} />
+      <GradientView colors={colors} {...verticalGradient} style={styles.bottom} />
     </View>
   );
 }

@@ -6,19 +6,14 @@ const alphas = [
 ];
 const locations = [
   0, 0.0086, 0.0355, 0.0817, 0.1476, 0.2318, 0.3319, 0.4427, 0.5573, 0.6686, 0.7682, 0.8526, 0.9183, 0.9645, 0.9914, 1,
-] as const;
+];
 
 /** A shade that keeps what lies on it legible, in even steps from its darkest. */
 export const shadeAlphas = alphas.map((alpha) => 0.7 * alpha);
 
-/** What a gradient view takes: at least two stops. */
-type Stops<Value> = readonly [Value, Value, ...Value[]];
-
 /** From the page's colour to nothing, or from the client's own background where the page has none. */
 export const colorsWithHexCode = (hexColor?: string) =>
-  alphas.map((alpha) =>
-    hexColor ? hexColorToRGBA(hexColor, alpha) : backgroundTransparent(alpha),
-  ) as unknown as Stops<string>;
+  alphas.map((alpha) => (hexColor ? hexColorToRGBA(hexColor, alpha) : backgroundTransparent(alpha)));
 
 /** Solid at the left edge. */
 export const horizontalGradient = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 }, locations } as const;
@@ -28,7 +23,7 @@ export const verticalGradient = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 }, lo
 export const phoneBottomColors = [backgroundTransparent(0), backgroundTransparent(1)] as const;
 export const phoneBottomLocations = [0, 1] as const;
 
-const rightStops: Stops<readonly [location: number, alpha: number]> = [
+const rightStops: readonly (readonly [location: number, alpha: number])[] = [
   [0, 0.7],
   [0.25, 0.69],
   [0.27, 0.66],
@@ -48,5 +43,5 @@ const rightStops: Stops<readonly [location: number, alpha: number]> = [
 ];
 
 /** Holds over its first quarter: what lies on it stays readable. */
-export const rightGradient = rightStops.map(([, alpha]) => backgroundTransparent(alpha)) as unknown as Stops<string>;
-export const rightLocations = rightStops.map(([location]) => location) as unknown as Stops<number>;
+export const rightGradient = rightStops.map(([, alpha]) => backgroundTransparent(alpha));
+export const rightLocations = rightStops.map(([location]) => location);

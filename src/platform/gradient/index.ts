@@ -1,5 +1,2 @@
-import type { LinearGradientStyle } from './types';
-
-export const linearGradient: LinearGradientStyle = (gradient) => ({
-  experimental_backgroundImage: `linear-gradient(${gradient})`,
-});
+export { GradientView } from './GradientView';
+export { linearGradient } from './linearGradient';

@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { phoneBottomColors, rightGradient, rightLocations } from 'src/components/theme/fades';
+import { GradientView } from 'src/platform/gradient';
 import type { ContentMetadata } from 'src/services/content/types';
 import { BingeWatchingView } from './BingeWatchingView';
 import { AUTOPLAY_SECONDS } from './bingeRules';
@@ -21,13 +21,12 @@ export function BingeWatching(props: BingeWatchingProps) {
   if (props.showBingeOverlay) return null;
   return (
     <View style={StyleSheet.absoluteFill}>
-      <LinearGradient colors={phoneBottomColors} pointerEvents="none" style={styles.bottomFade} />
-      <LinearGradient
+      <GradientView colors={phoneBottomColors} style={styles.bottomFade} />
+      <GradientView
         colors={rightGradient}
         locations={rightLocations}
         start={{ x: 1, y: 0 }}
         end={{ x: 0, y: 0 }}
-        pointerEvents="none"
         style={styles.rightFade}
       />
       <BingeWatchingView
@@ -42,6 +41,6 @@ export function BingeWatching(props: BingeWatchingProps) {
 }
 
 const styles = StyleSheet.create({
-  bottomFade: { position: 'absolute', bottom: 0, width: '150%', height: '90%' },
-  rightFade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: '60%' },
+  bottomFade: { position: 'absolute', bottom: 0, width: '150%', height: '90%', pointerEvents: 'none' },
+  rightFade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: '60%', pointerEvents: 'none' },
 });
