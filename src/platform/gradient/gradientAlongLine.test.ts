@@ -5,6 +5,7 @@ const colors = ['red', 'lime', 'blue'];
 test.each([
   ['runs down in even steps', {}, '180deg, red 0%, lime 50%, blue 100%'],
   ['keeps its places', { locations: [0, 0.8, 0.9] }, '180deg, red 0%, lime 80%, blue 90%'],
+  ['runs to the left', { start: { x: 1, y: 0 }, end: { x: 0, y: 0 } }, '270deg, red 0%, lime 50%, blue 100%'],
   ['runs to the right', { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } }, '90deg, red 0%, lime 50%, blue 100%'],
   [
     'runs up, whatever the view’s form',

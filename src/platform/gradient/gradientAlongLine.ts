@@ -38,7 +38,8 @@ export function gradientAlongLine({
     const location = locations?.[index] ?? index / (colors.length - 1);
     return `${color} ${toFixed(100 * (from + location * (to - from)))}%`;
   });
-  return `${toFixed((angle * 180) / Math.PI)}deg, ${stops.join(', ')}`;
+  const degrees = ((angle * 180) / Math.PI + 360) % 360;
+  return `${toFixed(degrees)}deg, ${stops.join(', ')}`;
 }
 
 const toFixed = (value: number) => Number(value.toFixed(2));
