@@ -1,6 +1,6 @@
-import { loadAsync } from 'expo-font';
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 import { fontFiles } from 'src/components/text/fontFiles';
+import { loadFonts } from 'src/platform/fonts';
 import { warn } from 'src/platform/logger';
 import { prepareVideo } from 'src/platform/video';
 import { switchLanguage } from 'src/services/locale/translationSetup';
@@ -25,7 +25,7 @@ const after = (durationMs: number) => new Promise((resolve) => setTimeout(resolv
 /** Creates what lives as long as the client and hands it to the layers that use it. */
 export function startClient(): Persistor {
   configureReanimatedLogger({ level: ReanimatedLogLevel.error, strict: false });
-  const fonts = loadAsync(fontFiles).catch((error) => warn('startClient', error));
+  const fonts = loadFonts(fontFiles).catch((error) => warn('startClient', error));
   const { store, persistor } = createClientStore();
   connectStore(store);
   const restored = persistor.restored.then(async () => {

@@ -2,7 +2,9 @@ import { type Client, median, print, signOn, slowDown, withClient, withKnownClie
 
 const STARTS = 5;
 /** After so many a browser keeps the compiled code. */
-const VISITS_TO_COMPILE = 2;
+const VISITS_TO_COMPILE = 3;
+/** Longer than a slow start takes. */
+const STAY_MS = 4000;
 
 /** How long people wait: for anything at all, for the welcome screen, and for the home page when they come back. */
 export async function measureStarts() {
@@ -29,17 +31,23 @@ async function firstStarts({ url, context }: Client) {
 
 async function returningViewer(client: Client) {
   await (await signOn(client)).close();
+  await client.context.addInitScript({ content: noteFirstPicture });
+  for (let visit = 0; visit < VISITS_TO_COMPILE; visit++) {
+    const page = await client.context.newPage();
+    await page.goto(client.url);
+    // A browser keeps the code some time after it has run.
+    await page.waitForTimeout(STAY_MS);
+    await page.close();
+  }
   const waits: number[] = [];
-  for (let start = 0; start < VISITS_TO_COMPILE + STARTS; start++) {
+  for (let start = 0; start < STARTS; start++) {
     const page = await client.context.newPage();
     await slowDown(page);
     await page.goto(client.url, { waitUntil: 'commit' });
-    // Polled in the page itself, at each frame.
-    await page.waitForFunction(() => {
-      const pictures = [...document.querySelectorAll<HTMLImageElement>('[data-testid^="card_"] img')];
-      return pictures.some(({ complete, naturalWidth }) => complete && naturalWidth > 0);
-    });
-    if (start >= VISITS_TO_COMPILE) waits.push(await page.evaluate(() => performance.now()));
+    // Nothing is asked of the page meanwhile: on a slow processor the questions themselves take time.
+    await page.waitForTimeout(STAY_MS);
+    const firstPicture = await page.evaluate(() => performance.getEntriesByName('first picture')[0]?.startTime);
+    waits.push(firstPicture ?? Number.POSITIVE_INFINITY);
     await page.close();
   }
   print(
@@ -47,3 +55,10 @@ async function returningViewer(client: Client) {
     `${Math.round(median(waits))} ms to its first pictures, as slow as a phone (aim 1500)`,
   );
 }
+
+/** Runs in the page, before its own code. As text: the names that the compiler notes for functions are unknown there. */
+const noteFirstPicture = `requestAnimationFrame(function look() {
+  const pictures = [...document.querySelectorAll('[data-testid^="card_"] img')];
+  if (pictures.some(({ complete, naturalWidth }) => complete && naturalWidth > 0)) performance.mark('first picture');
+  else requestAnimationFrame(look);
+})`;

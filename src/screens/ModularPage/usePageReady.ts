@@ -5,6 +5,9 @@ import { useViewerContentLoader } from './useViewerContentLoader';
 /** The rows of a page come once it has begun to slide in: drawing them at once would hold it up. */
 const SLIDE_START_MS = 50;
 
+/** Tiles show without it: their rows and pictures come first. */
+const VIEWER_CONTENT_AFTER_MS = 400;
+
 /** Whether a page shows its rows. They go with the connection, and load from the start when it is back. */
 export function usePageReady(isRoot: boolean): boolean {
   const loadViewerContent = useViewerContentLoader();
@@ -20,8 +23,8 @@ export function usePageReady(isRoot: boolean): boolean {
   const isReady = isInPlace && isConnected !== false;
   useEffect(() => {
     if (!isReady) return;
-    const frame = requestAnimationFrame(loadViewerContent);
-    return () => cancelAnimationFrame(frame);
+    const timer = setTimeout(loadViewerContent, VIEWER_CONTENT_AFTER_MS);
+    return () => clearTimeout(timer);
   }, [isReady, loadViewerContent]);
   return isReady;
 }

@@ -43,15 +43,19 @@ export function useNewRelicBase() {
   const { type, details } = useReachability();
   const storedInputs = useSelector(selectStoredInputs);
 
-  const newRelicBase = useMemo(
-    () =>
-      buildNewRelicBase({
-        ...storedInputs,
-        device: { isIos: isIos(), isTablet, clientVersion, brand, osName, osVersion },
-        screen: Dimensions.get('window'),
-        connection: { type, details },
-      }),
-    [storedInputs, clientVersion, brand, osName, osVersion, type, details],
-  );
-  return { newRelicBase };
+  return useMemo(() => {
+    let built: ReturnType<typeof buildNewRelicBase> | undefined;
+    return {
+      /** Built when first read: most screens never have an error to report. */
+      get newRelicBase() {
+        built ??= buildNewRelicBase({
+          ...storedInputs,
+          device: { isIos: isIos(), isTablet, clientVersion, brand, osName, osVersion },
+          screen: Dimensions.get('window'),
+          connection: { type, details },
+        });
+        return built;
+      },
+    };
+  }, [storedInputs, clientVersion, brand, osName, osVersion, type, details]);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import { useReachability } from 'src/platform/reachability';
@@ -16,11 +16,8 @@ export function useBootstrap(options: BootstrapOptions) {
   const track = useTracking();
   const { isConnected } = useReachability();
   const { handleInitialDeeplink } = useDeeplink();
-  const { newRelicBase } = useNewRelicBase();
-  const errorAttributes = useRef(newRelicBase);
-  useEffect(() => {
-    errorAttributes.current = newRelicBase;
-  }, [newRelicBase]);
+  const monitoring = useNewRelicBase();
+  const getErrorAttributes = useLatestFunction(() => monitoring.newRelicBase);
 
   const [machine] = useState(() =>
     createBootstrap({
@@ -30,7 +27,7 @@ export function useBootstrap(options: BootstrapOptions) {
         store,
         track,
         handleInitialDeeplink,
-        getErrorAttributes: () => errorAttributes.current,
+        getErrorAttributes,
       }),
     }),
   );
