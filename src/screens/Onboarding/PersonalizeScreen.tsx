@@ -12,7 +12,7 @@ import { Image } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { PersonalizeScreenParams } from 'src/services/navigation/routeParams';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
-import { selectUserProfile } from 'src/store/user/selectors';
+import { selectUserGetConsents, selectUserProfile } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { BootstrapDialog } from './bootstrap/BootstrapDialog';
 import { useBootstrap } from './bootstrap/useBootstrap';
@@ -37,21 +37,26 @@ export const PersonalizeScreen = withErrorBoundary(function PersonalizeScreen({ 
   const { backgroundColor } = useSelector(selectDefaultPageStyle);
   useWidevineLevel();
 
-  const isAskingConsents = state.step === 'profiles' && !state.areConsentsAnswered;
+  const isAtConsents = state.step === 'profiles' && !state.areConsentsAnswered;
+  const hasQuestions = !!useSelector(selectUserGetConsents)?.some(({ requestAnswer }) => requestAnswer);
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
-      {isGuest ? (
-        <View style={[commonStyles.flex, commonStyles.centerItems]}>
-          <LoadingCircle testID={testIds.SPINNER} />
-        </View>
+      {/* Mostly there is nothing to ask, and the loading view would go for a moment. */}
+      {!(isAtConsents && hasQuestions) && (isGuest ? <GuestLoadingView /> : <LoadingView textKey={loadingTextKey} />)}
+      {isAtConsents ? (
+        <ConsentsScreen onConsentsFinishAction={() => send({ type: 'consentsAnswered' })} />
       ) : (
-        <LoadingView textKey={loadingTextKey} />
+        <BootstrapDialog state={state} send={send} />
       )}
-      {isAskingConsents && <ConsentsScreen onConsentsFinishAction={() => send({ type: 'consentsAnswered' })} />}
-      <BootstrapDialog state={state} send={send} />
     </View>
   );
 });
+
+const GuestLoadingView = () => (
+  <View style={[commonStyles.flex, commonStyles.centerItems]}>
+    <LoadingCircle testID={testIds.SPINNER} />
+  </View>
+);
 
 /** The start-up goes through many states, and this looks the same in all of them. */
 const LoadingView = memo(function LoadingView({ textKey }: { textKey: string }) {
