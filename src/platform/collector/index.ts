@@ -3,7 +3,7 @@ import { buildSettings } from 'src/environments/buildSettings';
 type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnalytics' | 'audience' | 'npaw';
 
 /** A start reports dozens of events: one request for each would hold up what the user waits for. */
-const GATHERING_MS = 200;
+const GATHERING_MS = 1000;
 
 let waiting: object[] = [];
 
