@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import { createNowNextPaging, ofChannels, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
@@ -35,6 +35,14 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
   const { pages, loadedPage } = useSyncExternalStore(paging.subscribe, paging.getState);
 
   useEffect(() => void paging.load(1), [paging]);
+
+  const askedBy = useRef(getCollectionData);
+  useEffect(() => {
+    // Another function asks for another viewer: one with another language, age limit or subscription.
+    if (askedBy.current !== getCollectionData) paging.askAgain();
+    askedBy.current = getCollectionData;
+  }, [paging, getCollectionData]);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
   useEffect(() => {
     const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages({ keepsPosition: false }));
