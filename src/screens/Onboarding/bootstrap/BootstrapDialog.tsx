@@ -3,7 +3,6 @@ import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { ActivationErrorDialog } from 'src/components/profiles/ActivationErrorDialog';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
-import { selectIfConfigRequestFailure } from 'src/store/config/selectors';
 import { selectRefreshTokenError } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
@@ -18,13 +17,12 @@ const { AF01, AG99 } = APPLICATION_ERRORS;
 
 /** Explains a failed start-up and leads out of it. */
 export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
-  const hasAppWideDialog = useSelector(selectIfConfigRequestFailure);
   const isSessionRefused = !!useSelector(selectRefreshTokenError);
   const { failure } = state;
   // What fails for want of a session is not worth a dialog: it would hide the one that leads to a new sign-in.
   if (isSessionRefused) return null;
   // Without a connection another dialog stands here, and what has failed is asked for again when it is back.
-  if (state.isOnline === false && failure?.kind !== 'signIn' && failure?.kind !== 'config') return null;
+  if (state.isOnline === false && failure?.kind !== 'signIn') return null;
   switch (failure?.kind) {
     case 'activation':
       return (
@@ -66,18 +64,7 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
           actionButtonOnPress={() => send({ type: 'retryStartupData' })}
         />
       );
-    case 'config':
-      // An account without segments fails without a trace in the store, so that nothing else tells the user.
-      if (hasAppWideDialog) return null;
-      return (
-        <DialogView
-          title={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER}
-          description={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER}
-          showTappableErrorURL
-          actionButtonTitle={SHARED_TEXT_KEYS.BUTTON_RETRY}
-          actionButtonOnPress={() => send({ type: 'restart' })}
-        />
-      );
+    // The dialog for the whole client tells of a configuration that did not load.
     default:
       return null;
   }
