@@ -12,7 +12,8 @@ import { type TileItem, tileFields } from './tileItem';
 
 interface BannerMetadataProps {
   item: TileItem;
-  /** The picture's corner radius. */
+  /** The picture's width and corner radius. */
+  width?: number;
   borderRadius?: number;
   templateName?: string;
   logoUrl?: string;
@@ -27,7 +28,7 @@ export const BannerMetadata = ({ overlayMetadata, ...banner }: BannerMetadataPro
 
 type FormProps = Omit<BannerMetadataProps, 'overlayMetadata'>;
 
-function OnPicture({ item, borderRadius, templateName, logoUrl, pageStyle }: FormProps) {
+function OnPicture({ item, width = TEXTS_WIDTH, borderRadius, templateName, logoUrl, pageStyle }: FormProps) {
   const { title, subtitle } = tileFields(item);
   const { bodyColor, backgroundColor } = pageStyle;
   const aspectRatio = useImageAspectRatio(logoUrl);
@@ -37,10 +38,12 @@ function OnPicture({ item, borderRadius, templateName, logoUrl, pageStyle }: For
   const shade = linearGradient(
     `${isTablet ? 90 : 0}deg, ${hexColorToRGBA(backgroundColor, 1)}, ${hexColorToRGBA(backgroundColor, 0)}`,
   );
+  // Grids draw banners smaller than the texts are made for.
+  const scale = Math.min(width / TEXTS_WIDTH, 1);
   return (
     <View style={[styles.picture, { borderRadius }]}>
       <View style={[styles.shade, shade]} />
-      <View style={[styles.texts, style?.box]}>
+      <View style={[styles.texts, style?.box, { transform: [{ scale }] }]}>
         {!!logoUrl && (
           <Image
             source={logoUrl}
@@ -78,6 +81,7 @@ function BelowPicture({ item, pageStyle: { bodyColor } }: FormProps) {
 }
 
 const LOGO_HEIGHT = 32;
+const TEXTS_WIDTH = widthPercentageToDP(280, 400);
 
 const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
@@ -89,7 +93,7 @@ const styles = StyleSheet.create({
     height: isTablet ? '100%' : heightPercentageToDP(280),
     opacity: 0.7,
   },
-  texts: { position: 'absolute', left: 0, bottom: 0, width: widthPercentageToDP(280, 400) },
+  texts: { position: 'absolute', left: 0, bottom: 0, width: TEXTS_WIDTH, transformOrigin: 'left bottom' },
   below: { marginTop: 4 },
   title: { fontFamily: Fonts.main.bold, fontSize: 12, fontWeight: '700', lineHeight: 15.6 },
   subtitle: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 15.6 },

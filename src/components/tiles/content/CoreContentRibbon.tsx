@@ -103,6 +103,7 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
   const banner = (
     <BannerMetadata
       item={item}
+      width={card.width}
       borderRadius={card.borderRadius}
       templateName={templateName}
       logoUrl={logo}
