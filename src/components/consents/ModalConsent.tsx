@@ -26,6 +26,8 @@ interface ModalConsentProps {
   /** A statement that is only read, and may end in a link. */
   isLocalConsent?: boolean;
   cancelButtonIsPrimary?: boolean;
+  /** Tells consents apart that are asked for one after the other. */
+  consentId?: string;
   acceptButtonTestId?: string;
   declineButtonTestId?: string;
 }
@@ -84,6 +86,7 @@ export function ModalConsent(props: ModalConsentProps) {
       color={bodyColor}
       onClose={close}
       onBack={isLocalConsent ? accept : close}
+      subject={props.consentId}
       buttons={buttons}
     >
       {isLocalConsent ? (

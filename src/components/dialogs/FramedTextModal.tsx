@@ -23,6 +23,8 @@ interface FramedTextModalProps {
   closeTestID?: string;
   /** The hardware back key, where that does something else. */
   onBack?: () => void;
+  /** With another one the window stays, and takes no press until that can have been read. */
+  subject?: string;
   /** What there is to read; it scrolls when it is long. */
   children?: ReactNode;
   buttons: ReactNode;
@@ -35,14 +37,23 @@ export const FramedTextModal = (props: FramedTextModalProps) => (
   </WhileConnected>
 );
 
-function Frame({ title, color, onClose, onBack = onClose, closeTestID, children, buttons }: FramedTextModalProps) {
+function Frame({
+  title,
+  color,
+  onClose,
+  onBack = onClose,
+  closeTestID,
+  subject,
+  children,
+  buttons,
+}: FramedTextModalProps) {
   const insets = useSafeAreaInsets();
   const translate = useTranslate();
   const place = isTablet
     ? { marginTop: styles.frame.marginBottom + (isIos() ? insets.top : 0) }
     : { paddingTop: insets.top, paddingBottom: insets.bottom };
   return (
-    <DialogWindow onRequestClose={onBack}>
+    <DialogWindow onRequestClose={onBack} subject={subject}>
       <Pressable
         accessible={false}
         tabIndex={-1}
@@ -51,7 +62,13 @@ function Frame({ title, color, onClose, onBack = onClose, closeTestID, children,
       />
       <View role="dialog" aria-label={translate(title)} style={[styles.frame, place]}>
         <View style={styles.header}>
-          <StyledText role="heading" category="title2" color="high_contrast" style={[styles.title, { color }]}>
+          <StyledText
+            role="heading"
+            aria-live="polite"
+            category="title2"
+            color="high_contrast"
+            style={[styles.title, { color }]}
+          >
             <LocalizedText textKey={title} />
           </StyledText>
           <SvgIconButton
@@ -63,7 +80,7 @@ function Frame({ title, color, onClose, onBack = onClose, closeTestID, children,
           />
         </View>
         <View style={styles.separator} />
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <ScrollView key={subject} style={styles.scroll} contentContainerStyle={styles.content}>
           {children}
         </ScrollView>
         <View style={styles.separator} />

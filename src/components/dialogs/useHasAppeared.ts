@@ -4,8 +4,9 @@ import { useEffect, useState } from 'react';
 const APPEARING_MS = 350;
 
 /** False until what was opened stands: a press before that was the second of a pair, meant for what stood in its place. */
-export function useHasAppeared(isVisible = true): boolean {
+export function useHasAppeared(isVisible = true, subject?: string): boolean {
   const [hasAppeared, setHasAppeared] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another subject has to appear anew.
   useEffect(() => {
     if (!isVisible) return;
     const timer = setTimeout(() => setHasAppeared(true), APPEARING_MS);
@@ -13,6 +14,6 @@ export function useHasAppeared(isVisible = true): boolean {
       clearTimeout(timer);
       setHasAppeared(false);
     };
-  }, [isVisible]);
+  }, [isVisible, subject]);
   return hasAppeared;
 }

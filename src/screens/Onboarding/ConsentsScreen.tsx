@@ -76,7 +76,7 @@ export function ConsentsScreen({ onConsentsFinishAction }: ConsentsScreenProps) 
   }
   return (
     <ModalConsent
-      key={asked.id}
+      consentId={asked.id}
       title={asked.summary ?? ''}
       description={asked.consentText ?? ''}
       pageStyle={pageStyle}
