@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
@@ -8,6 +8,7 @@ import type { PageStyling } from 'src/config/types';
 import { usePageTurning } from 'src/platform/pageTurning';
 import { usePageWidth } from 'src/platform/pageWidth';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { StripePlaceholder } from '../rows/StripePlaceholder';
 import type { TileItem } from '../tiles/content/tileItem';
 import { carouselHeight, SWIPE_START } from './gallerySizes';
 import { PaginationDots } from './PaginationDots';
@@ -59,8 +60,11 @@ export function QLCarousel({
   const pageWidth = usePageWidth();
   const [currentIndex, setCurrentIndex] = useState(0);
   const galleryProgress = useSharedValue(0);
-  // The page that people see comes first.
-  const drawsNeighbours = useDeferredValue(true, false);
+  const [hasDrawn, setHasDrawn] = useState(false);
+  const [hasTurned, setHasTurned] = useState(false);
+  // The page that people see comes first, and the others when there is time, or someone turns to them.
+  const hadTime = useDeferredValue(hasDrawn);
+  const drawsNeighbours = hadTime || hasTurned;
   const hasSeveralPages = items.length > 1;
 
   const carousel = useRef<ICarouselInstance>(null);
@@ -98,6 +102,11 @@ export function QLCarousel({
 
   return (
     <View ref={block} testID={testID} style={isTablet && styles.tabletBlock}>
+      {!hasDrawn && (
+        <View style={styles.placeholder}>
+          <StripePlaceholder type="GALLERY" />
+        </View>
+      )}
       <Carousel
         ref={carousel}
         width={pageWidth}
@@ -109,6 +118,7 @@ export function QLCarousel({
         autoPlay={hasSeveralPages && autoplay && galleryVisible && !stopAutoPlay && !hasKeyboard}
         autoPlayInterval={autoplayInterval}
         onConfigurePanGesture={configurePan}
+        onScrollStart={() => setHasTurned(true)}
         onSnapToItem={settleOn}
         onProgressChange={galleryProgress}
         renderItem={({ item, index }) => (
@@ -116,11 +126,12 @@ export function QLCarousel({
             {(drawsNeighbours || index === currentIndex) && (
               <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
             )}
+            {!hasDrawn && <Drawn onDrawn={setHasDrawn} />}
           </PageContext>
         )}
       />
       {hasSeveralPages && (
-        <View style={styles.dots}>
+        <View style={[styles.dots, !hasDrawn && styles.unseen]}>
           <PaginationDots
             currentIndex={currentIndex}
             pageStyle={pageStyle}
@@ -133,7 +144,15 @@ export function QLCarousel({
   );
 }
 
+/** The carousel draws its pages some frames after itself. */
+function Drawn({ onDrawn }: { onDrawn: (hasDrawn: true) => void }) {
+  useLayoutEffect(() => onDrawn(true), [onDrawn]);
+  return null;
+}
+
 const styles = StyleSheet.create({
+  placeholder: { position: 'absolute', top: 0, left: 0, right: 0 },
+  unseen: { opacity: 0 },
   // Lower than the carousel: the last of a tablet's picture fades behind the next row.
   tabletBlock: { height: widthPercentageToDP(440) },
   dots: isTablet

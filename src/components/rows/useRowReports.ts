@@ -36,6 +36,7 @@ export function useRowReports(rows: readonly { id: string }[]) {
       },
       [handles],
     ),
+    isRowEmpty: (id: string) => reports[id] === 'empty',
     /** Tells in its place that rows could not load, once for all of them. */
     firstFailed: failed[0],
     retryFailed() {

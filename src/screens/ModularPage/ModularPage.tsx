@@ -46,8 +46,8 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   const { backgroundImage } = usePageStyleFromTitle();
   const background = hasGallery ? null : <BackgroundIndex extraStyle={commonStyles.absolute} />;
 
-  const shownModules = useTopModulesFirst(modules);
   const rows = usePageModules(modules);
+  const shownModules = useTopModulesFirst(modules, rows.isRowEmpty);
   const { isEmpty, forget } = rows;
   useEffect(() => {
     if (isReady) return;
