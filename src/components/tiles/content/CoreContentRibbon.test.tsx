@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { Image } from 'src/platform/picture';
@@ -65,4 +66,11 @@ test('what was begun can be taken out of continue watching, a square card shows 
 
   show({ item: { ...film, type: 'movie' } }, begun);
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('the texts on a banner stay within the smaller picture that a grid draws', () => {
+  show({ templateName: 'BANNER_XXL', moduleStyle: card });
+  const styles = screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style));
+  const texts = styles.find((style) => style?.transformOrigin);
+  expect(texts.width * texts.transform[0].scale).toBeCloseTo(card.width);
 });
