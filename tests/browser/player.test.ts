@@ -97,6 +97,8 @@ test('a stream that cannot be had is told, and leaving it leads back', async () 
   const page = await client.openSignedIn();
   await followLink(page, 'tavorin://play/vod/asset/film001');
   await page.getByText('PN01').waitFor();
+  await button(page, 'player_close').waitFor();
+  await button(page, 'player_close').waitFor({ state: 'hidden' });
   await (await withControls(page, 'player_close')).click();
   await isInTabs(page);
 });

@@ -64,11 +64,12 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
   };
 
   const isOnTop = !showSeasons && !isDialogShown && !props.hidePlayerOverlay && props.canHide !== false;
-  const canSkip = !isAdBreakPlaying && !isBuffering;
+  const canSkip = readyToPlay && !isAdBreakPlaying && !isBuffering;
+  const canPause = readyToPlay && !(isAdBreakPlaying && !props.isPaused);
   usePlayerKeys({
-    // On a page, the keys scroll the page.
-    isListening: readyToPlay && isOnTop && (!embedded || fullscreen !== false),
-    onPlayPause: isAdBreakPlaying && !props.isPaused ? undefined : props.onPlayPause,
+    // On a page, the keys scroll the page. Without a picture, they still bring the button that closes the player.
+    isListening: isOnTop && (!embedded || fullscreen !== false),
+    onPlayPause: canPause ? props.onPlayPause : undefined,
     onSkipBackward: canSkip && !props.onSkipBackwardDisable ? props.onSkipBackward : undefined,
     onSkipForward: canSkip && !props.onSkipForwardDisable ? props.onSkipForward : undefined,
     onAnyKey: () => handleOverlayVisibility(true),
