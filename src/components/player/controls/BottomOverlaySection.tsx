@@ -8,6 +8,7 @@ import { lightGrey } from 'src/config/colors';
 import { useCastSession } from 'src/platform/cast';
 import { useLatest } from 'src/platform/react/useLatest';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useIsLow } from 'src/platform/screen/useIsLow';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
@@ -16,7 +17,6 @@ import { Slider } from '../slider/Slider';
 import { ChannelLine } from './ChannelLine';
 import { SharedText } from './SharedText';
 import { useSideSpace } from './sideSpace';
-import { useIsLow } from './useIsLow';
 
 const { PLAYER } = APPIUM_KEYS;
 

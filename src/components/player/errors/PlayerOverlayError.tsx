@@ -7,10 +7,10 @@ import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA, lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useIsLow } from 'src/platform/screen/useIsLow';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { PLAYER_ERROR_DYNAMIC_TITLE, type PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
-import { useIsLow } from '../controls/useIsLow';
 
 interface PlayerOverlayErrorProps {
   friendlyError: PlayerErrorRecord;

@@ -21,6 +21,7 @@ import type { PageStyling } from 'src/config/types';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { isIos } from 'src/platform/os';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useIsLow } from 'src/platform/screen/useIsLow';
 import { formattingMetaData } from 'src/services/content/itemTexts';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -50,6 +51,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   const { bottom } = useSafeAreaInsets();
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
+  const isLow = useIsLow();
   const isLive = useIsLive(program.startTime, program.endTime);
   const item = useMemo(() => detailsItemOf(program), [program]);
   const { backgroundColor, bodyColor } = pageStyle;
@@ -107,7 +109,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
       onClose={onClose}
     >
       <BottomSheetView style={[styles.body, { paddingBottom: isIos() ? 0 : bottom }]}>
-        <View ref={panel} tabIndex={-1} style={[styles.panel, { backgroundColor }]}>
+        <View ref={panel} tabIndex={-1} style={[styles.panel, isLow && styles.lowPanel, { backgroundColor }]}>
           <SheetHandle onPress={close} />
           <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
           <View style={styles.details}>
@@ -195,6 +197,8 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  // Below the picture there is no room for the buttons.
+  lowPanel: { flexDirection: 'row', gap: 24 },
   details: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', marginHorizontal: isTablet ? 40 : 0 },
   title: { fontFamily: Fonts.main.bold, marginTop: 12, fontWeight: '700', fontSize: 18 },
   facts: { flexDirection: 'row', alignItems: 'center', marginVertical: 4 },

@@ -5,6 +5,7 @@ import { hexColorToRGBA } from 'src/config/colors';
 import { linearGradient } from 'src/platform/gradient';
 import { Image } from 'src/platform/picture';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useIsLow } from 'src/platform/screen/useIsLow';
 import type { ContentMetadata } from 'src/services/content/types';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
 
@@ -16,10 +17,11 @@ interface SheetPictureProps {
 
 export function SheetPicture({ details, channelId, backgroundColor }: SheetPictureProps) {
   const logo = useSelector(selectChannelLogoById(channelId));
+  const isLow = useIsLow();
   const dark = hexColorToRGBA(backgroundColor, 0.9);
   const clear = hexColorToRGBA(backgroundColor, 0);
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, isLow && styles.lowFrame]}>
       <DetailPageImage item={details} hasGradient={false} rootStyle={styles.picture} />
       {/* From the upper right corner to half the width and a third of the height. */}
       <View style={[StyleSheet.absoluteFill, linearGradient(`249.4deg, ${dark}, ${clear} 47%`)]} />
@@ -38,6 +40,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     boxShadow: '0 3px 4.65px rgba(0, 0, 0, 0.29)',
   },
+  lowFrame: { maxWidth: 240, alignSelf: 'center' },
   picture: { width: '100%' },
   logo: {
     position: 'absolute',
