@@ -5,13 +5,22 @@ import { button, channelToStartOver, isPlaying, play, withControls } from './sup
 
 const client = clientWithDemo();
 
-async function dragTo(page: ClientPage, share: number) {
-  const bar = await (await withControls(page, 'player_progress_bar')).boundingBox();
+async function grabThumb(page: ClientPage) {
+  await withControls(page, 'player_progress_bar');
+  // They may be about to hide: a key puts that off.
+  await page.keyboard.press('c');
   const thumb = await button(page, 'player_scrubber').boundingBox();
-  assert(bar && thumb);
-  const y = thumb.y + thumb.height / 2;
-  await page.mouse.move(thumb.x + thumb.width / 2, y);
+  assert(thumb);
+  const [x, y] = [thumb.x + thumb.width / 2, thumb.y + thumb.height / 2];
+  await page.mouse.move(x, y);
   await page.mouse.down();
+  return { x, y };
+}
+
+async function dragTo(page: ClientPage, share: number) {
+  const { y } = await grabThumb(page);
+  const bar = await button(page, 'player_progress_bar').boundingBox();
+  assert(bar);
   await page.mouse.move(bar.x + bar.width * share, y, { steps: 30 });
   await page.mouse.up();
 }
@@ -76,6 +85,18 @@ test('a programme on air starts over, and jumps back to what is on now', async (
   await isPlaying(page, 0, live - 30);
   await (await withControls(page, 'player_jump_live_button')).click();
   await isPlaying(page, live);
+});
+
+test('a quick drag of the slider goes back in the programme, and not to another channel', async () => {
+  const page = await client.openSignedIn();
+  await play(page, `live/${channelToStartOver()}`);
+  const live = await isPlaying(page);
+  const { x, y } = await grabThumb(page);
+  // So far at once that it could be a swipe.
+  await page.mouse.move(x - 60, y);
+  await page.mouse.move(x - 100, y, { steps: 10 });
+  await page.mouse.up();
+  await isPlaying(page, live - 3600, live - 30);
 });
 
 test('a lost connection is told, and what waits for it plays on', async () => {

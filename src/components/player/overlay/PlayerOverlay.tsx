@@ -10,6 +10,7 @@ import { PlayerOverlayError } from '../errors/PlayerOverlayError';
 import { usePlayerErrorReport } from '../errors/usePlayerErrorReport';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { SeasonsPanel } from '../seasonsPanel/SeasonsPanel';
+import { SwipeBelow } from '../slider/SwipeBelow';
 import type { MiniGuideHandle, MiniGuideProps } from './miniGuideProps';
 import { OverlayControls } from './OverlayControls';
 import type { OverlayConditions } from './overlayMachine';
@@ -114,7 +115,9 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
             />
           )}
           {!isClosing && !isDialogShown && (
-            <OverlayControls {...props} hasError={hasError} machine={machine} onCloseModal={close} />
+            <SwipeBelow value={swipe}>
+              <OverlayControls {...props} hasError={hasError} machine={machine} onCloseModal={close} />
+            </SwipeBelow>
           )}
         </Pressable>
       </GestureDetector>

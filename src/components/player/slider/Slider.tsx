@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useContext, useMemo } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -9,6 +9,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { SwipeBelow } from './SwipeBelow';
 import { clampToBand, positionOfValue, valueAtPosition } from './sliderTrack';
 
 interface SliderProps {
@@ -44,6 +45,8 @@ interface SliderProps {
 }
 
 const RESTING_SCALE = 2;
+/** Less is a tap of an unsteady finger. */
+const SHORTEST_DRAG = 5;
 const SETTLE = { damping: 30, stiffness: 300, overshootClamping: true };
 
 /**
@@ -104,6 +107,7 @@ export const Slider = memo(function Slider({
     [current, trackWidth, leftInset, rightInset, shouldMoveThumb, min, max, step],
   );
 
+  const swipe = useContext(SwipeBelow);
   const { drag, jump } = useMemo(() => {
     const track = () => {
       'worklet';
@@ -122,6 +126,16 @@ export const Slider = memo(function Slider({
       current.value = valueAtPosition(thumbX.value, track());
       if (onChange) scheduleOnRN(onChange, current.value);
     };
+    const follow = ({ absoluteX }: { absoluteX: number }) => {
+      'worklet';
+      const way = absoluteX - grabbedAtX.value;
+      if (!isDragged.value) {
+        if (Math.abs(way) < SHORTEST_DRAG) return;
+        isDragged.value = true;
+        if (onStart) scheduleOnRN(onStart);
+      }
+      moveTo(dragStartX.value + way);
+    };
     const settle = () => {
       'worklet';
       isDragged.value = false;
@@ -131,18 +145,22 @@ export const Slider = memo(function Slider({
     return {
       drag: Gesture.Pan()
         .enabled(!disabled)
+        // From the first touch on: a quick drag would otherwise be the swipe's.
+        .minDistance(0)
+        .blocksExternalGesture(...(swipe ? [swipe] : []))
         .onBegin(({ absoluteX }) => {
           grabbedAtX.value = absoluteX;
+          dragStartX.value = thumbX.value;
         })
         .onStart(() => {
-          dragStartX.value = thumbX.value;
-          isDragged.value = true;
           scale.value = withSpring(touchScale, SETTLE);
-          if (onStart) scheduleOnRN(onStart);
         })
-        // The gesture's own distance leaves out the way until it was told from a tap: the thumb would trail the finger.
-        .onUpdate(({ absoluteX }) => moveTo(dragStartX.value + absoluteX - grabbedAtX.value))
-        .onEnd(settle)
+        .onUpdate(follow)
+        .onEnd((end) => {
+          // A busy device may tell of no move in between.
+          follow(end);
+          if (isDragged.value) settle();
+        })
         .onFinalize(() => {
           isDragged.value = false;
           scale.value = withSpring(RESTING_SCALE, SETTLE);
@@ -170,6 +188,7 @@ export const Slider = memo(function Slider({
     dragStartX,
     grabbedAtX,
     isDragged,
+    swipe,
     onStart,
     onChange,
     onConfirm,
