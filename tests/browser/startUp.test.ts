@@ -15,13 +15,18 @@ test('open questions are answered before the tabs open', async () => {
   await signIn(page, 'samtykke');
   const accept = page.getByText('Godta', { exact: true });
   const decline = page.getByText('Avslå', { exact: true });
-  await accept.click();
+  // The second press meets a question that nobody has read.
+  await accept.dblclick();
   while (await decline.isVisible()) await decline.click();
   await isInTabs(page);
   const requests = await client.requests('/v1/user/consent');
   assert.equal(requests[0]?.query.language, 'no');
   const sent = requests.find(({ method }) => method === 'POST');
-  assert.match(JSON.stringify(sent?.body), /"value":"yes"/);
+  const answers = sent?.body as { consents: { value: string }[] } | undefined;
+  assert.deepEqual(
+    answers?.consents.map(({ value }) => value),
+    ['yes', 'no', 'no', 'no'],
+  );
 });
 
 test('a known user whose session has expired gets in again with one renewal', async () => {

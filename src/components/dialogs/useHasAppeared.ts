@@ -3,17 +3,20 @@ import { useEffect, useState } from 'react';
 /** A little longer than a dialog takes to fade in. */
 const APPEARING_MS = 350;
 
-/** False until what was opened stands: a press before that was the second of a pair, meant for what stood in its place. */
+/**
+ * False until what was opened stands: a press before that was the second of a pair, meant for what stood in its place. A
+ * dialog with another subject has to appear anew.
+ */
 export function useHasAppeared(isVisible = true, subject?: string): boolean {
-  const [hasAppeared, setHasAppeared] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another subject has to appear anew.
+  const [appeared, setAppeared] = useState<{ subject?: string }>();
   useEffect(() => {
     if (!isVisible) return;
-    const timer = setTimeout(() => setHasAppeared(true), APPEARING_MS);
+    const timer = setTimeout(() => setAppeared({ subject }), APPEARING_MS);
     return () => {
       clearTimeout(timer);
-      setHasAppeared(false);
+      setAppeared(undefined);
     };
   }, [isVisible, subject]);
-  return hasAppeared;
+  // Compared here, since the effect runs too late for the second press.
+  return !!appeared && appeared.subject === subject;
 }
