@@ -18,7 +18,14 @@ export const ICON_SIZE = widthPercentageToDP(24);
 
 export const iconButtonStyles = StyleSheet.create({
   // All tabs stay in sight where the window is narrower than the design.
-  sticky: { flexGrow: 0, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+  sticky: {
+    flexGrow: 0,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // The bar would cut what lies outside.
+    outlineOffset: -3,
+  },
   free: { width: 'auto' },
   pressed: { opacity: 0.5 },
   box: {
