@@ -7,11 +7,11 @@ import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
 
 /** Reports a shown error to monitoring: once per error, however often its dialog is drawn. */
 export function useErrorReport(error: ApplicationErrorRecord | undefined, contentData?: object) {
-  const { newRelicBase } = useNewRelicBase();
+  const monitoring = useNewRelicBase();
   const report = useLatestFunction(
     ({ message, messageExtra1, messageExtra2, messageErrorCode }: ApplicationErrorRecord) =>
       recordError(message, translate(messageExtra1), translate(messageExtra2), messageErrorCode, {
-        ...newRelicBase,
+        ...monitoring.newRelicBase,
         ...contentData,
       }),
   );

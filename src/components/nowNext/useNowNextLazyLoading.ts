@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
@@ -9,6 +9,7 @@ import type { StripeData } from 'src/services/content/types';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
 import { createNowNextPaging, ofChannels, pageCountOf } from './createNowNextPaging';
+import { useAskAgain } from './useAskAgain';
 
 const STALE_CHECK_MS = 60_000;
 
@@ -89,12 +90,7 @@ export function useNowNextLazyLoading({
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the attempt may ask for a load, and channels may come late.
   useEffect(() => void start(), [loadingAttempt, hasChannels]);
 
-  const askedBy = useRef(getStripeData);
-  useEffect(() => {
-    // Another function asks for another viewer: one with another language, age limit or subscription.
-    if (askedBy.current !== getStripeData) paging.askAgain();
-    askedBy.current = getStripeData;
-  }, [paging, getStripeData]);
+  useAskAgain(paging, getStripeData);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
   useEffect(() => {

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import { createNowNextPaging, ofChannels, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
+import { useAskAgain } from 'src/components/nowNext/useAskAgain';
 import type { DataSource } from 'src/config/types';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { ticker$ } from 'src/services/time/ticker';
@@ -36,12 +37,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
 
   useEffect(() => void paging.load(1), [paging]);
 
-  const askedBy = useRef(getCollectionData);
-  useEffect(() => {
-    // Another function asks for another viewer: one with another language, age limit or subscription.
-    if (askedBy.current !== getCollectionData) paging.askAgain();
-    askedBy.current = getCollectionData;
-  }, [paging, getCollectionData]);
+  useAskAgain(paging, getCollectionData);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
   useEffect(() => {
