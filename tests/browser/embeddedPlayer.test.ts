@@ -33,11 +33,12 @@ test('the player on a page fills the screen and goes back, while the same pictur
       () => false,
     );
   }
-  await control(page, 'player_title').waitFor();
   await hasHeight(page, 844, 844);
   await isPlaying(page);
 
+  // Pressed late, the button leaves the screen together with the other controls; a key brings them back.
   await page.keyboard.press('ArrowUp');
+  await control(page, 'player_title').waitFor();
   await control(page, 'player_close').click();
   await fullScreen.waitFor({ state: 'attached' });
   await hasHeight(page, 100, 300);
