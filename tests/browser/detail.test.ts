@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, followLink, signIn, TABLET } from './support/client';
+import { pressControl } from './support/player';
 
 const client = clientWithDemo();
 
@@ -173,7 +174,7 @@ for (const [reply, link, fault] of [
 test('a programme plays in its place on the page that tells about it', async () => {
   const page = await client.openSignedIn();
   await followLink(page, 'tavorin://play/live/101');
-  await page.getByTestId('player_info_button').first().click();
+  await pressControl(page, 'player_info_button');
   await page.getByTestId('dp_title').waitFor();
   await page.waitForFunction(() => {
     const [video] = document.querySelectorAll('video');

@@ -1,11 +1,10 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
-import { isPlaying } from './support/player';
+import { isPlaying, pressControl, withControls } from './support/player';
 
 const client = clientWithDemo();
 
-const control = (page: ClientPage, name: string) => page.getByTestId(name).last();
 const hasHeight = (page: ClientPage, least: number, most: number) =>
   page.waitForFunction(
     ([from, to]) => {
@@ -18,7 +17,7 @@ const hasHeight = (page: ClientPage, least: number, most: number) =>
 test('the player on a page fills the screen and goes back, while the same picture plays on', async () => {
   const page = await client.openSignedIn();
   await followLink(page, 'tavorin://play/live/101');
-  await control(page, 'player_info_button').click();
+  await pressControl(page, 'player_info_button');
   await page.getByTestId('dp_title').waitFor();
   await isPlaying(page);
   await page.evaluate(() => Object.assign(document.querySelector('video')!, { isTheSame: true }));
@@ -36,10 +35,8 @@ test('the player on a page fills the screen and goes back, while the same pictur
   await hasHeight(page, 844, 844);
   await isPlaying(page);
 
-  // Pressed late, the button leaves the screen together with the other controls; a key brings them back.
-  await page.keyboard.press('ArrowUp');
-  await control(page, 'player_title').waitFor();
-  await control(page, 'player_close').click();
+  await withControls(page, 'player_title');
+  await pressControl(page, 'player_close');
   await fullScreen.waitFor({ state: 'attached' });
   await hasHeight(page, 100, 300);
   await isPlaying(page);

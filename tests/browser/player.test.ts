@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
-import { button, channelToStartOver, isPlaying, play, withControls } from './support/player';
+import { button, channelToStartOver, isPlaying, play, pressControl, withControls } from './support/player';
 
 const client = clientWithDemo();
 
@@ -30,14 +30,14 @@ test('a film goes on where it was left', async () => {
   await play(page, 'vod/asset/film001');
   await dragTo(page, 0.5);
   const middle = await isPlaying(page, 600);
-  await (await withControls(page, 'player_skip_fwd')).click();
-  await button(page, 'player_skip_fwd').click();
+  await pressControl(page, 'player_skip_fwd');
+  await pressControl(page, 'player_skip_fwd');
   const skipped = await isPlaying(page, middle + 15);
   const skippedAtMs = Date.now();
 
   // The new position holds before the back end has it.
   await client.control('POST', 'faults', { path: '/v1/stream/bookmark', delayMs: 3000 });
-  await (await withControls(page, 'player_close')).click();
+  await pressControl(page, 'player_close');
   await isInTabs(page);
   assert.equal(await page.locator('video').count(), 0);
   await play(page, 'vod/asset/film001');
@@ -71,7 +71,7 @@ test('subtitles stand on the picture and above the controls, until they are turn
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
   await subtitlesStandAbove(page);
 
-  await (await withControls(page, 'player_aud_sub_button')).click();
+  await pressControl(page, 'player_aud_sub_button');
   await page.getByText('Av', { exact: true }).click();
   // No other language takes its place.
   await page.locator('.shaka-text-container').waitFor({ state: 'detached' });
@@ -81,9 +81,9 @@ test('a programme on air starts over, and jumps back to what is on now', async (
   const page = await client.openSignedIn();
   await play(page, `live/${channelToStartOver()}`);
   const live = await isPlaying(page);
-  await (await withControls(page, 'player_startover_button')).click();
+  await pressControl(page, 'player_startover_button');
   await isPlaying(page, 0, live - 30);
-  await (await withControls(page, 'player_jump_live_button')).click();
+  await pressControl(page, 'player_jump_live_button');
   await isPlaying(page, live);
 });
 
@@ -120,7 +120,7 @@ test('a stream that cannot be had is told, and leaving it leads back', async () 
   await page.getByText('PN01').waitFor();
   await button(page, 'player_close').waitFor();
   await button(page, 'player_close').waitFor({ state: 'hidden' });
-  await (await withControls(page, 'player_close')).click();
+  await pressControl(page, 'player_close');
   await isInTabs(page);
 });
 

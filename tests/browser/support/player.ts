@@ -3,6 +3,7 @@ import { programmesFrom } from '../../../demo/catalogue/guide';
 import { type ClientPage, followLink } from './client';
 
 export const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
+const visible = (page: ClientPage, name: string) => page.getByTestId(name).filter({ visible: true }).first();
 
 /** Plays what a link names, without its `tavorin://play/`. */
 export async function play(page: ClientPage, link: string) {
@@ -29,13 +30,26 @@ export async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE
 
 /** Any key but those that steer shows the controls; a tap would also hide those that are there. */
 export async function withControls(page: ClientPage, name: string) {
-  const wanted = button(page, name);
+  const wanted = visible(page, name);
   for (let tries = 0; tries < 10 && !(await wanted.isVisible()); tries++) {
     await page.keyboard.press('c');
     await wanted.waitFor({ timeout: 1000 }).catch(() => {});
   }
   await wanted.waitFor();
   return wanted;
+}
+
+/** On a busy machine the controls may go between being seen and being pressed. */
+export async function pressControl(page: ClientPage, name: string) {
+  for (let tries = 0; tries < 10; tries++) {
+    const control = await withControls(page, name);
+    const isPressed = await control.click({ timeout: 2500 }).then(
+      () => true,
+      () => false,
+    );
+    if (isPressed) return;
+  }
+  throw new Error(`${name} cannot be pressed`);
 }
 
 const MINUTE_MS = 60_000;
