@@ -14,23 +14,28 @@ interface GalleryPage {
   limit?: number;
 }
 
-/** Asks for a gallery's items as the viewer may see them. The function changes when it would bring others. */
+/** Asks for a gallery's items as the viewer may see them. */
+export const askForGallery = (state: StoreState, { datasource, offset, limit }: GalleryPage) =>
+  requestGallery({
+    dataSource: withFilters(datasource, viewerFilters(state)),
+    entitlementTag: selectUserEntitlementTag(state),
+    language: selectLanguage(state),
+    accessToken: selectAccessToken(state) || undefined,
+    offset,
+    limit,
+  });
+
+/** The function changes when it would bring other items. */
 export function useGalleryDataManager() {
   const store = useStore<StoreState>();
   const entitlementTag = useSelector(selectUserEntitlementTag);
   const language = useSelector(selectLanguage);
   const filtersOfViewer = useSelector(viewerFilters, shallowEqual);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they decide what the store's state leads to.
   const getGalleryData = useCallback(
-    async ({ datasource, offset, limit }: GalleryPage): Promise<StripeData | undefined> => {
-      const reply = await requestGallery({
-        dataSource: withFilters(datasource, filtersOfViewer),
-        entitlementTag,
-        language,
-        accessToken: selectAccessToken(store.getState()) || undefined,
-        offset,
-        limit,
-      });
+    async (page: GalleryPage): Promise<StripeData | undefined> => {
+      const reply = await askForGallery(store.getState(), page);
       return reply && { ...reply, size: Number(reply.size) };
     },
     [store, entitlementTag, language, filtersOfViewer],

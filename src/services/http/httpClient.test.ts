@@ -4,6 +4,7 @@ import { laterReply, type Reply, startStore } from 'src/store/testing/startStore
 import { logoutSuccess } from 'src/store/user/actions';
 import { selectAccessToken, selectIfRefreshTokenRequestPending } from 'src/store/user/selectors';
 import { bearer } from './bearer';
+import { askAhead } from './headStart';
 import { httpClient } from './httpClient';
 
 const routes = {
@@ -107,4 +108,15 @@ test('a server that never answers counts as no connection after a minute', async
   await jest.advanceTimersByTimeAsync(30_000);
   await outcome;
   jest.useRealTimers();
+});
+
+test('a reply that was asked for ahead goes to the first who wants it, but not a refusal', async () => {
+  const replies: Reply[] = [{ body: 'ahead' }, { body: 'later' }, { status: 500 }, { body: 'again' }];
+  const { requestsTo } = startStore(routes, { '/v1/rows': () => replies.shift()! });
+  askAhead(askForRows);
+  await expect(askForRows()).resolves.toMatchObject({ data: 'ahead' });
+  expect(requestsTo('/v1/rows')).toHaveLength(1);
+  await expect(askForRows()).resolves.toMatchObject({ data: 'later' });
+  askAhead(askForRows);
+  await expect(askForRows()).resolves.toMatchObject({ data: 'again' });
 });

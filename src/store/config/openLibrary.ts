@@ -41,7 +41,7 @@ export async function openLibrary(state: StoreState, isGuest: boolean): Promise<
 }
 
 /** While a user signs out, the guest's configuration is loaded with the user's token still in the store. */
-async function loadSegments(state: StoreState, isGuest: boolean): Promise<Segments | undefined> {
+export async function loadSegments(state: StoreState, isGuest: boolean): Promise<Segments | undefined> {
   const accessToken = selectAccessToken(state);
   if (isGuest || !accessToken) return undefined;
   const { BASE_URL } = ENV_CONFIG(selectUserSelectedEnv(state));

@@ -5,11 +5,9 @@ import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { ShownItem } from 'src/services/content/kindOf';
 import type { StripeData } from 'src/services/content/types';
 import { createMachine } from 'src/services/machine/createMachine';
-import { selectApiConfig } from 'src/store/config/selectors';
 import { selectUserEntitlementTag } from 'src/store/user/selectors';
+import { selectRowPageSize } from './firstRequest';
 import { emptyRow, type RowCommand, type RowEvent, rowTransition } from './rowMachine';
-
-const DEFAULT_PAGE_SIZE = 10;
 
 type Request = { datasource: DataSource; offset: number; limit: number };
 
@@ -37,7 +35,7 @@ export function useMultisourceLazyLoading({
   swrveType,
   fetchEndCallback,
 }: RowOptions) {
-  const pageSize = useSelector(selectApiConfig)?.page_size || DEFAULT_PAGE_SIZE;
+  const pageSize = useSelector(selectRowPageSize);
   const isSignedOn = !!useSelector(selectUserEntitlementTag);
 
   const perform = useLatestFunction(async (command: RowCommand, send: (event: RowEvent) => void) => {

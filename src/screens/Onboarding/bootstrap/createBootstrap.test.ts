@@ -80,6 +80,6 @@ test('a start-up whose screen is gone leads nowhere', async () => {
   stop();
   await until(() => requestsTo('/consents').length > 0);
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(requestsTo('/profiles')).toHaveLength(0);
+  expect(requestsTo('/profiles/eva/active')).toHaveLength(0);
   expect(handleInitialDeeplink).not.toHaveBeenCalled();
 });

@@ -22,6 +22,7 @@ import type { Track } from 'src/tracking/events/types';
 import { getNewRelicError, type RequestFailure } from 'src/tracking/monitoring/getNewRelicError';
 import type { MonitoringAttributes } from 'src/tracking/monitoring/NewRelicError';
 import { recordError } from 'src/tracking/monitoring/recordError';
+import { askForAccount, askForOpeningGallery, askForPositions } from './askEarly';
 import type { BootstrapCommand, BootstrapEvent } from './types';
 
 interface Surroundings {
@@ -74,6 +75,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
       case 'signInAsGuest':
         return void dispatch(loginAsGuest({ onSuccess: () => send({ type: 'guestSignedIn' }) }));
       case 'loadConsents':
+        askForAccount(getState());
         return void dispatch(getUserConsents({ silently: command.silently }));
       case 'loadProfiles':
         return void profileOperations(send)
@@ -85,6 +87,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
         }
         const onSuccess = () => send({ type: 'profileActivated' });
         const { profile, activationType } = command;
+        askForPositions(getState(), profile.id);
         return void profileOperations(send).activateProfile(profile, activationType, true, onSuccess, false);
       }
       case 'removeActiveProfile':
@@ -99,6 +102,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
           ),
         );
       case 'loadStartupData':
+        askForOpeningGallery(getState());
         dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
         // The activation of a profile has read them already.
         if (!selectBookmarks(store.getState())) void loadBookmarks();

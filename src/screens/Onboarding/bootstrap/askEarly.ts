@@ -1,0 +1,36 @@
+/** What a start is certain to need soon, asked for while it still waits for something else. */
+import { askForGallery } from 'src/components/gallery/useGalleryDataManager';
+import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
+import { getProfilesRequest } from 'src/services/data-manager/get-profiles-data/getProfilesRequest';
+import { getStreamBookmarkRequest } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
+import { askAhead } from 'src/services/http/headStart';
+import { loadSegments } from 'src/store/config/openLibrary';
+import { selectBookmarkURL, selectGetProfilesURL } from 'src/store/config/routeSelectors';
+import { selectMainMenuPagesConfig } from 'src/store/config/selectors';
+import type { StoreState } from 'src/store/state';
+import { selectAccessToken } from 'src/store/user/selectors';
+
+/** While the consents load. */
+export function askForAccount(state: StoreState) {
+  const url = selectGetProfilesURL(state);
+  const accessToken = selectAccessToken(state);
+  if (!url || !accessToken) return;
+  askAhead(() => {
+    void getProfilesRequest({ url, accessToken });
+    void loadSegments(state, false);
+  });
+}
+
+/** While the back end activates the profile. */
+export function askForPositions(state: StoreState, profileId: string) {
+  const url = selectBookmarkURL(state);
+  const accessToken = selectAccessToken(state);
+  if (url && accessToken) askAhead(() => void getStreamBookmarkRequest({ url, accessToken, profileId }));
+}
+
+/** While the channels load: the large pictures that open the first page. */
+export function askForOpeningGallery(state: StoreState) {
+  const gallery = selectMainMenuPagesConfig(state)[0]?.config.modules.find(({ type }) => type === 'GALLERY');
+  const request = gallery && firstRequest(gallery, selectRowPageSize(state));
+  if (request) askAhead(() => void askForGallery(state, request));
+}
