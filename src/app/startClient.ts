@@ -3,6 +3,7 @@ import { fontFiles } from 'src/components/text/fontFiles';
 import { loadFonts } from 'src/platform/fonts';
 import { warn } from 'src/platform/logger';
 import { prepareVideo } from 'src/platform/video';
+import { askForAccount } from 'src/screens/Onboarding/bootstrap/askEarly';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { loadLibraryCode } from 'src/store/config/openLibrary';
 import { connectStore } from 'src/store/connectStore';
@@ -29,6 +30,7 @@ export function startClient(): Persistor {
   const { store, persistor } = createClientStore();
   connectStore(store);
   const restored = persistor.restored.then(async () => {
+    askForAccount(store.getState());
     const texts = switchLanguage(selectLanguage(store.getState()));
     await Promise.all([
       Promise.race([texts, after(LONGEST_WAIT_FOR_TEXTS_MS)]),

@@ -1,6 +1,6 @@
 import { checkSuccesStatus } from 'src/services/errors/checkSuccesStatus';
 import { ApiError, NETWORK_ERROR_MESSAGE } from './ApiError';
-import { isAskingAhead, keepReply, takeReply } from './headStart';
+import { isAskingAhead, sendAhead, takeReply } from './headStart';
 import type { ApiReply, ApiRequest, ApiResponse, QueryValue } from './types';
 
 export interface Interceptors {
@@ -24,7 +24,7 @@ interface HttpClient {
 export function createHttpClient(interceptors: Interceptors = {}): HttpClient {
   const call = async (request: ApiRequest): Promise<ApiResponse> => {
     const prepared = interceptors.request?.(request) ?? request;
-    if (isAskingAhead()) return keepReply(prepared, send(prepared));
+    if (isAskingAhead()) return sendAhead(prepared, () => send(prepared));
     try {
       const response = await (takeReply(prepared, () => send(prepared)) ?? send(prepared));
       return interceptors.response?.(response) ?? response;

@@ -22,14 +22,18 @@ export function askAhead(ask: () => unknown) {
 
 export const isAskingAhead = () => isAsking;
 
-export function keepReply(request: ApiRequest, reply: Promise<ApiResponse>): Promise<never> {
+/** Sends the request, unless a reply to it is waiting already. */
+export function sendAhead(request: ApiRequest, send: () => Promise<ApiResponse>): Promise<never> {
   const name = nameOf(request);
-  replies.set(name, reply);
-  const forget = () => {
-    if (replies.get(name) === reply) replies.delete(name);
-  };
-  const forgetLater = () => void setTimeout(forget, FRESH_FOR_MS);
-  reply.then(forgetLater, forgetLater);
+  if (!replies.has(name)) {
+    const reply = send();
+    replies.set(name, reply);
+    const forget = () => {
+      if (replies.get(name) === reply) replies.delete(name);
+    };
+    // Who asks after a failure may have better luck.
+    reply.then(() => void setTimeout(forget, FRESH_FOR_MS), forget);
+  }
   return new Promise(() => {});
 }
 

@@ -1,22 +1,27 @@
 /** What a start is certain to need soon, asked for while it still waits for something else. */
 import { askForGallery } from 'src/components/gallery/useGalleryDataManager';
 import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
+import { getConsentsRequest } from 'src/services/data-manager/customer/customerRequests';
 import { getProfilesRequest } from 'src/services/data-manager/get-profiles-data/getProfilesRequest';
 import { getStreamBookmarkRequest } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
 import { askAhead } from 'src/services/http/headStart';
 import { loadSegments } from 'src/store/config/openLibrary';
-import { selectBookmarkURL, selectGetProfilesURL } from 'src/store/config/routeSelectors';
+import { selectBookmarkURL, selectGetProfilesURL, selectUserConsentsUrl } from 'src/store/config/routeSelectors';
 import { selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import type { StoreState } from 'src/store/state';
-import { selectAccessToken } from 'src/store/user/selectors';
+import { selectAccessToken, selectLanguage } from 'src/store/user/selectors';
+import { readBootstrapFacts } from './bootstrapFacts';
 
-/** While the consents load. */
+/** While the first screen is drawn, and again while the consents load. */
 export function askForAccount(state: StoreState) {
-  const url = selectGetProfilesURL(state);
+  const { session, isSessionExpired } = readBootstrapFacts(state, Date.now());
+  if (!session || isSessionExpired) return;
   const accessToken = selectAccessToken(state);
-  if (!url || !accessToken) return;
+  const consentsUrl = selectUserConsentsUrl(state);
+  const profilesUrl = selectGetProfilesURL(state);
   askAhead(() => {
-    void getProfilesRequest({ url, accessToken });
+    if (consentsUrl) void getConsentsRequest({ url: consentsUrl, accessToken, language: selectLanguage(state) });
+    if (profilesUrl) void getProfilesRequest({ url: profilesUrl, accessToken });
     void loadSegments(state, false);
   });
 }
