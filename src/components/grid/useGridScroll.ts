@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, View } from 'react-native';
 import { Easing, ReduceMotion, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { type ScrollKey, useScrollInput } from 'src/platform/scrollInput';
@@ -81,6 +81,17 @@ export function useGridScroll(options: GridScrollOptions) {
     },
     [x, y, contentWidth, contentHeight],
   );
+
+  useEffect(() => {
+    // Fewer channels or a shorter day leave less room to scroll.
+    const { width: viewWidth, height: viewHeight } = size.current;
+    const last = {
+      x: withinContent(x.value, contentWidth, viewWidth),
+      y: withinContent(y.value, contentHeight, viewHeight),
+    };
+    if (last.x !== x.value) x.value = last.x;
+    if (last.y !== y.value) y.value = last.y;
+  }, [x, y, contentWidth, contentHeight]);
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     size.current = layout;

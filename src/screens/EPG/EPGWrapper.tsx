@@ -29,7 +29,7 @@ import type { EPGGridHandle } from './engine/useGridHandle';
 import { useFavoriteChannels } from './favourites/useFavoriteChannels';
 import { guideConfig } from './guideConfig';
 import type { GuideProgram } from './model/gridCells';
-import { createDataDayPicker } from './model/guideDays';
+import { createDataDayPicker, hoursOfDay } from './model/guideDays';
 import { guideChannels, guidePrograms } from './model/guideRecords';
 import { primeTimeOf } from './model/primeTime';
 import { useGuideCells } from './useGuideCells';
@@ -106,6 +106,7 @@ export function EPGWrapper() {
         channels={channels}
         programs={programs}
         startTime={dayStart}
+        hoursCount={hoursOfDay(dayStart)}
         primeTimeHour={primeTime}
         onHorizontalScroll={noteScrollPosition}
         onLayout={() => {

@@ -30,6 +30,8 @@ interface EPGGridProps<Channel> {
   programs: GuidePrograms;
   /** The grid's first instant. It belongs to the next `programs` that come with it or after it. */
   startTime: number;
+  /** How many hours it holds; else as many as `config` says. */
+  hoursCount?: number;
   /** The instant at which prime time begins. */
   primeTimeHour?: number;
   horizontalScrollEnabled?: boolean;
@@ -68,8 +70,10 @@ export const EPGGrid = <Channel extends { id: string }>(props: EPGGridProps<Chan
 
 function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channel>) {
   const { channels, programs, startTime, isActive = true, onLayout, onHorizontalScroll, onVerticalScroll } = props;
-  const [config] = useState(() => ({ ...DEFAULT_CONFIG, ...props.config }));
-  const { hourWidth, hoursCount, channelWidth, timebarHeight, padding } = config;
+  const [fixedConfig] = useState(() => ({ ...DEFAULT_CONFIG, ...props.config }));
+  const { hoursCount = fixedConfig.hoursCount } = props;
+  const config = useMemo(() => ({ ...fixedConfig, hoursCount }), [fixedConfig, hoursCount]);
+  const { hourWidth, channelWidth, timebarHeight, padding } = config;
   const pitch = config.rowHeight + padding;
   const width = hourWidth * hoursCount;
 

@@ -4,6 +4,7 @@ import { isTomorrow } from 'date-fns/isTomorrow';
 import { isYesterday } from 'date-fns/isYesterday';
 import { startOfDay } from 'date-fns/startOfDay';
 import { getTheDayName } from 'src/services/time/formatDate';
+import { hoursInMilliseconds } from './timeOffsets';
 
 const DAYS_EACH_WAY = 7;
 
@@ -14,6 +15,10 @@ export function getTheDayNameTestIds(date: Date | number): string {
   if (isYesterday(date)) return 'yesterday';
   return getTheDayName(date);
 }
+
+/** One less or more than 24 when the clock changes. */
+export const hoursOfDay = (dayStart: Date | number) =>
+  (startOfDay(addDays(dayStart, 1)).getTime() - startOfDay(dayStart).getTime()) / hoursInMilliseconds();
 
 /** The days that the guide offers, with today in the middle. */
 export function createDataDayPicker(): Date[] {

@@ -1,8 +1,9 @@
+import { TZDateMini } from '@date-fns/tz';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { getTheDayName } from 'src/services/time/formatDate';
 import { createProgramsGrid } from './createProgramsGrid';
 import { CellType, type GuideProgram } from './gridCells';
-import { createDataDayPicker, getTheDayNameTestIds } from './guideDays';
+import { createDataDayPicker, getTheDayNameTestIds, hoursOfDay } from './guideDays';
 import { primeTimeOf } from './primeTime';
 
 const HOUR = 3_600_000;
@@ -67,6 +68,11 @@ test.each([
   ['gb', '2026-03-10T21:00:00+01:00'],
 ])('prime time in %s is at %s', (country, time) => {
   expect(primeTimeOf(country, at(14))).toBe(new Date(time).getTime());
+});
+
+test('a day on which the clock changes is shorter or longer', () => {
+  const hoursOf = (month: number, day: number) => hoursOfDay(new TZDateMini(2026, month, day, 'Europe/Oslo'));
+  expect([hoursOf(2, 28), hoursOf(2, 29), hoursOf(9, 25)]).toEqual([24, 23, 25]);
 });
 
 test('a week lies on both sides of today, and the near days have names', async () => {
