@@ -98,7 +98,7 @@ test.each([
   expect(!!selectProfileDeletedError(state())).toBe(isFlagged);
 });
 
-test('a server that never answers counts as no connection after a minute', async () => {
+test('a server that never answers counts as no connection after half a minute', async () => {
   jest.useFakeTimers();
   startStore(routes, {});
   globalThis.fetch = jest.fn(
