@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, holdBack, isInTabs, signIn } from './support/client';
 
 const client = clientWithDemo();
 
@@ -15,9 +15,13 @@ test('open questions are answered before the tabs open', async () => {
   await signIn(page, 'samtykke');
   const accept = page.getByText('Godta', { exact: true });
   const decline = page.getByText('Avslå', { exact: true });
+  await accept.waitFor();
+  const save = await holdBack(page, /\/v1\/user\/consent/);
   // The second press meets a question that nobody has read.
   await accept.dblclick();
   while (await decline.isVisible()) await decline.click();
+  await page.getByTestId('loading_screen_spinner').waitFor();
+  save();
   await isInTabs(page);
   const requests = await client.requests('/v1/user/consent');
   assert.equal(requests[0]?.query.language, 'no');

@@ -12,7 +12,8 @@ import { Image } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { PersonalizeScreenParams } from 'src/services/navigation/routeParams';
 import { selectDefaultPageStyle } from 'src/store/config/selectors';
-import { selectUserGetConsents, selectUserProfile } from 'src/store/user/selectors';
+import { RequestStatus } from 'src/store/core/types';
+import { selectChangeConsentsStatus, selectUserGetConsents, selectUserProfile } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { BootstrapDialog } from './bootstrap/BootstrapDialog';
 import { useBootstrap } from './bootstrap/useBootstrap';
@@ -39,10 +40,12 @@ export const PersonalizeScreen = withErrorBoundary(function PersonalizeScreen({ 
 
   const isAtConsents = state.step === 'profiles' && !state.areConsentsAnswered;
   const hasQuestions = !!useSelector(selectUserGetConsents)?.some(({ requestAnswer }) => requestAnswer);
+  const areAnswersSent = useSelector(selectChangeConsentsStatus).status !== RequestStatus.IDLE;
+  const isAsking = isAtConsents && hasQuestions && !areAnswersSent;
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
-      {/* Mostly there is nothing to ask, and the loading view would go for a moment. */}
-      {!(isAtConsents && hasQuestions) && (isGuest ? <GuestLoadingView /> : <LoadingView textKey={loadingTextKey} />)}
+      {/* Mostly there is nothing to ask, and the loading view would go for a moment. The answers take their time, too. */}
+      {!isAsking && (isGuest ? <GuestLoadingView /> : <LoadingView textKey={loadingTextKey} />)}
       {isAtConsents ? (
         <ConsentsScreen onConsentsFinishAction={() => send({ type: 'consentsAnswered' })} />
       ) : (
