@@ -44,12 +44,11 @@ export function LoginScreen({ navigation }: StartUpScreenProps) {
     if (loginError) setIsFailureShown(true);
   }, [loginError]);
 
-  const loginPressed = (asGuest = false) => {
-    if (asGuest) {
-      dispatch(loginAsGuest());
-      navigation.replace(SCREEN.ROOT);
-      return;
-    }
+  const enterAsGuest = () => {
+    dispatch(loginAsGuest());
+    navigation.replace(SCREEN.ROOT);
+  };
+  const logIn = () => {
     const errors = [validateEmail(email), validatePassword(password)] as const;
     setEmailError(errors[0]);
     setPasswordError(errors[1]);
@@ -94,10 +93,10 @@ export function LoginScreen({ navigation }: StartUpScreenProps) {
           style={styles.forgotPassword}
         />
         <View style={styles.buttons}>
-          <ActionButton title={LOGIN_TEXT_KEYS.LOGIN} onPress={() => loginPressed()} primaryButton />
+          <ActionButton title={LOGIN_TEXT_KEYS.LOGIN} onPress={logIn} primaryButton />
           <ActionButton title={LOGIN_TEXT_KEYS.SIGN_UP} onPress={() => openPage(PAGES.SIGN_UP)} />
           {hasGuestMode && (
-            <ActionButton title={LOGIN_TEXT_KEYS.SCREEN_LOGIN_GUEST_MODE_BUTTON} onPress={() => loginPressed(true)} />
+            <ActionButton title={LOGIN_TEXT_KEYS.SCREEN_LOGIN_GUEST_MODE_BUTTON} onPress={enterAsGuest} />
           )}
         </View>
       </ScrollView>
