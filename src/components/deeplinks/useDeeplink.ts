@@ -1,8 +1,10 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import type { ContentMetadata } from 'src/services/content/types';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, type RouteParams, SCREEN } from 'src/services/navigation/screens';
 import { createDeeplinkHandler } from './deeplinkHandler';
@@ -23,10 +25,13 @@ export function useDeeplink(isWelcomeMode = false) {
   const { getStripeData, error: stripeError } = useStripeDataManager();
 
   // A link may be followed right after a profile was chosen: its content is asked for that profile.
-  const latest = useRef({ getDetailsData, getStripeData });
-  useEffect(() => {
-    latest.current = { getDetailsData, getStripeData };
-  }, [getDetailsData, getStripeData]);
+  const getDetails = useLatestFunction((item: ContentMetadata) => getDetailsData({ item }));
+  const getChannels = useLatestFunction(() =>
+    getStripeData({ datasource: NOW_NEXT, limit: ALL_CHANNELS }).then(
+      (channels) => channels?.items,
+      () => undefined,
+    ),
+  );
 
   const handler = useMemo(
     () =>
@@ -35,12 +40,8 @@ export function useDeeplink(isWelcomeMode = false) {
         tab: tabOf(navigation),
         backRoute: START_UP_SCREENS.includes(getCurrentRoute()?.name) ? SCREEN.ROOT : undefined,
         isWelcomeMode,
-        getDetails: (item) => latest.current.getDetailsData({ item }),
-        getChannels: () =>
-          latest.current.getStripeData({ datasource: NOW_NEXT, limit: ALL_CHANNELS }).then(
-            (channels) => channels?.items,
-            () => undefined,
-          ),
+        getDetails,
+        getChannels,
       }),
     [navigation, isWelcomeMode],
   );

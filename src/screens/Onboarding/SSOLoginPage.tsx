@@ -36,13 +36,11 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
     return { url, state: String(parseURLParams(url).state ?? '') };
   });
 
-  const leave = () => replace(SCREEN.WELCOME_SCREEN);
-  useBackHandler(
-    useCallback(() => {
-      replace(SCREEN.WELCOME_SCREEN);
-      return true;
-    }, [replace]),
-  );
+  const leave = useCallback(() => {
+    replace(SCREEN.WELCOME_SCREEN);
+    return true;
+  }, [replace]);
+  useBackHandler(leave);
 
   const followAddress = (address: string) => {
     const storedCode = selectSSOAuthData(getState())?.code;

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { usePositionTrack } from 'src/components/player/labels/usePositionTrack';
 import { PlayerOverlay } from 'src/components/player/overlay/PlayerOverlay';
@@ -71,7 +71,6 @@ export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerCont
   const slider = useSliderValues(session);
   const inputs = session.skipInputs();
   const skip = skipButtons(seek, inputs);
-  const setIsOverlayShown = useMemo(() => (isOverlayShown: boolean) => player.set({ isOverlayShown }), [player]);
 
   const shown = (isLive && liveProgram) || currentItem;
   const isBehindLive = isCatchup || isStartOver || (isLive && state.timeshift);
@@ -108,7 +107,7 @@ export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerCont
       hideControlsAfter={facts.settings.hide_controls_after}
       canHide={!state.isVisible}
       isOverlayShown={state.isOverlayShown}
-      setIsOverlayShown={setIsOverlayShown}
+      setIsOverlayShown={(isOverlayShown) => player.set({ isOverlayShown })}
       hidePlayerOverlay={state.showBingeWatching}
       onInfo={player.onInfo}
       onMoreIconPress={player.onInfo}

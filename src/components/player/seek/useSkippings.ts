@@ -1,6 +1,7 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RemoteMediaClient } from 'src/platform/cast';
+import { useLatest } from 'src/platform/react/useLatest';
 import type { VideoHandle } from 'src/platform/video';
 import { selectPlayerConfigSetting } from 'src/store/config/selectors';
 import { createSkipping } from './createSkipping';
@@ -30,8 +31,7 @@ export function useSkippings(props: SkippingProps) {
     skipForwardInterval: skip_forward_interval,
   };
 
-  const latest = useRef({ props, inputs });
-  latest.current = { props, inputs };
+  const latest = useLatest({ props, inputs });
   const [skipping] = useState(() =>
     createSkipping({
       read: () => latest.current.inputs,
