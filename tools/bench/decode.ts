@@ -8,6 +8,7 @@ import { readJson } from 'cclib/json/readJson';
 import { toCcConfig } from 'cclib/model/convert/toCcConfig';
 import { readConfig } from 'cclib/serialization/readConfig';
 import { aDocument } from 'cclib/testing/aDocument';
+import { median } from './client';
 
 const CHARACTERS = 1_000_000;
 const ROUNDS = 40;
@@ -70,8 +71,6 @@ function timed(work: () => unknown): number {
   work();
   return performance.now() - start;
 }
-
-const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1]!;
 
 const text = documentOfLength(CHARACTERS);
 const logger = new CCLogger(LoggingLevel.ERROR);

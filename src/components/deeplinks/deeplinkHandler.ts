@@ -1,6 +1,5 @@
 import { StatusBar } from 'react-native';
 import { getInitialUrl } from 'src/platform/linking';
-import { isAndroid } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import {
@@ -98,10 +97,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
         return void setTimeout(() => store.dispatch(showPlayer(command.config)), command.afterMs);
       case 'logOut':
         return void store.dispatch(logout(navigation));
-      case 'openApp': {
-        const { address, storeReference } = command;
-        return void openDeeplink(address, isAndroid() ? storeReference : '', isAndroid() ? '' : storeReference);
-      }
+      case 'openApp':
+        return void openDeeplink(command.address, command.storeReference, command.storeReference);
     }
   }
 

@@ -1,4 +1,5 @@
 import { isIos } from 'src/platform/os';
+import { appendQueryParams } from 'src/services/http/appendQueryParams';
 import { CastResumeState } from 'src/services/playback/playerConstants';
 import { setPlayer } from 'src/store/player/actions';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
@@ -61,8 +62,8 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
     const { liveChannel, isCasting } = player.facts;
     player.set({ lastProgressTime: 0, isStartOver: true });
     ports.kit.closeConcurrencySession();
-    const time = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
-    player.loadStreamUrl(`${url}${url.includes('?') ? '&' : '?'}t=${time}`, liveChannel?.streamId, true);
+    const t = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
+    player.loadStreamUrl(appendQueryParams(url, { t }), liveChannel?.streamId, true);
     if (!isCasting) return;
     // The receiver goes back within the stream that it has.
     const { startedAt = from } = player.state.receiverClock ?? {};
