@@ -52,8 +52,6 @@ export function PaginationDots({ currentIndex, pageStyle, itemCount, galleryProg
             length={itemCount}
             selectedColor={pageStyle.bodyColor ?? COLOR.highContrast}
             unselectedColor={lightGrey(0.5)}
-            selectedSize={SELECTED_DOT_SIZE}
-            unselectedSize={UNSELECTED_DOT_SIZE}
             galleryProgress={galleryProgress}
           />
         </View>
@@ -67,32 +65,27 @@ interface DotProps {
   length: number;
   selectedColor: string;
   unselectedColor: string;
-  selectedSize: number;
-  unselectedSize: number;
   galleryProgress: SharedValue<number>;
 }
 
-function Dot({
-  index,
-  length,
-  selectedColor,
-  unselectedColor,
-  selectedSize,
-  unselectedSize,
-  galleryProgress,
-}: DotProps) {
+function Dot({ index, length, selectedColor, unselectedColor, galleryProgress }: DotProps) {
   const followProgress = useAnimatedStyle(() => {
     // From the last page the carousel goes on to the first: until it is there, the last dot stays.
     const progress = Math.min(Math.max(galleryProgress.value, 0), length - 1);
     const pages = [index - 1, index, index + 1];
-    const size = interpolate(progress, pages, [unselectedSize, selectedSize, unselectedSize], Extrapolation.CLAMP);
+    const size = interpolate(
+      progress,
+      pages,
+      [UNSELECTED_DOT_SIZE, SELECTED_DOT_SIZE, UNSELECTED_DOT_SIZE],
+      Extrapolation.CLAMP,
+    );
     return {
       width: size,
       height: size,
       borderRadius: size / 2,
       backgroundColor: interpolateColor(progress, pages, [unselectedColor, selectedColor, unselectedColor]),
     };
-  }, [index, length, selectedColor, unselectedColor, selectedSize, unselectedSize, galleryProgress]);
+  }, [index, length, selectedColor, unselectedColor, galleryProgress]);
   return <Animated.View style={followProgress} />;
 }
 

@@ -41,7 +41,7 @@ export function createHttpClient(interceptors: Interceptors = {}): HttpClient {
   });
 }
 
-export function withQuery(url: string, params: Record<string, QueryValue> = {}): string {
+function withQuery(url: string, params: Record<string, QueryValue> = {}): string {
   const query = Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)

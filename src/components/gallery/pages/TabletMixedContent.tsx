@@ -24,6 +24,7 @@ import { useContentPress } from './useGalleryPress';
 
 /** On a tablet, a film, series, programme or channel. */
 export function TabletMixedContent({ item, pageStyle, onLoadEnd, ...place }: GalleryContentProps<ContentMetadata>) {
+  // An episode's number has words of the client in it: another language draws them anew.
   useTranslate();
   const press = useContentPress({ item, ...place });
   const { sizedImage, gallery_16_9 } = item.images ?? {};

@@ -1,9 +1,7 @@
-import type { AppModuleConfig, DataSource, ModuleSource } from 'src/config/types';
+import type { AppModuleConfig, ModuleSource } from 'src/config/types';
 
 /** A module without an ordered list of sources has one data source. */
 export function sourcesOf({ id, multiDataSource, datasource }: AppModuleConfig): readonly ModuleSource[] {
-  return multiDataSource?.length ? multiDataSource : wholeList(id, datasource);
+  if (multiDataSource?.length) return multiDataSource;
+  return datasource ? [{ id, dynamicDataSource: datasource }] : [];
 }
-
-export const wholeList = (id: string, dynamicDataSource: DataSource | undefined): readonly ModuleSource[] =>
-  dynamicDataSource ? [{ id, dynamicDataSource }] : [];
