@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Ribbon, type RibbonProps } from 'src/components/rows/ribbon/Ribbon';
 import { useRemovalBanner } from 'src/components/rows/useRemovalBanner';
@@ -122,7 +122,8 @@ function useFirstEpisodeForWholeSeries(
   reportEpisode: (episode: ContentMetadata) => void,
 ) {
   const reported = useRef<readonly ContentMetadata[]>(undefined);
-  useEffect(() => {
+  // Before anything is seen: the texts, facts and logo of the series would give way to those of the episode.
+  useLayoutEffect(() => {
     const [first] = episodes;
     if (!first || currentItem.season_no || currentItem.episode_no || reported.current === episodes) return;
     // An episode without numbers looks like a series again: it must not be reported without end.

@@ -20,8 +20,9 @@ import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import type { StackNavigation } from '../screenProps';
-import { awaitsEpisode } from './displayedItem';
+import { awaitsEpisode, isStillEmpty } from './displayedItem';
 import { ItemAbout } from './ItemAbout';
 import { ItemActions } from './ItemActions';
 import { PurchaseModal } from './purchase/PurchaseModal';
@@ -66,6 +67,7 @@ export function DetailBody({
   const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet });
   const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !hint;
 
+  const emptyHint = isStillEmpty(displayedItem, details) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;
   const isPassing = awaitsEpisode(displayedItem, details);
   const purchase = usePurchaseOfItem({ item: displayedItem, isPassing, pageStyle });
   const { metadata, showDescription, descriptionOverlay } = useItemTexts(
@@ -103,7 +105,7 @@ export function DetailBody({
           expiresAt={purchase.expiresAt}
           pageStyle={pageStyle}
           onDescriptionPress={showDescription}
-          restrictionHint={isSignedIn ? hint : undefined}
+          restrictionHint={isSignedIn ? (hint ?? emptyHint) : undefined}
           actions={
             <ItemActions
               item={displayedItem}

@@ -1,5 +1,5 @@
 import type { ContentMetadata } from 'src/services/content/types';
-import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
+import { awaitsEpisode, chooseDisplayedItem, episodeOfPlayer, isStillEmpty } from './displayedItem';
 
 const episode = (season_no: number, episode_no: number): ContentMetadata => ({
   id: `${season_no}x${episode_no}`,
@@ -25,6 +25,15 @@ test.each<[string, ContentMetadata, ContentMetadata | undefined, string]>([
   ['a lone episode number is looked for outside the seasons', { episode_no: 2 }, undefined, 'series'],
 ])('%s', (_name, routeItem, latestWatched, id) => {
   expect(chooseDisplayedItem(routeItem, series, latestWatched).id).toBe(id);
+});
+
+test('a series is empty only where it has neither episodes nor a stream of its own', () => {
+  const announced = { ...series, type: 'series', seasons: [{ seasonNumber: 1, episodes: [] }] };
+  expect([awaitsEpisode(announced, announced), isStillEmpty(announced, announced)]).toEqual([false, true]);
+  const full = { ...announced, seasons };
+  expect([awaitsEpisode(full, full), isStillEmpty(full, full)]).toEqual([true, false]);
+  const streamed = { ...announced, playback_urls: [{ url: 'https://a.example/whole' }] };
+  expect(isStillEmpty(streamed, streamed)).toBe(false);
 });
 
 test('the page follows the player to another episode of its series, under the name that the player shows', () => {

@@ -26,9 +26,15 @@ function firstEpisode(seasons: readonly SeriesSeason[] = []): ContentMetadata | 
   return inEpisodeOrder(lowest?.episodes)[0];
 }
 
+const hasEpisodes = ({ seasons }: ContentMetadata) => !!seasons?.some(({ episodes }) => episodes.length > 0);
+
 /** Whether the page shows a whole series only until its first episode is chosen, which happens at once. */
-export const awaitsEpisode = (displayed: ContentMetadata, { seasons }: ContentMetadata): boolean =>
-  isSeries(displayed) && !!seasons?.some(({ episodes }) => episodes.length > 0);
+export const awaitsEpisode = (displayed: ContentMetadata, details: ContentMetadata): boolean =>
+  isSeries(displayed) && hasEpisodes(details);
+
+/** Whether the page shows a series that is announced before anything of it can be watched. */
+export const isStillEmpty = (displayed: ContentMetadata, details: ContentMetadata): boolean =>
+  isSeries(displayed) && !hasEpisodes(details) && !displayed.playback_urls?.[0]?.url;
 
 /** What the page changes to when the player has gone on to another episode of the series that it shows. */
 export function episodeOfPlayer(

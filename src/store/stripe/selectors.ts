@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 import type { ChannelMetadata } from 'src/services/content/types';
 import { convertToObject } from '../core/convertToObject';
-import { requestSuccess } from '../core/requestStatus';
+import { requestFailure, requestSuccess } from '../core/requestStatus';
 import type { StoreState } from '../state';
 
 export const selectChannels = (state: StoreState) => state.stripe.channel.channels;
@@ -29,6 +29,11 @@ export function selectChannelLogoById(id?: string) {
 export const selectContentProviders = (state: StoreState) => state.stripe.contentProviders;
 export const selectContentProvidersById = (id?: string) => (state: StoreState) =>
   id ? selectContentProviders(state).find((provider) => provider.id === id) : undefined;
+/** Nothing is known of them yet, and no request for them has failed. */
+export const selectIfContentProvidersAwaited = ({ stripe }: StoreState) =>
+  stripe.contentProviders.length === 0 &&
+  !requestSuccess(stripe.contentProvidersRequest.status) &&
+  !requestFailure(stripe.contentProvidersRequest.status);
 
 export const selectPurchasedContent = (state: StoreState) => state.stripe.purchasedTvods;
 export const selectStartPurchsedVideo = (state: StoreState) => state.stripe.purchasedVideoStarted;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
@@ -8,7 +8,7 @@ import { isTablet } from 'src/platform/screen/scaling';
 import { contentProviderIdOf } from 'src/services/content/contentProviderId';
 import { isCoreContentMetadata, isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
-import { selectContentProvidersById } from 'src/store/stripe/selectors';
+import { selectContentProvidersById, selectIfContentProvidersAwaited } from 'src/store/stripe/selectors';
 
 interface DetailPageChannelLogoProps {
   item: ContentMetadata;
@@ -19,7 +19,9 @@ interface DetailPageChannelLogoProps {
 
 /** The channel or service that an item comes from. */
 export function DetailPageChannelLogo({ item, logo, textStyle }: DetailPageChannelLogoProps) {
-  const provider = useSelector(selectContentProvidersById(contentProviderIdOf(item, 'catchup', 'own')));
+  const providerId = contentProviderIdOf(item, 'catchup', 'own');
+  const provider = useSelector(selectContentProvidersById(providerId));
+  const areProvidersAwaited = useSelector(selectIfContentProvidersAwaited);
   const [aspectRatio, setAspectRatio] = useState(2);
   const source = (isCoreContentMetadata(item) && item.channel?.images?.logo) || logo;
   const mayShowProvider = provider?.showLogo !== false;
@@ -33,6 +35,8 @@ export function DetailPageChannelLogo({ item, logo, textStyle }: DetailPageChann
       />
     );
   }
+  // A page that a link opens at the start may be there before its logo: the texts below must not move for that.
+  if (providerId && !source && areProvidersAwaited) return <View style={styles.logo} />;
   if (!provider?.name || (source && !mayShowProvider)) return null;
   return (
     <StyledText numberOfLines={1} style={[styles.name, textStyle]}>
