@@ -50,6 +50,15 @@ describe('the channel list', () => {
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
+  test('asks for no programmes once the user has signed out', async () => {
+    const { dispatch, requestsTo } = startStore(routes, { '/channels': () => aChannelList('nrk') });
+    dispatch(actions.getChannelsStripe(channelSource));
+    await settle();
+    dispatch(logoutSuccess());
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(requestsTo('/epg')).toEqual([]);
+  });
+
   test('comes a second time on iOS, with the streams for casting', async () => {
     overrideOs('ios');
     const { dispatch, state, requestsTo } = startStore(routes, {

@@ -12,6 +12,7 @@ import {
   getChannelsStripeSuccess,
   getIOSDashChannelsStripeSuccess,
 } from '../actions';
+import { selectChannelIds } from '../selectors';
 
 /** The whole list comes at once. */
 const MAX_CHANNELS = 1000;
@@ -22,10 +23,11 @@ const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
 /** Only the player reads them, and it asks for what it lacks. They are long: the first page goes before. */
 const PROGRAMS_WAIT_MS = 3000;
 
-function* loadPrograms({ items }: StripeData) {
+function* loadPrograms() {
   yield delay(PROGRAMS_WAIT_MS);
-  const channelIds = items.flatMap(({ id }) => id ?? []);
-  yield put(getPrograms(Date.now(), channelIds));
+  // Of the moment: a logout has emptied the list, and nobody is left to ask for.
+  const channelIds: string[] = yield select(selectChannelIds);
+  if (channelIds.length > 0) yield put(getPrograms(Date.now(), channelIds));
 }
 
 export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getChannelsStripe>) {
@@ -42,12 +44,12 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
   const request = { dataSource, entitlementTag, limit: MAX_CHANNELS };
   try {
     const channels: StripeData | undefined = yield call(getStripeData, request);
-    if (channels) yield fork(loadPrograms, channels);
     if (isIos()) {
       const dashChannels: StripeData | undefined = yield call(getStripeData, { ...request, forceStreamType: 'DASH' });
       yield put(getIOSDashChannelsStripeSuccess(dashChannels ?? noChannels));
     }
     yield put(getChannelsStripeSuccess(channels ?? noChannels));
+    yield fork(loadPrograms);
     meta.onSuccess?.();
   } catch (error) {
     yield put(getChannelsStripeFailure(error));
