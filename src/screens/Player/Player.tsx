@@ -58,7 +58,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
         <PlayerControls session={session} pageStyle={pageStyle} onNextEpisode={binge.onPressBingeWatchingNextAsset} />
       )}
       {state.adBreak.isAdBreakPlaying && !isInSmallWindow && (
-        <AdCounter {...state.adBreak} isAboveControls={state.isOverlayShown} />
+        <AdCounter {...state.adBreak} isAboveControls={state.isOverlayShown && !facts.liveChannel?.antiFFW} />
       )}
       <SelectAudioAndSubtitles
         {...state.tracks}

@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     backgroundColor: blackTransparent(0.5),
     pointerEvents: 'none',
   },
-  // Clear of the slider and its times.
-  aboveControls: { bottom: 96 },
+  // Clear of the slider and of the title above it.
+  aboveControls: { bottom: 128 },
   text: { color: COLOR.WHITE, fontFamily: Fonts.main.bold, fontSize: 16, textAlign: 'center' },
 });

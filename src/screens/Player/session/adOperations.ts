@@ -13,7 +13,7 @@ const toAdItem = (ad: VideoAd, numberOfAds: number): AdItem => ({
 });
 
 /** Ads within the stream. The counter on the screen follows them by itself. */
-export function adOperations(player: Player): Pick<PlayerOperations, 'onAd'> {
+export function adOperations(player: Player): Pick<PlayerOperations, 'onAd' | 'endAdBreak'> {
   let numberOfAds = 0;
   const adLength = () => Number(player.state.adItem?.length || 1);
 
@@ -40,6 +40,11 @@ export function adOperations(player: Player): Pick<PlayerOperations, 'onAd'> {
           player.set({ adItem: undefined });
           player.track(END_AD_BREAK);
       }
+    },
+
+    /** A stream that is opened again, or goes on elsewhere, never reports the end of the break that it was left in. */
+    endAdBreak() {
+      if (player.state.adBreak.isAdBreakPlaying) player.onAd({ type: 'breakEnd' });
     },
   };
 }

@@ -20,8 +20,10 @@ export function castReactions(player: Player): Reaction[] {
     when(
       () => [player.facts.isCasting],
       () => {
+        if (!player.facts.isCasting) return;
         // They are all there is to see then.
-        if (player.facts.isCasting) player.set({ isOverlayShown: true });
+        player.set({ isOverlayShown: true });
+        player.endAdBreak();
       },
     ),
     when(

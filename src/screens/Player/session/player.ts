@@ -111,6 +111,7 @@ export interface PlayerOperations {
   onPlaybackRate(rate: number): void;
   onAudioSessionInterruption(): void;
   onAd(event: VideoAdEvent): void;
+  endAdBreak(): void;
 
   getPrePaddingInSec(): number;
   setUpLiveWindow(position: number): void;

@@ -193,6 +193,20 @@ test('a stream with ads that fails three times plays without them', async () => 
   expect(watched.sees()).toBe('plays');
 });
 
+test.each<[string, Step]>([
+  ['a stream that is opened again', (player) => player.onRetry()],
+  ['a receiver', (player) => player.set({ castClient: aReceiver(), isCastConnected: true })],
+])('%s ends the ad break that the video was in', async (_what, step) => {
+  watched = watchedPlayer(channels, programmes);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  watched.player.onAd({ type: 'breakStart', count: 2 });
+  watched.player.onAd({ type: 'adStart', ad: { index: 0 } });
+  step(watched.player);
+  await watched.wait(3);
+  expect(watched.player.state).toMatchObject({ adBreak: { isAdBreakPlaying: false }, adItem: undefined });
+});
+
 test('the connection that comes back plays on, also what failed without it', async () => {
   watched = watchedPlayer();
   watched.play(film);

@@ -87,6 +87,7 @@ export function videoEventOperations(player: Player): VideoOperations {
       const { playerCurrentTime, videoDuration } = player.state;
       const { bookmarkPosition, isBookmarkFinished, isLive, isCasting, isTrailer } = player.facts;
       player.skipping.reset();
+      player.endAdBreak();
       // A stream that is loaded again goes on where it was.
       const mayResume = !isLive && !isTrailer && !isCasting;
       const resumeAt = mayResume ? playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition) : 0;

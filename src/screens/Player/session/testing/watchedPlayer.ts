@@ -1,3 +1,4 @@
+import { adBreakAfter } from 'src/components/player/adCounter/adBreak';
 import type { ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
 import { showPlayerSetItem } from 'src/store/player/actions';
@@ -186,7 +187,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
       onLoadData: () => {},
       onSelectAudioTrack: () => {},
       onSelectTextTrack: () => {},
-      onAdEvent: () => {},
+      onAdEvent: (event) => player.set({ adBreak: adBreakAfter(player.state.adBreak, event) }),
       closeConcurrencySession: () => {},
       onDeviceLimitReset: () => {},
     },
