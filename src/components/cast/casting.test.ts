@@ -120,6 +120,18 @@ test('of two quick choices only the second reaches the receiver', async () => {
   expect(lookups).toEqual([]);
 });
 
+test('a player that closes while the receiver still stops leaves nothing behind', async () => {
+  const { casting, client, state } = await connect();
+  const stop = jest.spyOn(client, 'stop').mockImplementation(async () => casting.release());
+  const loadMedia = jest.spyOn(client, 'loadMedia');
+  casting.castItem({ id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] }, 0);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(stop).toHaveBeenCalled();
+  expect(loadMedia).not.toHaveBeenCalled();
+  expect(selectPlayerConfig(state()).videoItem).toBeUndefined();
+  jest.restoreAllMocks();
+});
+
 test('what the receiver plays already goes on', async () => {
   const { casting, client, loaded } = await connect();
   const first = loaded();

@@ -80,10 +80,11 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     return undefined;
   }
 
-  async function load(item: ContentMetadata, request: CastLoadRequest) {
+  async function load(item: ContentMetadata, request: CastLoadRequest, isLatest: () => boolean) {
     const receiver = client();
     // The receiver says itself whether it plays; what it played before may be gone already.
     await receiver?.stop().catch(() => {});
+    if (!isLatest()) return;
     store.dispatch(setPlayer({ videoItem: item }));
     receiver?.loadMedia(request).catch(() => {});
   }
@@ -97,7 +98,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     const address = channel.psum
       ? await lookUp((level) => getLivePsumUrl(channel.id, 'DASH', level, false), LIVE_LOOKUP_FAILED)
       : undefined;
-    if (isLatest()) await load(channel, liveCastLoad(item, channel, address, sender(newRelicBase())));
+    if (isLatest()) await load(channel, liveCastLoad(item, channel, address, sender(newRelicBase())), isLatest);
   }
 
   async function detailsFor(item: ContentMetadata, isForCast: boolean): Promise<ContentMetadata> {
@@ -130,7 +131,8 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     castDetails = details;
     const address = await onDemandAddress(details, channel);
     if (!isLatest()) return;
-    await load(details, onDemandCastLoad(details, channel, address, startSeconds, sender(newRelicBase())));
+    const request = onDemandCastLoad(details, channel, address, startSeconds, sender(newRelicBase()));
+    await load(details, request, isLatest);
   }
 
   /** A failing receiver or request leaves the player as it is: the user can choose again. */
