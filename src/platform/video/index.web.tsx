@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useLatest } from '../react/useLatest';
 import { fileFailure } from './browserFailure';
 import { isStream } from './browserStream';
 import { SubtitleBox } from './SubtitleBox';
@@ -31,8 +32,7 @@ function BrowserVideo(props: VideoViewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const subtitles = useRef<HTMLDivElement>(null);
   const [aspectRatio, setAspectRatio] = useState(16 / 9);
-  const latest = useRef(props);
-  latest.current = props;
+  const latest = useLatest(props);
   const startAt = useRef<number>(undefined);
   const stream = useBrowserStream(video, subtitles, latest, startAt);
   useStreamReports(video, stream, latest);

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { useLatest } from '../react/useLatest';
 import { isWebAddress } from './isWebAddress';
 import type { WebPageViewProps } from './types';
 
@@ -35,8 +36,7 @@ function passOnEscape({ key }: KeyboardEvent) {
 
 export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const latest = useRef(handlers);
-  latest.current = handlers;
+  const latest = useLatest(handlers);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another page to load
   useEffect(() => {
