@@ -4,8 +4,7 @@ import { isIos } from 'src/platform/os';
 import { reachability } from 'src/platform/reachability';
 import { navigationRef, redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
-import { switchImmersiveModeOff } from 'src/services/orientation/immersiveMode';
-import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
+import { onAfterHidePlayerModal } from 'src/services/orientation/playerModal';
 import { tryLoginWithAppleTVProvider } from 'src/services/tvProvider/appleTVProvider';
 import {
   isProviderSession,
@@ -48,7 +47,7 @@ function signOnWith(metadata: string | null | undefined) {
 function signOutProviderUser(failure: ProviderFailure) {
   if (!isProviderSession(selectSSOAuthData(store.getState()))) return;
   tellIfProviderUnavailable(failure);
-  switchImmersiveModeOff();
-  lockToDefaultOrientation();
+  // The player may be open.
+  onAfterHidePlayerModal();
   store.dispatch(logout(navigationRef));
 }

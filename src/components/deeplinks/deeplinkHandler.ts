@@ -1,4 +1,3 @@
-import { StatusBar } from 'react-native';
 import { getInitialUrl } from 'src/platform/linking';
 import type { ContentMetadata } from 'src/services/content/types';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
@@ -11,8 +10,7 @@ import {
   replaceCurrentScreen,
 } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
-import { switchImmersiveModeOff } from 'src/services/orientation/immersiveMode';
-import { lockToDefaultOrientation } from 'src/services/orientation/lockOrientation';
+import { onAfterHidePlayerModal } from 'src/services/orientation/playerModal';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { selectMainMenuConfig, selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
@@ -88,7 +86,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       case 'openTab':
         return navigateToScreen(SCREEN.ROOT, command.params);
       case 'resetPresentation':
-        return resetPresentation();
+        return onAfterHidePlayerModal();
       case 'findChannel':
         return void findChannel(command.link);
       case 'findDetails':
@@ -124,10 +122,4 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
 /** The link that launched the client. A platform that cannot tell must not keep the start-up waiting. */
 async function getInitialDeeplink(): Promise<string | null> {
   return getInitialUrl().catch(() => null);
-}
-
-function resetPresentation() {
-  lockToDefaultOrientation();
-  StatusBar.setHidden(false);
-  switchImmersiveModeOff();
 }
