@@ -1,4 +1,5 @@
 import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
+import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError, NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
 
 /** What is known of a refused or failed report. */
@@ -6,8 +7,6 @@ export interface ReportFailure {
   status?: number;
   backendCode?: number;
 }
-
-const TOO_MANY_STREAMS = 1301;
 
 /** Nothing for a lost connection: the session goes on as if the report had not been due. */
 export function reportFailureOf(error: unknown): ReportFailure | undefined {
@@ -25,7 +24,7 @@ export function getConcurrencyError(
   if (failure?.status !== 403) return null;
   const { status, backendCode } = failure;
   const { message, messageExtra1, messageExtra2, messageExtra3, messageErrorCode } =
-    APPLICATION_ERRORS[backendCode === TOO_MANY_STREAMS ? 'AP01' : 'AP02'];
+    APPLICATION_ERRORS[backendCode === BACKEND_CODE.TOO_MANY_STREAMS ? 'AP01' : 'AP02'];
   return {
     message: `${message} (${status}${backendCode ? `- ${backendCode}` : ''})`,
     messageExtra1: translate(messageExtra1),
