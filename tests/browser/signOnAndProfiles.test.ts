@@ -101,6 +101,29 @@ test('in a small window everything can be reached, and one press or key leaves o
   await page.getByTestId('profiles_manage_profile_profiles_1').waitFor();
 });
 
+test('what was typed into a profile form is still there when a lost connection is back', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  const loseConnection = async () => {
+    await client.context().setOffline(true);
+    await page.getByRole('alertdialog').getByText(/AN01$/).waitFor();
+    await client.context().setOffline(false);
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  };
+  await page.getByTestId('profiles_who_is_watching_add_profile_button').click();
+  await page.getByTestId('profiles_add_profile_profile_name_field').fill('Nils');
+  await page.getByRole('switch').click();
+  await loseConnection();
+  await page.getByTestId('profiles_add_profile_save_button').last().click();
+  await profile(page, 4).getByText('Nils').waitFor();
+
+  await edit(page, 1);
+  await page.getByTestId('profiles_edit_mode_profile_name_field').fill('Elias den store');
+  await loseConnection();
+  await page.getByTestId('profiles_edit_mode_save_button').last().click();
+  await page.getByText('Elias den store').waitFor();
+});
+
 test('a profile is renamed and made a child’s, another one deleted', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');

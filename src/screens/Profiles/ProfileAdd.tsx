@@ -36,9 +36,21 @@ import { newProfileData } from './form/newProfileData';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
 import { ProfileNameInput } from './form/ProfileNameInput';
 import { TitleSection } from './form/TitleSection';
+import { useDraft } from './form/useDraft';
 
 const testIds = APPIUM_KEYS.PROFILES.ADD_PROFILE;
 const { AF02 } = APPLICATION_ERRORS;
+
+interface NewProfileForm {
+  /** The same for every attempt: a failed one may have created the profile and lost only the answer. */
+  clientRef: string;
+  name: string;
+  avatar?: UserAvatar;
+  isKids: boolean;
+  rating?: ContentRating;
+}
+
+const emptyForm = (): NewProfileForm => ({ clientRef: getClientRef(), name: '', isKids: false });
 
 export function ProfileAdd() {
   const navigation = useNavigation();
@@ -49,23 +61,22 @@ export function ProfileAdd() {
   const owner = useSelector(selectOwnerProfile);
   const { addProfile, resetErrors, isEditingProfile, error } = useProfileDataManager();
 
-  // The same for every attempt: a failed one may have created the profile and lost only the answer.
-  const [clientRef] = useState(getClientRef);
-  const [name, setName] = useState('');
+  const [{ clientRef, name, avatar, isKids, rating }, change] = useDraft(SCREEN.PROFILE_ADD, emptyForm);
   const [isNameValid, setIsNameValid] = useState(true);
-  const [avatar, setAvatar] = useState<UserAvatar>();
-  const [isKids, setIsKids] = useState(false);
-  const [rating, setRating] = useState<ContentRating>();
   const [isRatingListOpen, setIsRatingListOpen] = useState(false);
 
   useEffect(() => track(SWRVE_PAGE_VIEW, { page_name: 'CREATE_PROFILE' }), [track]);
 
+  const setRating = (chosen: ContentRating | undefined) => change({ rating: chosen });
   const changeName = (text: string) => {
-    setName(text);
+    change({ name: text });
     setIsNameValid(true);
   };
   const openAvatars = () => {
-    const params: ProfileAvatarCollectionParams = { selectedProfileKey: avatar?.key, handleOnPress: setAvatar };
+    const params: ProfileAvatarCollectionParams = {
+      selectedProfileKey: avatar?.key,
+      handleOnPress: (chosen) => change({ avatar: chosen }),
+    };
     navigateToScreen(SCREEN.PROFILE_AVATAR_COLLECTION, params);
   };
   const save = () => {
@@ -112,7 +123,7 @@ export function ProfileAdd() {
               </View>
               <ContentRatingControls
                 showContentRatingSection={isKids}
-                setShowContentRatingSection={setIsKids}
+                setShowContentRatingSection={(nowKids) => change({ isKids: nowKids })}
                 selectedContentRating={rating}
                 setSelectedContentRating={setRating}
                 openContentRatingModal={() => setIsRatingListOpen(true)}

@@ -1,46 +1,57 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { ContentRating, UserAvatar } from 'src/config/types';
+import { SCREEN } from 'src/services/navigation/screens';
 import { validateProfileName } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectContentRatings } from 'src/store/config/selectors';
 import { selectUserCountryCode } from 'src/store/user/selectors';
+import { useDraft } from '../form/useDraft';
 import { profileChanges, ratingAfterSwitch, switchText } from './profileChanges';
+
+interface EditedProfileForm {
+  avatar?: UserAvatar;
+  name: string;
+  isKids: boolean;
+  rating?: ContentRating;
+  /** Takes the place of the current limit after a switch of kids mode. */
+  infoText?: string;
+}
+
+const formOf = ({ name, kids }: Profile): EditedProfileForm => ({ name, isKids: !!kids });
 
 /** What the user has changed in the form, until it is saved. */
 export function useEditedProfile(profile: Profile) {
   const ratings = useSelector(selectContentRatings);
   const countryCode = useSelector(selectUserCountryCode);
-  const [avatar, setAvatar] = useState<UserAvatar>();
-  const [name, setName] = useState(profile.name);
+  const [{ avatar, name, isKids, rating, infoText }, change] = useDraft(SCREEN.PROFILE_DELETE_EDIT, () =>
+    formOf(profile),
+  );
   const [isNameValid, setIsNameValid] = useState(true);
-  const [isKids, setIsKids] = useState(!!profile.kids);
-  const [rating, setRating] = useState<ContentRating>();
-  const [infoText, setInfoText] = useState<string>();
   const currentRating = ratings?.find(({ value }) => value === profile.parentalLevel);
 
   return {
     avatar,
-    setAvatar,
+    setAvatar: (chosen: UserAvatar) => change({ avatar: chosen }),
     name,
     isNameValid,
     changeName(text: string) {
-      setName(text);
+      change({ name: text });
       setIsNameValid(true);
     },
     isKids,
-    setIsKids,
+    setIsKids: (nowKids: boolean) => change({ isKids: nowKids }),
     rating: rating ?? currentRating,
-    setRating,
-    /** Takes the place of the current limit after a switch of kids mode. */
+    setRating: (chosen: ContentRating | undefined) => change({ rating: chosen }),
     infoText,
     switchKidsMode(nowKids: boolean) {
-      setRating(ratingAfterSwitch({ profile, isKids: nowKids, currentRating, ratings, countryCode }));
-      setInfoText(switchText(profile, nowKids));
+      change({
+        rating: ratingAfterSwitch({ profile, isKids: nowKids, currentRating, ratings, countryCode }),
+        infoText: switchText(profile, nowKids),
+      });
     },
     chooseRating(chosen: ContentRating | undefined) {
-      setRating(chosen);
-      setInfoText(undefined);
+      change({ rating: chosen, infoText: undefined });
     },
     /** What to save; nothing while a blank name is the only change. */
     readChanges() {
