@@ -63,9 +63,14 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
 /** Phones and browsers would wait for a silent server for a minute or for ever, and the user with them. */
 const LONGEST_REQUEST_MS = 30_000;
 
+/** What is only read is soon asked for again. A slow connection still has the whole time for the rest of the reply. */
+const LONGEST_SILENCE_MS = 15_000;
+
 async function receive(request: ApiRequest): Promise<ApiReply> {
   const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);
+  const giveUp = () => patience.abort();
+  const timer = setTimeout(giveUp, LONGEST_REQUEST_MS);
+  const silence = request.method === 'GET' ? setTimeout(giveUp, LONGEST_SILENCE_MS) : undefined;
   try {
     const response = await fetch(withQuery(request.url, request.params), {
       method: request.method,
@@ -73,6 +78,7 @@ async function receive(request: ApiRequest): Promise<ApiReply> {
       body: request.data === undefined ? undefined : JSON.stringify(request.data),
       signal: patience.signal,
     });
+    clearTimeout(silence);
     const headers: Record<string, string> = {};
     response.headers.forEach((value, name) => {
       headers[name.toLowerCase()] = value;
@@ -82,6 +88,7 @@ async function receive(request: ApiRequest): Promise<ApiReply> {
     throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   } finally {
     clearTimeout(timer);
+    clearTimeout(silence);
   }
 }
 

@@ -98,17 +98,26 @@ test.each([
   expect(!!selectProfileDeletedError(state())).toBe(isFlagged);
 });
 
-test('a server that never answers counts as no connection after half a minute', async () => {
-  jest.useFakeTimers();
-  startStore(routes, {});
-  globalThis.fetch = jest.fn(
-    (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
-  ) as never;
-  const outcome = expect(askForRows()).rejects.toMatchObject({ message: 'Network Error', response: undefined });
-  await jest.advanceTimersByTimeAsync(30_000);
-  await outcome;
-  jest.useRealTimers();
-});
+test.each([
+  ['read', 15_000, () => askForRows()],
+  ['changed', 30_000, () => httpClient.post('https://back.end/v1/rows')],
+])(
+  'a server that never answers counts as no connection, where something is %s after %i ms',
+  async (_, limitMs, ask) => {
+    jest.useFakeTimers();
+    startStore(routes, {});
+    globalThis.fetch = jest.fn(
+      (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
+    ) as never;
+    const onEnd = jest.fn();
+    ask().catch(onEnd);
+    await jest.advanceTimersByTimeAsync(limitMs - 1);
+    expect(onEnd).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(onEnd.mock.lastCall).toMatchObject([{ message: 'Network Error', response: undefined }]);
+    jest.useRealTimers();
+  },
+);
 
 test('a reply that was asked for ahead goes to the first who wants it, but not a refusal', async () => {
   const replies: Reply[] = [{ body: 'ahead' }, { body: 'later' }, { status: 500 }, { body: 'again' }];
@@ -119,4 +128,11 @@ test('a reply that was asked for ahead goes to the first who wants it, but not a
   await expect(askForRows()).resolves.toMatchObject({ data: 'later' });
   askAhead(askForRows);
   await expect(askForRows()).resolves.toMatchObject({ data: 'again' });
+});
+
+test('a call that was asked for ahead with an expired token is sent again once, with the new one', async () => {
+  const { requestsTo } = start(() => newSession('new'));
+  askAhead(askForRows);
+  await expect(askForRows()).resolves.toMatchObject({ data: { items: ['film'] } });
+  expect(requestsTo('/v1/rows')).toHaveLength(2);
 });
