@@ -44,8 +44,8 @@ export function takeReply(request: ApiRequest, send: () => Promise<ApiResponse>)
   const reply = replies.get(name);
   replies.delete(name);
   return reply?.catch((error: ApiError) => {
-    // The back end may have refused only because it was asked too early.
-    if (error.response) return send();
+    // The back end may have refused only because it was asked too early. An expired token stays one.
+    if (error.response && error.response.status !== 401) return send();
     throw error;
   });
 }

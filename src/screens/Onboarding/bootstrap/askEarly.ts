@@ -8,6 +8,7 @@ import { askAhead } from 'src/services/http/headStart';
 import { loadSegments } from 'src/store/config/openLibrary';
 import { selectBookmarkURL, selectGetProfilesURL, selectUserConsentsUrl } from 'src/store/config/routeSelectors';
 import { selectMainMenuPagesConfig } from 'src/store/config/selectors';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage } from 'src/store/user/selectors';
 import { readBootstrapFacts } from './bootstrapFacts';
@@ -33,8 +34,9 @@ export function askForPositions(state: StoreState, profileId: string) {
   if (url && accessToken) askAhead(() => void getStreamBookmarkRequest({ url, accessToken, profileId }));
 }
 
-/** While the channels load: the large pictures that open the first page. */
+/** While the channels load: the large pictures that open the first page, unless a profile is to be chosen first. */
 export function askForOpeningGallery(state: StoreState) {
+  if (selectAccessToken(state) && !selectActiveProfile(state)) return;
   const gallery = selectMainMenuPagesConfig(state)[0]?.config.modules.find(({ type }) => type === 'GALLERY');
   const request = gallery && firstRequest(gallery, selectRowPageSize(state));
   if (request) askAhead(() => void askForGallery(state, request));
