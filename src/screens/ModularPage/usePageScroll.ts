@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
 import type Animated from 'react-native-reanimated';
-import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { useAnimatedRef } from 'react-native-reanimated';
 import { drawRootHeaderLeft } from 'src/components/header/RootNavigationHeaderLeft';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
+import { useAnimatedHeader } from 'src/components/header/useAnimatedHeader';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { isChannelsCatchupDataSource } from 'src/config/dataSourceKinds';
 import type { AppModuleConfig, PageStyling } from 'src/config/types';
@@ -19,10 +20,7 @@ interface PageScroll {
 /** The page's list and its header, which follows the scrolling. */
 export function usePageScroll({ modules, pageStyle, isRoot, hasGallery, params }: PageScroll) {
   const list = useAnimatedRef<Animated.FlatList<AppModuleConfig>>();
-  const pageScrollPosition = useSharedValue(0);
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    pageScrollPosition.value = contentOffset.y;
-  });
+  const { pageScrollPosition, onScroll } = useAnimatedHeader();
 
   const hasCatchupChannels = modules.some(({ datasource }) => isChannelsCatchupDataSource(datasource));
   useHeaderConfig({
