@@ -138,6 +138,24 @@ test('a page whose rows could not load tries again when the viewer is back, and 
   assert.equal((await client.requests('/v1/medialist/KIDS')).length, 1);
 });
 
+test('a grid that could not load tries again when the viewer is back', async () => {
+  const page = await client.open();
+  await enter.guest(page);
+  await row(page, 'topTen').waitFor();
+  await client.control('POST', 'faults', { path: '/v1/channels', status: 500 });
+  await openTab(page, 'catchup');
+  // A row of channels on the page before may have failed as well.
+  await page.getByRole('alert').locator('visible=true').first().waitFor();
+  await openTab(page, 'movies');
+  await row(page, 'newFilms').waitFor();
+  await client.control('DELETE', 'faults');
+  await openTab(page, 'catchup');
+  await page
+    .getByTestId(/^asset_id_/)
+    .first()
+    .waitFor();
+});
+
 test('a row that arrives late moves nothing below it', async () => {
   const page = await client.open();
   await enter.guest(page);

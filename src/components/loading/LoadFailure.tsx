@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionButton } from 'src/components/buttons/ActionButton';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
+import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 interface LoadFailureProps {
@@ -23,7 +24,7 @@ export function LoadFailure({ onRetry, fillsPage = false }: LoadFailureProps) {
 }
 
 const styles = StyleSheet.create({
-  container: { alignItems: 'flex-start', padding: 16, gap: 8 },
+  container: { alignItems: 'flex-start', paddingVertical: 16, paddingHorizontal: PAGE_MARGIN, gap: 8 },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   button: { width: 'auto', marginTop: 0, paddingHorizontal: 24, alignSelf: 'auto' },
 });

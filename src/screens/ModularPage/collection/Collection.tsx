@@ -169,5 +169,6 @@ const styles = StyleSheet.create({
   onPage: { paddingHorizontal: PAGE_MARGIN },
   content: { paddingTop: 50, paddingHorizontal: PAGE_MARGIN },
   cell: { alignItems: 'center' },
-  footer: { minHeight: 48 },
+  // What stands in it has the page's margins of its own.
+  footer: { minHeight: 48, marginHorizontal: -PAGE_MARGIN },
 });

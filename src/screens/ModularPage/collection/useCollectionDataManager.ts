@@ -58,8 +58,10 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
     useCallback(() => {
       // The user may have changed them on another screen.
       if (isFavorites && !isFirstFocus.current) refresh(true);
+      // Whoever comes back to what could not load wants to see it now.
+      else machine.send({ type: 'retried' });
       isFirstFocus.current = false;
-    }, [isFavorites, refresh]),
+    }, [isFavorites, refresh, machine]),
   );
 
   return { ...useSyncExternalStore(machine.subscribe, machine.getState), refresh, send: machine.send };
