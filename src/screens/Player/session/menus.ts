@@ -21,10 +21,11 @@ export function menuOperations(player: Player): MenuOperations {
   return {
     /** The episodes lie over the picture: a playing video waits for them. */
     toggleSeasons() {
-      const { showSeasons, pausedByUser } = player.state;
+      const { showSeasons, pausedByUser, isPaused } = player.state;
       player.set({ showSeasons: !showSeasons });
       if (!showSeasons) player.trackPage(PLAYER_EPISODE_LIST);
-      if (showSeasons ? hasPaused : !pausedByUser) player.onPlayPause();
+      // A connection that came back has it play already.
+      if (showSeasons ? hasPaused && isPaused : !pausedByUser) player.onPlayPause();
       hasPaused = !showSeasons && !pausedByUser;
     },
 

@@ -217,6 +217,20 @@ test('the connection that comes back plays on, also what failed without it', asy
   expect(watched.sees()).toBe('plays');
 });
 
+test('a video goes on behind the closed list of episodes, also when the connection was lost meanwhile', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  watched.player.toggleSeasons();
+  watched.player.set({ isOnline: false });
+  await watched.wait(1);
+  watched.player.set({ isOnline: true });
+  await watched.wait(1);
+  watched.player.toggleSeasons();
+  await watched.wait(1);
+  expect(watched.sees()).toBe('plays');
+});
+
 const episode = { ...film, type: 'episode', series_id: 's', title: 'Series' };
 
 test('an episode dragged to its end keeps its place and plays the next', async () => {
