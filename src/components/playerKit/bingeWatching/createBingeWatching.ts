@@ -52,7 +52,7 @@ export function createBingeWatching(ports: BingePorts) {
     const state = store.getState();
     const question = askedFor;
     isFetching = true;
-    const nextEpisodeData = await getNextEpisodeData({
+    const found = await getNextEpisodeData({
       dataSource: nextEpisodeRequest(item, {
         language: selectLanguage(state),
         entitlementTag: selectUserEntitlementTag(state),
@@ -61,7 +61,8 @@ export function createBingeWatching(ports: BingePorts) {
     });
     if (question !== askedFor) return;
     isFetching = false;
-    change({ hasNextEpisode: false, nextEpisodeData });
+    // Without an id it could be offered, but not played.
+    change({ hasNextEpisode: false, nextEpisodeData: found?.id ? found : undefined });
     update();
   }
 
