@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { CloseIcon } from 'src/components/images/icons';
+import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
@@ -26,7 +27,13 @@ export function PlaybackErrorView({ error, onClose }: PlaybackErrorViewProps) {
           <LocalizedText textKey={LANGUAGE_KEYS.ERR_CODE} appendText={` ${message}`} />
         </StyledText>
       )}
-      <SvgIconButton Svg={CloseIcon} fill={lightGrey()} onPress={onClose} style={styles.close} />
+      <SvgIconButton
+        Svg={CloseIcon}
+        fill={lightGrey()}
+        label={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
+        onPress={onClose}
+        style={styles.close}
+      />
     </View>
   );
 }
