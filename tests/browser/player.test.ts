@@ -124,6 +124,17 @@ test('a stream that cannot be had is told, and leaving it leads back', async () 
   await isInTabs(page);
 });
 
+test('who watches on too many devices is told in place of the picture, and can leave', async () => {
+  const limit = { status: 403, body: { errorCode: 1301, httpCode: 403, message: 'Too many streams' } };
+  await client.control('POST', 'faults', { path: '/v1/stream/session/*/streaming', ...limit });
+  const page = await client.openSignedIn();
+  await followLink(page, 'tavorin://play/vod/asset/film001');
+  await page.getByText('AP01 (403- 1301)').waitFor();
+  assert.equal(await page.locator('video').count(), 0);
+  await page.getByRole('button', { name: 'Lukk' }).click();
+  await isInTabs(page);
+});
+
 test('an episode dragged to its end makes way for the next', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/series/series01/1/1');
