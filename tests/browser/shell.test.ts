@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, followLink, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, holdBack, signIn } from './support/client';
 
 const client = clientWithDemo();
 
@@ -34,6 +34,17 @@ test('a link opens its item for a user, above the tab that holds it', async () =
     assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
     await followLink(page, SERIES_LINK);
   }
+});
+
+test('a link that comes during a start is followed at its end', async () => {
+  const first = await openSignedIn();
+  const page = await client.context().newPage();
+  const letThrough = await holdBack(page, /\/v1\/user\/profiles/);
+  await page.goto(first.url());
+  await page.getByText('Tilpasser opplevelsen din').waitFor();
+  await followLink(page, SERIES_LINK);
+  letThrough();
+  await page.getByTestId('dp_ep_stripe_asset_id_0').first().waitFor();
 });
 
 test('a launch link asks a guest to sign in, and who will not is in the tabs', async () => {

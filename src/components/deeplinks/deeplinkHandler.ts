@@ -2,6 +2,7 @@ import { getInitialUrl } from 'src/platform/linking';
 import type { ContentMetadata } from 'src/services/content/types';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import {
+  getCurrentRoute,
   isAtStartOfTab,
   isPlayerScreen,
   navigateToScreen,
@@ -29,6 +30,11 @@ interface Surroundings extends Pick<Follower, 'tab' | 'backRoute' | 'isWelcomeMo
   /** What all channels show now and next; nothing when that could not be fetched. */
   getChannels: () => Promise<readonly ContentMetadata[] | undefined>;
 }
+
+const STARTING_SCREENS: readonly (string | undefined)[] = [SCREEN.SPLASH_ANIMATION_SCREEN, SCREEN.PERSONALIZE_SCREEN];
+
+/** Came while the client was starting. The end of the start would take away what it opens, so it is followed then. */
+let linkDuringStart: string | undefined;
 
 /** Carries out what `followDeeplink` decides. */
 export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...place }: Surroundings) {
@@ -102,7 +108,9 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
 
   return {
     handleDeeplink(link: string | null | undefined, force = false, initial = false) {
-      run(enterByDeeplink(link, { force, initial }, follower()));
+      const isStarting = initial && STARTING_SCREENS.includes(getCurrentRoute()?.name);
+      if (link && isStarting && !isLogout(link)) linkDuringStart = link;
+      else run(enterByDeeplink(link, { force, initial }, follower()));
     },
 
     /** Ends the start-up: opens the tabs, or the choice of a profile, and what the launch link leads to. */
@@ -111,13 +119,17 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       const isNew = !selectDeeplinkHandled(store.getState());
       if (launchLink) store.dispatch(setInitialDeeplinkHandled());
       // Who has just signed in is not signed out again by the link that started the client.
-      const isFollowed = isNew && !launchLink?.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);
-      run(enterByDeeplink(isFollowed ? launchLink : null, { force, initial: true, isLaunch: true }, follower()));
+      const newLink = isNew && launchLink && !isLogout(launchLink) ? launchLink : null;
+      const link = linkDuringStart ?? newLink;
+      linkDuringStart = undefined;
+      run(enterByDeeplink(link, { force, initial: true, isLaunch: true }, follower()));
     },
 
     getInitialDeeplink,
   };
 }
+
+const isLogout = (link: string) => link.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);
 
 /** The link that launched the client. A platform that cannot tell must not keep the start-up waiting. */
 async function getInitialDeeplink(): Promise<string | null> {
