@@ -51,7 +51,8 @@ function remove(request: DemoRequest) {
   const { bookmarks, store } = shelf(request);
   const covers: Record<string, (bookmark: Bookmark) => boolean> = {
     asset: ({ assetId }) => assetId === id,
-    airing: ({ airingId }) => airingId === id,
+    // Clients name every episode so, also one that never was on the air.
+    airing: (bookmark) => idOf(bookmark) === id,
     series: (bookmark) => isOfSeries(bookmark, id),
   };
   const covered = Object.hasOwn(covers, type ?? '') ? covers[type ?? ''] : undefined;

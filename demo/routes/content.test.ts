@@ -120,6 +120,9 @@ test('play positions belong to a profile and fill its continue-watching row', as
   };
   expect(await watching('lindroth2')).toEqual(['film001']);
   expect(await watching('lindroth1')).toEqual([]);
-  await demo.call('/v1/stream/bookmark/asset/film001?profileId=lindroth2', { method: 'DELETE', token });
+  await save('series02s1e2', 600);
+  for (const path of ['asset/film001', 'airing/series02s1e2']) {
+    await demo.call(`/v1/stream/bookmark/${path}?profileId=lindroth2`, { method: 'DELETE', token });
+  }
   expect(await watching('lindroth2')).toEqual([]);
 });
