@@ -72,4 +72,5 @@ export const AnimatedFastImage = memo(function AnimatedFastImage({
   );
 });
 
-const fading = { transitionProperty: 'opacity', transitionDuration: 500 } as const;
+export const FADE_IN_MS = 500;
+const fading = { transitionProperty: 'opacity', transitionDuration: FADE_IN_MS } as const;

@@ -48,8 +48,9 @@ export const BaseTileImage = memo(function BaseTileImage({
 
   return (
     <View style={[styles.box, style]}>
-      {placeHolder && !shown.isPlaceholderHidden && (
+      {placeHolder && (
         <ImagePlaceholder
+          isHidden={shown.isPlaceholderHidden}
           placeHolder={placeHolder}
           logoStyle={placeholderLogoStyle}
           logoContainerStyle={placeholderLogoContainerStyle}

@@ -1,20 +1,32 @@
 import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { tavorinLogoWhite } from 'src/components/images/Images';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { Image, type ImageStyle } from 'src/platform/picture';
+import { FADE_IN_MS } from './AnimatedFastImage';
 
 interface ImagePlaceholderProps {
+  /** The picture above it has come. */
+  isHidden: boolean;
   placeHolder: ImageRequireSource;
   logoStyle?: StyleProp<ImageStyle>;
   logoContainerStyle?: StyleProp<ViewStyle>;
 }
 
 /** What stands in a picture's place until it has come. */
-export const ImagePlaceholder = ({ placeHolder, logoStyle, logoContainerStyle }: ImagePlaceholderProps) => (
-  <View style={StyleSheet.absoluteFill}>
+export const ImagePlaceholder = ({ isHidden, placeHolder, logoStyle, logoContainerStyle }: ImagePlaceholderProps) => (
+  <Animated.View style={[StyleSheet.absoluteFill, isHidden && leaving]}>
     <Image source={placeHolder} contentFit="cover" style={StyleSheet.absoluteFill} />
     <View style={logoContainerStyle ?? [StyleSheet.absoluteFill, commonStyles.centerItems]}>
       <Image source={tavorinLogoWhite} contentFit="contain" style={logoStyle} />
     </View>
-  </View>
+  </Animated.View>
 );
+
+// Not before the picture has faded in: the page would show through both, and the place go dark for a moment.
+const leaving = {
+  opacity: 0,
+  transitionProperty: 'opacity',
+  transitionDuration: 200,
+  transitionDelay: `${FADE_IN_MS}ms`,
+} as const;
