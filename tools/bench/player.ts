@@ -4,7 +4,8 @@ import type { CDPSession, Page } from 'playwright-core';
 import { median, print, signOn, withClient } from './client';
 
 const PLAYS = 5;
-const ZAPS = 20;
+/** Further on come channels whose programmes are at times above the viewer's age limit. */
+const CHANNELS_AWAY = 10;
 
 /** Waits for the first picture that moves on, in another video than the one given, and gives that video's own mark. */
 async function movingPicture(page: Page, last = ''): Promise<string> {
@@ -67,13 +68,17 @@ async function measureZaps(page: Page) {
     mark = await movingPicture(page, mark);
     waits.push(performance.now() - swiped);
   };
-  for (let count = 0; count < ZAPS; count++) await zap(300, 80);
-  // On the way back the mini guide has drawn all its channels already.
+  const goAway = async () => {
+    for (let count = 0; count < CHANNELS_AWAY; count++) await zap(300, 80);
+  };
+  await goAway();
+  // From here on the mini guide has drawn all its channels.
   const before = await heapMegabytes(page, session);
-  for (let count = 0; count < ZAPS; count++) await zap(80, 300);
+  for (let count = 0; count < CHANNELS_AWAY; count++) await zap(80, 300);
+  await goAway();
   const growth = (await heapMegabytes(page, session)) - before;
   print('swipe to another channel', `${Math.round(median(waits))} ms, 600 of them the wait for another swipe`);
-  print(`${ZAPS} changes of channel`, `${growth.toFixed(1)} MB more than ${before.toFixed(1)} MB (aim 0)`);
+  print(`${2 * CHANNELS_AWAY} changes of channel`, `${growth.toFixed(1)} MB more than ${before.toFixed(1)} MB (aim 0)`);
 }
 
 void withClient(async (client) => {
