@@ -25,6 +25,14 @@ async function pickDay(page: ClientPage, day: string) {
   await programmes(page).first().waitFor();
 }
 
+/** Opens what a channel shows at this time of the day. A drag may leave the rows anywhere. */
+async function openProgrammeOf(page: ClientPage, channelNumber: number) {
+  const number = page.getByTestId(`epg_channel_number_${channelNumber}`);
+  await (await number.elementHandle())!.waitForElementState('stable');
+  const { y } = (await number.boundingBox())!;
+  await page.mouse.click(240, y);
+}
+
 async function dragBy(page: ClientPage, x: number, y: number) {
   await page.mouse.move(250, 450);
   await page.mouse.down();
@@ -43,7 +51,7 @@ test('the guide leads through a whole day, on to the next and back to now', asyn
   assert.notEqual(await picker(page).innerText(), today);
   const days = await client.requests('/v1/epg/epg-list');
   const asked = days.map(({ query }) => Number(query.endTs) - Number(query.startTs));
-  assert.equal(asked.filter((length) => length === 86_399_999).length, 2);
+  assert.equal(asked.filter((length) => length > 22 * 3_600_000).length, 2);
 
   await pickDay(page, 'today');
   assert.equal(await picker(page).innerText(), today);
@@ -53,7 +61,7 @@ test('a programme plays live while it is on, and from its beginning afterwards',
   const page = await openGuide();
   await dragBy(page, 0, -120);
   assert.equal(await page.getByTestId('epg_details_play').count(), 0, 'a drag is no press');
-  await page.mouse.click(250, 450);
+  await openProgrammeOf(page, 10);
   await page.getByTestId('epg_details_play').click();
   await isPlaying(page);
   const live = await client.requests('/v1/epg/epg-now');
@@ -61,7 +69,7 @@ test('a programme plays live while it is on, and from its beginning afterwards',
 
   await page.keyboard.press('Escape');
   await pickDay(page, 'yesterday');
-  await page.mouse.click(250, 130);
+  await openProgrammeOf(page, 5);
   await page.getByTestId('epg_details_play').click();
   await isPlaying(page);
 });

@@ -5,6 +5,8 @@ import { withControls } from './support/player';
 
 const client = clientWithDemo();
 
+/** Unlike the one before it, it never shows what is above the viewer's age limit. */
+const CHANNEL = 'tavorin://play/live/105';
 const LYING_PHONE = { width: 844, height: 390 };
 
 async function isPlayingChannel(page: ClientPage, number: string) {
@@ -63,23 +65,23 @@ const opensTheRow = (page: ClientPage, tile: string) =>
 
 test('a swipe over a live picture changes the channel, and so does a tile of the guide below it', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
-  await followLink(page, 'tavorin://play/live/104');
-  await isPlayingChannel(page, '4');
-
-  await drag(page, [600, 140], [200, 140]);
+  await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
 
-  await opensTheRow(page, 'card_4');
+  await drag(page, [600, 140], [200, 140]);
+  await isPlayingChannel(page, '6');
+
+  await opensTheRow(page, 'card_5');
   await pullGuideUp(page);
-  await opensTheRow(page, 'card_4');
-  await page.getByTestId('mini_epg').getByTestId('card_6').click();
-  await isPlayingChannel(page, '7');
+  await opensTheRow(page, 'card_5');
+  await page.getByTestId('mini_epg').getByTestId('card_7').click();
+  await isPlayingChannel(page, '8');
 });
 
 test('the keyboard passes by the guide as long as it is down', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
-  await followLink(page, 'tavorin://play/live/104');
-  await isPlayingChannel(page, '4');
+  await followLink(page, CHANNEL);
+  await isPlayingChannel(page, '5');
   await withControls(page, 'player_close');
   const reached: string[] = [];
   // A slow browser may hide the controls in between, and the focus begins anew.
