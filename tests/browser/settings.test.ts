@@ -23,6 +23,8 @@ async function enterPin(page: ClientPage, pin: string) {
   const answer = page.waitForResponse(/verify-pin/);
   await page.keyboard.type(pin);
   await answer;
+  // A wrong one goes a moment later, and what is typed before that with it.
+  await page.waitForFunction(() => !document.querySelector<HTMLInputElement>('input[maxlength="4"]')?.value);
 }
 
 test('a Norwegian raises the age limit to 18 with the PIN only, and lowers it without', async () => {
