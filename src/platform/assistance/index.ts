@@ -1,0 +1,24 @@
+import { AccessibilityInfo } from 'react-native';
+import { sharedSetting } from './sharedSetting';
+import type { Assistance, Identify } from './types';
+
+export type { Identify, Identity } from './types';
+
+export const useScreenReader: Assistance['useScreenReader'] = sharedSetting((onChange) => {
+  AccessibilityInfo.addEventListener('screenReaderChanged', onChange);
+  AccessibilityInfo.isScreenReaderEnabled().then(onChange, () => {});
+});
+
+export const useReducedMotion: Assistance['useReducedMotion'] = sharedSetting((onChange) => {
+  AccessibilityInfo.addEventListener('reduceMotionChanged', onChange);
+  AccessibilityInfo.isReduceMotionEnabled().then(onChange, () => {});
+});
+
+const named: Identify = (testID, spokenName) => ({ testID, accessibilityLabel: spokenName });
+const identified: Identify = (testID, spokenName) => ({ testID, accessibilityLabel: testID ?? spokenName });
+
+export const useIdentify: Assistance['useIdentify'] = () => (useScreenReader() ? named : identified);
+
+export const announce: Assistance['announce'] = (text) =>
+  // Said after what the reader is saying: a press on iPhones would otherwise cut it off.
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });

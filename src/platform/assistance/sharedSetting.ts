@@ -1,0 +1,24 @@
+import { useSyncExternalStore } from 'react';
+
+/** A hook for a setting that many elements ask for: it is watched once for all of them, from the first one on. */
+export function sharedSetting(watch: (onChange: (isOn: boolean) => void) => void): () => boolean {
+  const listeners = new Set<() => void>();
+  let isOn = false;
+  let isWatched = false;
+
+  function onChange(next: boolean) {
+    if (next === isOn) return;
+    isOn = next;
+    for (const listener of listeners) listener();
+  }
+
+  function subscribe(listener: () => void) {
+    listeners.add(listener);
+    if (!isWatched) watch(onChange);
+    isWatched = true;
+    return () => void listeners.delete(listener);
+  }
+
+  const current = () => isOn;
+  return () => useSyncExternalStore(subscribe, current, current);
+}

@@ -1,0 +1,22 @@
+/** How an element is found by automated tests, and what a screen reader says of it. */
+export interface Identity {
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/**
+ * Automated tests on phones find elements by their accessibility label, which a screen reader reads aloud. So the
+ * identifier stands there only as long as nobody listens; then `spokenName` takes its place. An element whose visible
+ * text says all needs none.
+ */
+export type Identify = (testID?: string, spokenName?: string) => Identity;
+
+export interface Assistance {
+  useIdentify(): Identify;
+  /** Whether a screen reader runs. Browsers don't tell, and answer no. */
+  useScreenReader(): boolean;
+  /** Whether the viewer asked for less movement. */
+  useReducedMotion(): boolean;
+  /** Has a screen reader say what has happened on the screen. */
+  announce(text: string): void;
+}
