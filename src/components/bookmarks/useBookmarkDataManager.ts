@@ -1,11 +1,8 @@
 import { useCallback, useState } from 'react';
 import { warn } from 'src/platform/logger';
 import type { ItemBookmarkIdType } from 'src/services/content/enumerations';
-import { deleteStreamBookmarkRequest } from 'src/services/data-manager/delete-bookmark-data/deleteStreamBookmarkRequest';
-import {
-  type BookmarkToSave,
-  setStreamBookmarkRequest,
-} from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
+import { deleteStreamBookmarkRequest } from 'src/services/data-manager/deleteStreamBookmarkRequest';
+import { type BookmarkToSave, setStreamBookmarkRequest } from 'src/services/data-manager/setStreamBookmarkRequest';
 import { failureFacts } from 'src/services/http/failureFacts';
 import { bookmarkAccess, loadBookmarks, noteBookmark, readBookmarks } from 'src/store/bookmarks/loadBookmarks';
 

@@ -1,11 +1,11 @@
-import { activateProfileRequest } from 'src/services/data-manager/activate-profile/activateProfileRequest';
-import { addProfileRequest } from 'src/services/data-manager/add-profile/addProfileRequest';
-import { deleteProfileRequest } from 'src/services/data-manager/delete-profile/deleteProfileRequest';
-import { getProfilesRequest } from 'src/services/data-manager/get-profiles-data/getProfilesRequest';
-import { initializeProfileRequest } from 'src/services/data-manager/initialize-profile/initializeProfileRequest';
+import { activateProfileRequest } from 'src/services/data-manager/activateProfileRequest';
+import { addProfileRequest } from 'src/services/data-manager/addProfileRequest';
+import { deleteProfileRequest } from 'src/services/data-manager/deleteProfileRequest';
+import { getProfilesRequest } from 'src/services/data-manager/getProfilesRequest';
+import { initializeProfileRequest } from 'src/services/data-manager/initializeProfileRequest';
 import type { ProfileData, ProfileRequest } from 'src/services/data-manager/profileRequest';
-import { updateProfileRequest } from 'src/services/data-manager/update-profile/updateProfileRequest';
-import { verifyPinRequest } from 'src/services/data-manager/verify-pin/verifyPinRequest';
+import { updateProfileRequest } from 'src/services/data-manager/updateProfileRequest';
+import { verifyPinRequest } from 'src/services/data-manager/verifyPinRequest';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';

@@ -7,6 +7,12 @@ import { httpClient } from 'src/services/http/httpClient';
 import { refuseText } from 'src/services/http/refuseText';
 import type { QueryValue } from 'src/services/http/types';
 
+/** A request for the viewer's own records, or for what anyone may have when it carries no token. */
+export interface ViewerRequest {
+  dataSource: DataSource;
+  accessToken?: string;
+}
+
 interface Query {
   /** What the request itself asks for; wins over filters of the same name. */
   parameters?: Record<string, QueryValue>;

@@ -10,3 +10,32 @@ export const BACKEND_CODE = {
 
 /** All refusals that have to do with signing in. */
 export const isSignInCode = (code: number) => code >= BACKEND_CODE.SESSION_REFUSED && code < 1200;
+
+/** The back end also names its failures by operation. The client acts on none of these. */
+
+export const PostLoginErrorCodes = {
+  ERR_AUTH_CREDENTIALS: 'ERR_AUTH_CREDENTIALS',
+  ERR_AUTH_AUTOLOGIN_FAILED: 'ERR_AUTH_AUTOLOGIN_FAILED',
+  ERR_AUTH_INVALID_CREDENTIALS: 'ERR_AUTH_INVALID_CREDENTIALS',
+  ERR_AUTH_UPDATE_CONTRACT: 'ERR_AUTH_UPDATE_CONTRACT',
+  ERR_AUTH_GET_CONTRACT: 'ERR_AUTH_GET_CONTRACT',
+} as const;
+
+export const PostLogoutErrorCodes = { ERR_AUTH_LOGOUT_FAILED: 'ERR_AUTH_LOGOUT_FAILED' } as const;
+export const PostAccountErrorCodes = { ERR_ACCOUNT_FAILED: 'ERR_ACCOUNT_FAILED' } as const;
+export const PostCatalogErrorCodes = { ERR_CATALOG: 'ERR_CATALOG' } as const;
+export const PostPinChangeErrorCodes = { ERR_PROFILE_PIN_CHANGE_FAILED: 'ERR_PROFILE_PIN_CHANGE_FAILED' } as const;
+export const PostPinVerifyErrorCodes = { ERR_PROFILE_PIN_VERIFY_FAILED: 'ERR_PROFILE_PIN_VERIFY_FAILED' } as const;
+export const PostPinResetErrorCodes = { ERR_PROFILE_PIN_RESET_FAILED: 'ERR_PROFILE_PIN_RESET_FAILED' } as const;
+export const UnauthorizedErrorCode = { ERR_UNAUTHORIZED: 'ERR_UNAUTHORIZED' } as const;
+
+export const EntitlementErrorCodes = {
+  ERR_ENTITLEMENT_GEO_BLOCKED: 'ERR_ENTITLEMENT_GEO_BLOCKED',
+  ERR_ENTITLEMENT_DEVICE_LIMIT_REACHED: 'ERR_ENTITLEMENT_DEVICE_LIMIT_REACHED',
+  ERR_ENTITLEMENT_NOT_ENTITLED: 'ERR_ENTITLEMENT_NOT_ENTITLED',
+  ERR_ENTITLEMENT_GENERIC: 'ERR_ENTITLEMENT_GENERIC',
+  ERR_ENTITLEMENT_CONTENT_NOT_FOUND: 'ERR_ENTITLEMENT_CONTENT_NOT_FOUND',
+} as const;
+
+export const GenericMLErrorCodes = { ERR_ML_UNKNOWN: 'ERR_ML_UNKNOWN' } as const;
+export const ValidationErrorCodes = { ERR_INVALID_REQUEST: 'ERR_INVALID_REQUEST' } as const;

@@ -1,6 +1,6 @@
 import type { DataSource } from 'src/config/types';
 import type { ChannelMetadata, StripeData } from 'src/services/content/types';
-import type { ActiveTvod, ContentProvider } from 'src/services/data-manager/customer/types';
+import type { ActiveTvod, ContentProvider } from 'src/services/data-manager/customerTypes';
 
 export const GET_CHANNELS_STRIPE = 'stripe::GET_CHANNELS_STRIPE';
 export const GET_CHANNELS_STRIPE_REQUEST = 'config::GET_CHANNELS_STRIPE_REQUEST';

@@ -1,5 +1,5 @@
 import type { ChannelMetadata, StripeData } from 'src/services/content/types';
-import type { ActiveTvod, ContentProvider } from 'src/services/data-manager/customer/types';
+import type { ActiveTvod, ContentProvider } from 'src/services/data-manager/customerTypes';
 import type { RequestState } from '../core/types';
 
 export interface StripeSlice {

@@ -6,7 +6,7 @@ import type {
   SsoData,
   UserConsent,
   UserData,
-} from 'src/services/data-manager/customer/types';
+} from 'src/services/data-manager/customerTypes';
 import type { VideoQuality } from 'src/services/locale/videoQualities';
 import type { ActionMeta } from '../core/types';
 import type { Credentials, LegacyProfile, SwrveUserProperties } from './types';

@@ -1,5 +1,5 @@
 import { buildSettings } from 'src/environments/buildSettings';
-import type { UserConsent, UserData } from 'src/services/data-manager/customer/types';
+import type { UserConsent, UserData } from 'src/services/data-manager/customerTypes';
 import { ApiError } from 'src/services/http/ApiError';
 import { defaultCountry, defaultLanguage } from 'src/services/locale/localeConstants';
 import type { StoreAction } from '../core/types';

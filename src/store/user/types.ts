@@ -5,7 +5,7 @@ import type {
   SsoData,
   UserConsent,
   UserData,
-} from 'src/services/data-manager/customer/types';
+} from 'src/services/data-manager/customerTypes';
 import type { VideoQuality } from 'src/services/locale/videoQualities';
 import type { RequestState, RequestStatus } from '../core/types';
 

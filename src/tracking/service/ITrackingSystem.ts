@@ -1,4 +1,4 @@
-import type { MonitoringSystem } from 'src/services/data-manager/customer/types';
+import type { MonitoringSystem } from 'src/services/data-manager/customerTypes';
 import type { TrackingAttributes } from '../events/types';
 import { getEnabledSystemConfig } from './getMonitoringSystemConfig';
 import { trackingLog } from './trackingLog';

@@ -1,4 +1,4 @@
-import type { MonitoringSystem } from 'src/services/data-manager/customer/types';
+import type { MonitoringSystem } from 'src/services/data-manager/customerTypes';
 import { ITrackingSystem, type TrackedEvent } from './ITrackingSystem';
 import { TrackingService } from './TrackingService';
 import type { TrackingProps } from './types';

@@ -1,5 +1,5 @@
 import type { EnvConfiguration } from 'src/environments/types';
-import type { MonitoringSystem, UserConsent } from 'src/services/data-manager/customer/types';
+import type { MonitoringSystem, UserConsent } from 'src/services/data-manager/customerTypes';
 
 interface CustomUserProps {
   account_country: string;

@@ -1,6 +1,6 @@
 import { CollectedMixpanel } from 'src/platform/mixpanel/CollectedMixpanel';
 import { swrve } from 'src/platform/swrve';
-import type { MonitoringSystem, UserConsent } from 'src/services/data-manager/customer/types';
+import type { MonitoringSystem, UserConsent } from 'src/services/data-manager/customerTypes';
 import type { TrackingProps } from '../service/types';
 import { MixpanelTrackingSystem } from './MixpanelTrackingSystem';
 import { SwrveTrackingSystem } from './SwrveTrackingSystem';

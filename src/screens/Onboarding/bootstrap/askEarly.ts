@@ -1,9 +1,9 @@
 /** What a start is certain to need soon, asked for while it still waits for something else. */
 import { askForGallery } from 'src/components/gallery/useGalleryDataManager';
 import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
-import { getConsentsRequest } from 'src/services/data-manager/customer/customerRequests';
-import { getProfilesRequest } from 'src/services/data-manager/get-profiles-data/getProfilesRequest';
-import { getStreamBookmarkRequest } from 'src/services/data-manager/get-set-bookmark-data/getSetBookmarkData';
+import { getConsentsRequest } from 'src/services/data-manager/getConsentsRequest';
+import { getProfilesRequest } from 'src/services/data-manager/getProfilesRequest';
+import { getStreamBookmarkRequest } from 'src/services/data-manager/getStreamBookmarkRequest';
 import { askAhead } from 'src/services/http/headStart';
 import { loadSegments } from 'src/store/config/openLibrary';
 import { selectBookmarkURL, selectGetProfilesURL, selectUserConsentsUrl } from 'src/store/config/routeSelectors';

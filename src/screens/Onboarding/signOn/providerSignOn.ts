@@ -1,4 +1,4 @@
-import type { SsoData } from 'src/services/data-manager/customer/types';
+import type { SsoData } from 'src/services/data-manager/customerTypes';
 import { SCREEN } from 'src/services/navigation/screens';
 import { isCancelled, type ProviderFailure } from 'src/services/tvProvider/providerFailure';
 

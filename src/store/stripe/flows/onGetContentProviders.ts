@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { getContentProvidersRequest } from 'src/services/data-manager/customer/purchaseRequests';
-import type { ContentProvider } from 'src/services/data-manager/customer/types';
+import type { ContentProvider } from 'src/services/data-manager/customerTypes';
+import { getContentProvidersRequest } from 'src/services/data-manager/getContentProvidersRequest';
 import { selectContentProvidersURL } from '../../config/routeSelectors';
 import { selectUserEntitlementTag } from '../../user/selectors';
 import {

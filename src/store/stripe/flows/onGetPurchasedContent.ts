@@ -1,5 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import { type Entitlements, getEntitlementsRequest } from 'src/services/data-manager/customer/purchaseRequests';
+import { type Entitlements, getEntitlementsRequest } from 'src/services/data-manager/getEntitlementsRequest';
 import { selectUserEntitlementsUrl } from '../../config/routeSelectors';
 import { setEntitlementTag } from '../../user/actions';
 import {

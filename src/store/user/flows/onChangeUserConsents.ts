@@ -1,11 +1,11 @@
 import { call, put, select } from 'redux-saga/effects';
-import { saveConsentsRequest } from 'src/services/data-manager/customer/customerRequests';
 import {
   ConsentAction,
   type ConsentAnswer,
   type UserConsent,
   type UserData,
-} from 'src/services/data-manager/customer/types';
+} from 'src/services/data-manager/customerTypes';
+import { saveConsentsRequest } from 'src/services/data-manager/saveConsentsRequest';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import {
   getMonitoringSystems,

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { getMonitoringSystemsRequest } from 'src/services/data-manager/customer/customerRequests';
-import type { MonitoringSystem, UserData } from 'src/services/data-manager/customer/types';
+import type { MonitoringSystem, UserData } from 'src/services/data-manager/customerTypes';
+import { getMonitoringSystemsRequest } from 'src/services/data-manager/getMonitoringSystemsRequest';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectUserMonitoringUrl } from '../../config/routeSelectors';
 import { selectActiveProfile } from '../../profiles/selectors';

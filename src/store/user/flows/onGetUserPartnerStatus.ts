@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { getPartnerStatusRequest } from 'src/services/data-manager/customer/customerRequests';
-import type { PartnerStatus } from 'src/services/data-manager/customer/types';
+import type { PartnerStatus } from 'src/services/data-manager/customerTypes';
+import { getPartnerStatusRequest } from 'src/services/data-manager/getPartnerStatusRequest';
 import { selectUserPartnerStatusUrl } from '../../config/routeSelectors';
 import {
   getPartnerStatusFailure,

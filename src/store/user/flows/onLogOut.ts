@@ -1,7 +1,7 @@
 import { call, delay, put, race, select } from 'redux-saga/effects';
 import { warn } from 'src/platform/logger';
-import { endSessionRequest } from 'src/services/data-manager/customer/sessionRequests';
-import type { UserData } from 'src/services/data-manager/customer/types';
+import type { UserData } from 'src/services/data-manager/customerTypes';
+import { endSessionRequest } from 'src/services/data-manager/endSessionRequest';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { SCREEN } from 'src/services/navigation/screens';
 import { StorageKeys } from 'src/services/storage/storageKeys';

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { openSessionRequest } from 'src/services/data-manager/customer/sessionRequests';
-import type { SsoData, UserData } from 'src/services/data-manager/customer/types';
+import type { SsoData, UserData } from 'src/services/data-manager/customerTypes';
+import { openSessionRequest } from 'src/services/data-manager/openSessionRequest';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { renewSessionRequest } from 'src/services/data-manager/customer/sessionRequests';
-import type { UserData } from 'src/services/data-manager/customer/types';
+import type { UserData } from 'src/services/data-manager/customerTypes';
+import { renewSessionRequest } from 'src/services/data-manager/renewSessionRequest';
 import { getConfig } from '../../config/actions';
 import { onGetConfig } from '../../config/flows/onGetConfig';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { getConsentsRequest } from 'src/services/data-manager/customer/customerRequests';
-import type { UserConsent, UserData } from 'src/services/data-manager/customer/types';
+import type { UserConsent, UserData } from 'src/services/data-manager/customerTypes';
+import { getConsentsRequest } from 'src/services/data-manager/getConsentsRequest';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import {
   type getUserConsents,

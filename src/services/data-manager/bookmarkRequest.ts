@@ -1,0 +1,6 @@
+export interface BookmarkRequest {
+  accessToken: string;
+  /** The bookmark route. */
+  url: string;
+  profileId?: string;
+}

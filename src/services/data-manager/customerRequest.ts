@@ -1,0 +1,5 @@
+export interface CustomerRequest {
+  url: string;
+  accessToken: string;
+  language: string;
+}

@@ -1,0 +1,30 @@
+import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
+import type { ListResponse } from 'src/services/content/backendRecords';
+import { parsePrograms } from 'src/services/content/parseLists';
+import type { StripeData } from 'src/services/content/types';
+import { getFromDataSource } from './getFromDataSource';
+
+interface EpgRequest {
+  dataSource: DataSource;
+  /** Joined with commas. */
+  channelIds?: string;
+  entitlementTag?: string;
+  /** Both ends of the window are milliseconds since the epoch. */
+  startTS?: number;
+  endTs?: number;
+}
+
+/** The programmes of some channels in a window of time, or nothing on any failure. */
+export async function getEpgData(request: EpgRequest): Promise<StripeData | undefined> {
+  const { dataSource, channelIds, entitlementTag = '', startTS = 0, endTs = 0 } = request;
+  try {
+    const reply = await getFromDataSource<ListResponse>(dataSource, {
+      parameters: { entitlementTag, startTs: startTS, endTs, channelIds },
+    });
+    return reply && { size: reply.resultCount, total_items: reply.resultCount, items: parsePrograms(reply) };
+  } catch (error) {
+    warn('getEpgData', error);
+    return undefined;
+  }
+}

@@ -1,0 +1,62 @@
+import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
+import { isTablet } from 'src/platform/screen/scaling';
+import { MetadataTypes } from 'src/services/content/enumerations';
+import { parseChannel, parseGallery, parsePrograms } from 'src/services/content/parseLists';
+import type { StripeData } from 'src/services/content/types';
+import { streamType } from 'src/services/locale/localeConstants';
+import { getFromDataSource } from './getFromDataSource';
+import { nowNextList } from './nowNextList';
+
+interface GalleryRequest {
+  dataSource: DataSource;
+  type?: string;
+  searchTerm?: string;
+  entitlementTag?: string;
+  offset?: number;
+  limit?: number;
+  language?: string;
+  accessToken?: string;
+}
+
+/** Unlike a row's, the size is the data source's own, which may be a text. */
+type GalleryData = Omit<StripeData, 'size'> & { size?: number | string };
+
+/** A gallery's items, or nothing: a gallery that fails to load is not shown. */
+export async function getGalleryData(request: GalleryRequest): Promise<GalleryData | undefined> {
+  const { dataSource, type, searchTerm = '', entitlementTag = '', offset = 0, limit = 15, language = '' } = request;
+  try {
+    const reply = await getFromDataSource<any>(dataSource, {
+      parameters: {
+        ...(searchTerm && { term: searchTerm }),
+        entitlementTag,
+        imageContext: isTablet ? 'listGalleryLandscape' : 'listGalleryPortrait',
+        offset,
+        limit,
+        streamType,
+        language,
+        includeLte: true,
+      },
+      placeholders: { ':searchTerm': searchTerm, ':streamType': streamType },
+      accessToken: request.accessToken,
+    });
+    return reply && { size: dataSource.params?.size, ...galleryOf(type, reply) };
+  } catch (error) {
+    warn('getGalleryData', error);
+    return undefined;
+  }
+}
+
+function galleryOf(type: string | undefined, reply: any): Omit<StripeData, 'size'> {
+  const total_items = reply.totalCount;
+  switch (type) {
+    case MetadataTypes.TV_CHANNEL:
+      return { total_items, items: parseChannel(reply.channels) };
+    case MetadataTypes.MIXED:
+      return { total_items, items: parsePrograms(reply) };
+    case MetadataTypes.TV_NOW_NEXT:
+      return nowNextList(reply);
+    default:
+      return { total_items, items: parseGallery(reply) };
+  }
+}

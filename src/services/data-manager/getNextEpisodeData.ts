@@ -1,0 +1,23 @@
+import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
+import type { BackendItem } from 'src/services/content/backendRecords';
+import { parseNextEpisode } from 'src/services/content/parseSeries';
+import type { ContentMetadata } from 'src/services/content/types';
+import { getFromDataSource } from './getFromDataSource';
+
+/** The episode to play after this one, or nothing: playback then simply ends. */
+export async function getNextEpisodeData({
+  dataSource,
+}: {
+  dataSource: DataSource;
+}): Promise<ContentMetadata | undefined> {
+  try {
+    const reply = await getFromDataSource<{ item?: BackendItem }>(dataSource, {
+      parameters: { imageContext: 'playNextLandscape' },
+    });
+    return reply?.item ? parseNextEpisode(reply.item) : undefined;
+  } catch (error) {
+    warn('getNextEpisodeData', error);
+    return undefined;
+  }
+}
