@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import type { Icon } from 'src/components/images/drawIcon';
+import { useIdentify } from 'src/platform/assistance';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface SvgIconButtonProps {
@@ -9,30 +10,20 @@ interface SvgIconButtonProps {
   style?: StyleProp<ViewStyle>;
   svgStyle?: { width?: number; height?: number };
   testID?: string;
-  /** What a screen reader says, where that is not the identifier. */
+  /** What a screen reader says. */
   label?: string;
   fill?: string;
   stroke?: string;
   ref?: Ref<View>;
 }
 
-export function SvgIconButton({
-  Svg,
-  onPress,
-  style,
-  svgStyle,
-  testID,
-  label = testID,
-  fill,
-  stroke,
-  ref,
-}: SvgIconButtonProps) {
+export function SvgIconButton({ Svg, onPress, style, svgStyle, testID, label, fill, stroke, ref }: SvgIconButtonProps) {
+  const identify = useIdentify();
   return (
     <Pressable
       ref={ref}
       role="button"
-      testID={testID}
-      accessibilityLabel={label}
+      {...identify(testID, label)}
       onPress={onPress}
       style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
     >
