@@ -20,3 +20,23 @@ test.each([
 ])('%j gives way to %j', (previous, next) => {
   expect(keepUnchanged(previous, next)).toEqual(next);
 });
+
+test('a record that many others lead to is read once', () => {
+  const rowsThatOpenTheNext = (title: string, onRead = () => {}) => {
+    let row: object = { title };
+    for (let count = 0; count < 10; count++) {
+      const cards = [{ opens: row }, { opens: row }];
+      row = {
+        get cards() {
+          onRead();
+          return cards;
+        },
+      };
+    }
+    return row;
+  };
+  const onRead = jest.fn();
+  const next = rowsThatOpenTheNext('new', onRead);
+  expect(keepUnchanged(rowsThatOpenTheNext('old'), next)).not.toBe(next);
+  expect(onRead).toHaveBeenCalledTimes(10);
+});

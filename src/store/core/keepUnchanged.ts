@@ -5,12 +5,26 @@ type Container = Record<string, unknown>;
  * mostly the same, and a screen starts over when a record that it holds is replaced.
  */
 export function keepUnchanged<Value>(previous: unknown, next: Value): Value {
-  if (!isContainer(previous) || !isContainer(next) || Array.isArray(previous) !== Array.isArray(next)) return next;
-  const entries = Object.entries(next).map(([key, part]) => [key, keepUnchanged(previous[key], part)] as const);
-  const isSame =
-    entries.length === Object.keys(previous).length && entries.every(([key, part]) => Object.is(part, previous[key]));
-  if (isSame) return previous as Value;
-  return (Array.isArray(next) ? entries.map(([, part]) => part) : Object.fromEntries(entries)) as Value;
+  // Rows share the rows that their cards open: the ways to a record double with every step, the records do not.
+  const results = new Map<Container, Map<Container, unknown>>();
+
+  function keep(before: unknown, after: unknown): unknown {
+    if (!isContainer(before) || !isContainer(after) || Array.isArray(before) !== Array.isArray(after)) return after;
+    const resultsOfAfter = results.get(after) ?? new Map<Container, unknown>();
+    results.set(after, resultsOfAfter);
+    if (!resultsOfAfter.has(before)) resultsOfAfter.set(before, compare(before, after));
+    return resultsOfAfter.get(before);
+  }
+
+  function compare(before: Container, after: Container): unknown {
+    const entries = Object.entries(after).map(([key, part]) => [key, keep(before[key], part)] as const);
+    const isSame =
+      entries.length === Object.keys(before).length && entries.every(([key, part]) => Object.is(part, before[key]));
+    if (isSame) return before;
+    return Array.isArray(after) ? entries.map(([, part]) => part) : Object.fromEntries(entries);
+  }
+
+  return keep(previous, next) as Value;
 }
 
 function isContainer(value: unknown): value is Container {
