@@ -5,6 +5,3 @@ export const gridRowHeight = 50;
 export const rowStickyHeaderWidth = 100;
 export const extraIndentX = 4;
 export const STATIC_LIVE_PROGRAM_ID = 'STATIC_LIVE_PROGRAM_ID';
-
-export const ArrowDirection = { LEFT: 'left', RIGHT: 'right' } as const;
-export type ArrowDirection = (typeof ArrowDirection)[keyof typeof ArrowDirection];

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ticker$ } from 'src/services/time/ticker';
-import { ArrowDirection } from 'src/store/epg/guideConstants';
 import type { GridConfig } from '../engine/gridConfig';
 import { scrollPositionToTime } from '../engine/scrollPositionToTime';
+import { ArrowDirection } from './arrowDirection';
 import { EpgJumpPrimeTimeMarker, EpgJumpToDayMarker, EpgNowJumpMarker } from './JumpMarkerShapes';
 import { type JumpTarget, jumpMarkers } from './jumpMarkers';
 

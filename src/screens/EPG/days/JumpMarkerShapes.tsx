@@ -5,7 +5,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { ArrowDirection } from 'src/store/epg/guideConstants';
+import { ArrowDirection } from './arrowDirection';
 
 interface MarkerProps {
   direction?: ArrowDirection;

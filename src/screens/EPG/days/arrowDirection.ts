@@ -1,0 +1,2 @@
+export const ArrowDirection = { LEFT: 'left', RIGHT: 'right' } as const;
+export type ArrowDirection = (typeof ArrowDirection)[keyof typeof ArrowDirection];
