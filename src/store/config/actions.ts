@@ -2,28 +2,28 @@ import type { ApiConfig, AppConfiguration, CcLanguage } from 'src/config/types';
 import type { ActionMeta } from '../core/types';
 import type { GetConfigPayload } from './types';
 
-export const GET_CONFIG = 'config::GET_CONFIG';
-export const GET_CONFIG_REQUEST = 'config::GET_CONFIG_REQUEST';
-export const GET_CONFIG_SUCCESS = 'config::GET_CONFIG_SUCCESS';
-export const GET_CONFIG_FAILURE = 'config::GET_CONFIG_FAILURE';
-export const PRELOAD_CONFIG = 'config::PRELOAD_CONFIG';
-export const PRELOAD_CONFIG_REQUEST = 'config::PRELOAD_CONFIG_REQUEST';
-export const PRELOAD_CONFIG_SUCCESS = 'config::PRELOAD_CONFIG_SUCCESS';
-export const PRELOAD_CONFIG_FAILURE = 'config::PRELOAD_CONFIG_FAILURE';
-export const GET_LANGUAGES = 'config::GET_LANGUAGES';
-export const GET_LANGUAGES_REQUEST = 'config::GET_LANGUAGES_REQUEST';
-export const GET_LANGUAGES_SUCCESS = 'config::GET_LANGUAGES_SUCCESS';
-export const GET_LANGUAGES_FAILURE = 'config::GET_LANGUAGES_FAILURE';
-export const SET_CC_LIB_VERSION = 'config::SET_CC_LIB_VERSION';
-export const SET_CC_DEV_MODE = 'config::SET_CC_DEV_MODE';
-export const VALIDATE_DEV_MODE = 'config::VALIDATE_DEV_MODE';
-export const SET_DEV_MODE_ACTIVE = 'config::SET_DEV_MODE_ACTIVE';
-export const SET_DEV_MODE_ACTIVE_ERROR = 'config::SET_DEV_MODE_ACTIVE_ERROR';
-export const LOAD_API_CONFIG = 'config::LOAD_API_CONFIG';
-export const LOAD_API_CONFIG_SUCCESS = 'config::LOAD_API_CONFIG_SUCCESS';
+export const GET_CONFIG = 'config::GET_CONFIG' as const;
+export const GET_CONFIG_REQUEST = 'config::GET_CONFIG_REQUEST' as const;
+export const GET_CONFIG_SUCCESS = 'config::GET_CONFIG_SUCCESS' as const;
+export const GET_CONFIG_FAILURE = 'config::GET_CONFIG_FAILURE' as const;
+export const PRELOAD_CONFIG = 'config::PRELOAD_CONFIG' as const;
+export const PRELOAD_CONFIG_REQUEST = 'config::PRELOAD_CONFIG_REQUEST' as const;
+export const PRELOAD_CONFIG_SUCCESS = 'config::PRELOAD_CONFIG_SUCCESS' as const;
+export const PRELOAD_CONFIG_FAILURE = 'config::PRELOAD_CONFIG_FAILURE' as const;
+export const GET_LANGUAGES = 'config::GET_LANGUAGES' as const;
+export const GET_LANGUAGES_REQUEST = 'config::GET_LANGUAGES_REQUEST' as const;
+export const GET_LANGUAGES_SUCCESS = 'config::GET_LANGUAGES_SUCCESS' as const;
+export const GET_LANGUAGES_FAILURE = 'config::GET_LANGUAGES_FAILURE' as const;
+export const SET_CC_LIB_VERSION = 'config::SET_CC_LIB_VERSION' as const;
+export const SET_CC_DEV_MODE = 'config::SET_CC_DEV_MODE' as const;
+export const VALIDATE_DEV_MODE = 'config::VALIDATE_DEV_MODE' as const;
+export const SET_DEV_MODE_ACTIVE = 'config::SET_DEV_MODE_ACTIVE' as const;
+export const SET_DEV_MODE_ACTIVE_ERROR = 'config::SET_DEV_MODE_ACTIVE_ERROR' as const;
+export const LOAD_API_CONFIG = 'config::LOAD_API_CONFIG' as const;
+export const LOAD_API_CONFIG_SUCCESS = 'config::LOAD_API_CONFIG_SUCCESS' as const;
 
 /** Not an action: what a load fails with when the back end knows no segments of the user. */
-export const CUSTOM_CSO_01_ERROR = 'CUSTOM_CSO_01_ERROR';
+export const CUSTOM_CSO_01_ERROR = 'CUSTOM_CSO_01_ERROR' as const;
 
 export const getConfig = (
   { isGuest, applyNewConditions }: GetConfigPayload,

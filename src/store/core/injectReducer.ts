@@ -1,15 +1,19 @@
+import type { ClientAction, PayloadOf } from '../clientAction';
 import type { StoreAction } from './types';
 
-type ActionHandler<State> = (state: State, action: StoreAction) => State;
-type HandlerTable<State> = Readonly<Record<string, ActionHandler<State>>>;
+type ActionHandler<State, Payload> = (state: State, action: { payload: Payload }) => State;
+type HandlerTable<State> = { readonly [Type in ClientAction['type']]?: ActionHandler<State, PayloadOf<Type>> };
 
 /** One slice's reducer: the handler listed under the action's type, or the state as it is. */
 export function injectReducer<State>(initialState: State, handlers: HandlerTable<State>) {
-  return (state: State | undefined = initialState, action: StoreAction): State =>
-    Object.hasOwn(handlers, action.type) ? (handlers[action.type]?.(state, action) ?? state) : state;
+  const handlerOf = new Map<string, ActionHandler<State, any>>(Object.entries(handlers));
+  return (state: State | undefined = initialState, { type, payload }: StoreAction): State =>
+    handlerOf.get(type)?.(state, { payload }) ?? state;
 }
 
 /** A handler that names only the fields that change. */
 export const change =
-  <State>(changes: (payload: any, state: State) => Partial<NoInfer<State>>): ActionHandler<State> =>
+  <State, Payload>(
+    changes: (payload: Payload, state: State) => Partial<NoInfer<State>>,
+  ): ActionHandler<State, Payload> =>
   (state, { payload }) => ({ ...state, ...changes(payload, state) });

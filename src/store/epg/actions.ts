@@ -2,15 +2,15 @@ import type { DataSource } from 'src/config/types';
 import type { ChannelMetadata } from 'src/services/content/types';
 import type { EpgData, EpgParams } from './types';
 
-export const GET_EPG = 'epg::GET_EPG';
-export const SET_CHANNELS = 'epg::SET_CHANNELS';
-export const EPG_REQUEST = 'epg::EPG_REQUEST';
-export const EPG_SUCCESS = 'epg::EPG_SUCCESS';
-export const EPG_FAILURE = 'epg::EPG_FAILURE';
-export const GET_CHANNELS_PROGRAMS = 'epg::GET_CHANNELS_PROGRAMS';
-export const GET_CHANNELS_PROGRAMS_SUCCESS = 'epg::GET_CHANNELS_PROGRAMS_SUCCESS';
+export const GET_EPG = 'epg::GET_EPG' as const;
+export const SET_CHANNELS = 'epg::SET_CHANNELS' as const;
+export const EPG_REQUEST = 'epg::EPG_REQUEST' as const;
+export const EPG_SUCCESS = 'epg::EPG_SUCCESS' as const;
+export const EPG_FAILURE = 'epg::EPG_FAILURE' as const;
+export const GET_CHANNELS_PROGRAMS = 'epg::GET_CHANNELS_PROGRAMS' as const;
+export const GET_CHANNELS_PROGRAMS_SUCCESS = 'epg::GET_CHANNELS_PROGRAMS_SUCCESS' as const;
 
-interface LoadedPrograms {
+export interface LoadedPrograms {
   epgParams: EpgParams;
   data: EpgData;
 }
@@ -20,7 +20,9 @@ export const getEpg = (channelsDatasource: DataSource, programsDatasource: DataS
   payload: { channelsDatasource, programsDatasource },
 });
 export const setChannels = (channels: ChannelMetadata[]) => ({ type: SET_CHANNELS, payload: { channels } });
+export const epgRequest = () => ({ type: EPG_REQUEST });
 export const epgSuccess = (payload: LoadedPrograms) => ({ type: EPG_SUCCESS, payload });
+export const epgFailure = () => ({ type: EPG_FAILURE });
 export const getChannelsPrograms = (channels: ChannelMetadata[], programsDatasource: DataSource) => ({
   type: GET_CHANNELS_PROGRAMS,
   payload: { channels, programsDatasource },

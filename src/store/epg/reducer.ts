@@ -10,7 +10,7 @@ const initialState: EpgSlice = {
   epg: { status: RequestStatus.IDLE, error: undefined, epgParams: getDateParams(Date.now()), data: undefined },
 };
 
-const withPrograms = change<EpgSlice>(({ epgParams, data }, { epg }) => ({
+const withPrograms = change<EpgSlice, type.LoadedPrograms>(({ epgParams, data }, { epg }) => ({
   epg: { status: RequestStatus.SUCCESS, error: undefined, epgParams, data: { ...epg.data, ...data } },
 }));
 

@@ -1,9 +1,9 @@
 import type { programsRectangle } from '../programs/types';
 
-export const GET_FULL_DAY_PROGRAMS = 'programs::GET_FULL_DAY_PROGRAMS';
-export const GET_FULL_DAY_PROGRAMS_REQUEST = 'programs::GET_FULL_DAY_PROGRAMS_REQUEST';
-export const GET_FULL_DAY_PROGRAMS_SUCCESS = 'programs::GET_FULL_DAY_PROGRAMS_SUCCESS';
-export const GET_FULL_DAY_PROGRAMS_FAILURE = 'programs::GET_FULL_DAY_PROGRAMS_FAILURE';
+export const GET_FULL_DAY_PROGRAMS = 'programs::GET_FULL_DAY_PROGRAMS' as const;
+export const GET_FULL_DAY_PROGRAMS_REQUEST = 'programs::GET_FULL_DAY_PROGRAMS_REQUEST' as const;
+export const GET_FULL_DAY_PROGRAMS_SUCCESS = 'programs::GET_FULL_DAY_PROGRAMS_SUCCESS' as const;
+export const GET_FULL_DAY_PROGRAMS_FAILURE = 'programs::GET_FULL_DAY_PROGRAMS_FAILURE' as const;
 
 /** Loads the local day of a date, and files it under that date. */
 export const getFullDayPrograms = (

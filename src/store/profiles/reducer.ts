@@ -1,3 +1,4 @@
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { change, injectReducer } from '../core/injectReducer';
 import { keepUnchanged } from '../core/keepUnchanged';
 import { LOGOUT_SUCCESS } from '../user/actions';
@@ -20,7 +21,7 @@ export const profilesReducer = injectReducer<ProfilesSlice>(initialState, {
   [type.SET_PROFILES]: change(({ profiles }, state) => ({ profiles: keepUnchanged(state.profiles, profiles) })),
   [type.SET_INITIALIZED_PROFILE]: change(({ init }) => ({ initialized: init })),
   [type.SET_ACTIVE_PROFILE]: change(({ profile }, { activeProfile }) => ({
-    activeProfile: keepUnchanged(activeProfile, { ...profile, parentalLevel: profile?.parentalLevel }),
+    activeProfile: keepUnchanged(activeProfile, { ...profile, parentalLevel: profile?.parentalLevel } as Profile),
   })),
   [type.UPDATE_PROFILE]: change(({ profile }, { activeProfile }) => ({
     activeProfile: keepUnchanged(activeProfile, profile),

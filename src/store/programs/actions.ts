@@ -1,9 +1,9 @@
 import type { programsRectangle } from './types';
 
-export const GET_PROGRAMS = 'programs::GET_PROGRAMS';
-export const GET_PROGRAMS_REQUEST = 'programs::GET_PROGRAMS_REQUEST';
-export const GET_PROGRAMS_SUCCESS = 'programs::GET_PROGRAMS_SUCCESS';
-export const GET_PROGRAMS_FAILURE = 'programs::GET_PROGRAMS_FAILURE';
+export const GET_PROGRAMS = 'programs::GET_PROGRAMS' as const;
+export const GET_PROGRAMS_REQUEST = 'programs::GET_PROGRAMS_REQUEST' as const;
+export const GET_PROGRAMS_SUCCESS = 'programs::GET_PROGRAMS_SUCCESS' as const;
+export const GET_PROGRAMS_FAILURE = 'programs::GET_PROGRAMS_FAILURE' as const;
 
 interface LoadCallbacks {
   onSuccess?: (loaded: programsRectangle) => void;

@@ -16,8 +16,8 @@ const initialState: StripeSlice = {
   purchasedTvods: [],
 };
 
-const changeChannel = (changes: (payload: any) => Partial<StripeSlice['channel']>) =>
-  change<StripeSlice>((payload, { channel }) => ({ channel: { ...channel, ...changes(payload) } }));
+const changeChannel = <Payload>(changes: (payload: Payload) => Partial<StripeSlice['channel']>) =>
+  change<StripeSlice, Payload>((payload, { channel }) => ({ channel: { ...channel, ...changes(payload) } }));
 
 // A failed load keeps the list of the last one. The purchases have no request state: their failure changes nothing.
 export const stripeReducer = injectReducer<StripeSlice>(initialState, {

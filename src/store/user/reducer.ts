@@ -6,7 +6,7 @@ import { failed, idle, pending, succeeded } from '../core/requestState';
 import { RequestStatus } from '../core/types';
 import * as type from './actions';
 import { MIXPANEL_SYSTEM_NAME } from './selectors';
-import type { CredentialsRequestState, PinState, UserSlice } from './types';
+import type { Credentials, CredentialsRequestState, PinState, UserSlice } from './types';
 
 const openPin: PinState = { blockedUntil: null, pinBlocked: false, numberOfWrongAttempts: 0 };
 
@@ -52,9 +52,14 @@ const initialState: UserSlice = {
 
 const pendingAfresh: CredentialsRequestState = { ...pending, retryCredentials: undefined };
 
-const failedWithCredentials = (payload: any): CredentialsRequestState => ({
-  ...failed(payload.error),
-  retryCredentials: payload.credentials,
+interface CredentialsFailure {
+  error: unknown;
+  credentials?: Credentials;
+}
+
+const failedWithCredentials = ({ error, credentials }: CredentialsFailure): CredentialsRequestState => ({
+  ...failed(error),
+  retryCredentials: credentials,
 });
 
 export const userReducer = injectReducer<UserSlice>(initialState, {
