@@ -4,6 +4,7 @@ import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import { nowNextStyles, useNowNextLazyLoading } from 'src/components/nowNext/useNowNextLazyLoading';
 import type { MiniGuideProps } from 'src/components/player/overlay/miniGuideProps';
 import { Ribbon } from 'src/components/rows/ribbon/Ribbon';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import { CCQCcModuleTemplate } from 'src/config/libraryAliases';
 import { useLatest } from 'src/platform/react/useLatest';
@@ -15,7 +16,7 @@ import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTime
 import { SWRVE_PAGE_VIEW, SWRVE_PLAYED_FROM_MINI_EPG } from 'src/tracking/events/eventNames';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { MiniEpgSheet, type MiniEpgSheetHandle } from './MiniEpgSheet';
-import { FLING_SETTLE_MS, initialZapState, type ZapCommand, type ZapEvent, zapTransition } from './zapMachine';
+import { FLING_SETTLE_MS, initialZapState, placeOf, type ZapCommand, type ZapEvent, zapTransition } from './zapMachine';
 
 const datasource = { Service: 'Tv', request: { method: 'tv_program_now_next' }, params: {} };
 const template = CCQCcModuleTemplate.LANDSCAPE_M.name;
@@ -71,15 +72,16 @@ export function MiniEpgNowNext({
     zapping.start();
     return () => zapping.stop();
   }, [zapping]);
-  useEffect(
-    () => zapping.send({ type: 'listed', items, initialIndex: initialScrollIndex }),
-    [zapping, items, initialScrollIndex],
-  );
-  const { currentIndex, isSheetUp } = useSyncExternalStore(zapping.subscribe, zapping.getState);
+  const isListed = initialScrollIndex >= 0;
+  useEffect(() => {
+    // Before, pages may be missing between a channel and its neighbour.
+    if (isListed) zapping.send({ type: 'listed', items });
+  }, [zapping, items, isListed]);
+  const { currentChannelId, isSheetUp } = useSyncExternalStore(zapping.subscribe, zapping.getState);
   useImperativeHandle(ref, () => ({ fling: (step) => zapping.send({ type: 'flung', step }) }), [zapping]);
 
   const onTilePress = useCallback(
-    (_item: unknown, _module: unknown, index: number) => zapping.send({ type: 'tileTapped', index, nowMs: Date.now() }),
+    (item: TileItem) => zapping.send({ type: 'tileTapped', channel: item as NowNextData, nowMs: Date.now() }),
     [zapping],
   );
   const onSheetMoved = (isUp: boolean) => {
@@ -89,7 +91,7 @@ export function MiniEpgNowNext({
     if (isUp) trackLater(PAGE_VIEW_AFTER_MS, SWRVE_PAGE_VIEW, { page_name: SWRVE_PLAYED_FROM_MINI_EPG });
   };
 
-  if (initialScrollIndex < 0) return null;
+  if (!isListed) return null;
   return (
     <MiniEpgSheet
       ref={sheet}
@@ -103,7 +105,7 @@ export function MiniEpgNowNext({
         template={template}
         moduleStyle={getModuleStyle(template).stripe}
         initialScrollIndex={initialScrollIndex}
-        currentItemIndexFromMiniEPG={currentIndex}
+        currentItemIndexFromMiniEPG={placeOf(currentChannelId, items)}
         miniEPGIsUp={isSheetUp}
         shouldScrollOnPress
         onPress={onTilePress}

@@ -13,9 +13,9 @@ const channels = [0, 1, 2, 3, 4, 5, 6, 7].map((id) => aChannel(id));
 
 /** The guide over channel 4 of a list, after some events; tells what it has ordered. */
 function after(events: ZapEvent[], items: NowNextData[] = channels) {
-  const listed: ZapEvent = { type: 'listed', items, initialIndex: 4 };
+  const listed: ZapEvent = { type: 'listed', items };
   return [listed, ...events].reduce<{
-    index: number;
+    channel: string;
     plays: string[];
     orders: ZapCommand['type'][];
     state: ReturnType<typeof initialZapState>;
@@ -24,7 +24,7 @@ function after(events: ZapEvent[], items: NowNextData[] = channels) {
       const next = zapTransition(state, event);
       return {
         state: next.state,
-        index: next.state.currentIndex,
+        channel: next.state.currentChannelId,
         plays: [
           ...plays,
           ...next.commands.flatMap((command) => (command.type === 'play' ? [command.programme.id!] : [])),
@@ -32,14 +32,20 @@ function after(events: ZapEvent[], items: NowNextData[] = channels) {
         orders: [...orders, ...next.commands.map(({ type }) => type)],
       };
     },
-    { state: initialZapState('4'), index: -1, plays: [], orders: [] },
+    { state: initialZapState('4'), channel: '', plays: [], orders: [] },
   );
 }
 const next: ZapEvent = { type: 'flung', step: 1 };
 const previous: ZapEvent = { type: 'flung', step: -1 };
 const settled: ZapEvent = { type: 'flingSettled', nowMs: NOW * 1000 };
 const up: ZapEvent = { type: 'sheetMoved', isUp: true };
-const tap = (index: number): ZapEvent => ({ type: 'tileTapped', index, nowMs: NOW * 1000 });
+const tap = (id: number): ZapEvent => ({ type: 'tileTapped', channel: aChannel(id), nowMs: NOW * 1000 });
+
+/** As after a page that failed to be brought up to date: it has lost its channels. */
+const without = (...lost: number[]): ZapEvent => ({
+  type: 'listed',
+  items: channels.filter((_, id) => !lost.includes(id)),
+});
 
 test.each<[string, ZapEvent[], string[], number]>([
   ['three quick flings change the channel once', [next, next, next, settled], ['now 7'], 7],
@@ -50,8 +56,10 @@ test.each<[string, ZapEvent[], string[], number]>([
   ['a tile plays when the sheet is up', [up, tap(2)], ['now 2'], 2],
   ['but not when it is down', [tap(2)], [], 4],
   ['the playing channel’s own tile plays nothing', [up, tap(4)], [], 4],
-])('%s', (_fact, events, plays, index) => {
-  expect(after(events)).toMatchObject({ plays, index });
+  ['the next channel stays the next when others are lost', [without(0, 1, 2), next, settled], ['now 5'], 5],
+  ['a channel that is lost itself has no neighbours', [without(3, 4, 5), next, settled], [], 4],
+])('%s', (_fact, events, plays, channel) => {
+  expect(after(events)).toMatchObject({ plays, channel: `${channel}` });
 });
 
 test('each fling that moves on is timed and shows the controls; a tap that was meant folds the sheet', () => {
@@ -65,5 +73,6 @@ test('an old list plays what has begun since, and a channel without programmes n
   const items = [...channels.slice(0, 5), aChannel(5, NOW - 60), withoutProgrammes];
   expect(after([next, settled], items).plays).toEqual(['next 5']);
   expect(after([next, next, settled], items).plays).toEqual([]);
-  expect(after([up, tap(6)], items)).toMatchObject({ plays: [], index: 4 });
+  const onOther: ZapEvent = { type: 'tileTapped', channel: withoutProgrammes, nowMs: NOW * 1000 };
+  expect(after([up, onOther], items)).toMatchObject({ plays: [], channel: '4' });
 });

@@ -7,18 +7,18 @@ export const FLING_SETTLE_MS = 600;
 
 interface ZapState {
   items: readonly NowNextData[];
-  /** The channel that the guide takes for the playing one; -1 until it is in the list. */
-  currentIndex: number;
+  /** The channel that the guide takes for the playing one. Its place changes with the list, which may lose a page. */
+  currentChannelId: string;
   playingChannelId: string;
   lastFlingChannelId: string;
   isSheetUp: boolean;
 }
 
 export type ZapEvent =
-  | { type: 'listed'; items: readonly NowNextData[]; initialIndex: number }
+  | { type: 'listed'; items: readonly NowNextData[] }
   | { type: 'flung'; step: 1 | -1 }
   | { type: 'flingSettled'; nowMs: number }
-  | { type: 'tileTapped'; index: number; nowMs: number }
+  | { type: 'tileTapped'; channel: NowNextData; nowMs: number }
   | { type: 'sheetMoved'; isUp: boolean };
 
 export type ZapCommand =
@@ -30,30 +30,32 @@ export type ZapCommand =
 
 export const initialZapState = (playingChannelId: string): ZapState => ({
   items: [],
-  currentIndex: -1,
+  currentChannelId: playingChannelId,
   playingChannelId,
   lastFlingChannelId: '',
   isSheetUp: false,
 });
 
+/** -1 for a channel that isn't listed. */
+export const placeOf = (channelId: string, items: readonly NowNextData[]) =>
+  items.findIndex(({ channel_id }) => channel_id === channelId);
+
 export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapState, ZapCommand> {
   const stay = { state, commands: [] };
   switch (event.type) {
-    case 'listed': {
-      const { items, initialIndex } = event;
-      const isFound = state.currentIndex === -1 && initialIndex >= 0 && items.length > 0;
-      return { state: { ...state, items, currentIndex: isFound ? initialIndex : state.currentIndex }, commands: [] };
-    }
+    case 'listed':
+      return { state: { ...state, items: event.items }, commands: [] };
     case 'flung': {
-      const currentIndex = state.currentIndex + event.step;
-      if (state.currentIndex < 0 || !state.items[currentIndex]) return stay;
+      const place = placeOf(state.currentChannelId, state.items);
+      const neighbour = place < 0 ? undefined : state.items[place + event.step];
+      if (!neighbour?.channel_id) return stay;
       return {
-        state: { ...state, currentIndex },
+        state: { ...state, currentChannelId: neighbour.channel_id },
         commands: [{ type: 'startZapTiming' }, { type: 'settleFling' }, { type: 'showControls' }],
       };
     }
     case 'flingSettled': {
-      const programme = runningProgramme(state.items[state.currentIndex], event.nowMs);
+      const programme = runningProgramme(state.items[placeOf(state.currentChannelId, state.items)], event.nowMs);
       const channelId = programme?.channel_id ?? '';
       // There and back again: the channel plays already.
       if (!programme || channelId === (state.lastFlingChannelId || state.playingChannelId)) return stay;
@@ -61,11 +63,12 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
     }
     case 'tileTapped': {
       if (!state.isSheetUp) return stay;
-      if (event.index === state.currentIndex) return { state, commands: [{ type: 'collapse' }] };
-      const programme = runningProgramme(state.items[event.index], event.nowMs);
-      if (!programme) return stay;
+      const { channel_id: channelId } = event.channel;
+      if (channelId === state.currentChannelId) return { state, commands: [{ type: 'collapse' }] };
+      const programme = runningProgramme(event.channel, event.nowMs);
+      if (!programme || !channelId) return stay;
       return {
-        state: { ...state, currentIndex: event.index },
+        state: { ...state, currentChannelId: channelId },
         commands: [{ type: 'play', programme }, { type: 'collapse' }],
       };
     }
