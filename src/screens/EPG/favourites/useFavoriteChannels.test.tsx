@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import type { Profile } from 'src/services/profiles/profileTypes';
+import { setActiveProfile } from 'src/store/profiles/actions';
 import { type SentRequest, startStore } from 'src/store/testing/startStore';
 import { useFavoriteChannels } from './useFavoriteChannels';
 
@@ -27,6 +29,7 @@ function startFavorites(saved: string[]) {
   return {
     shown: () => result.current.favoriteIds,
     saved: () => saved,
+    switchProfile: () => back.dispatch(setActiveProfile({ id: 'other' } as Profile)),
     load: () => act(async () => result.current.loadFavorites()),
     press: (id: string, isFavorite: boolean) => act(async () => result.current.setFavorite(id, isFavorite)),
     answerList: (fails = false) =>
@@ -54,10 +57,31 @@ test('a star that is pressed while the list loads again stays, and so do the oth
 test('while the list is unknown no change replaces it', async () => {
   const { load, answerList, press, saved } = startFavorites(['12']);
   await load();
-  await answerList();
-  await load();
   await press('7', true);
   await answerList(true);
   await press('8', true);
+  expect(saved()).toEqual(['12']);
+});
+
+test('a list that fails to load again leaves the stars as they are, and they can still be pressed', async () => {
+  const { load, answerList, press, shown, saved } = startFavorites(['12']);
+  await load();
+  await answerList();
+  await load();
+  await answerList(true);
+  expect(shown()).toEqual(['12']);
+  await press('7', true);
+  expect(saved()).toEqual(['12', '7']);
+});
+
+test('a profile whose list does not load never gets the last one’s', async () => {
+  const { load, answerList, press, shown, saved, switchProfile } = startFavorites(['12']);
+  await load();
+  await answerList();
+  switchProfile();
+  await load();
+  await answerList(true);
+  await press('7', true);
+  expect(shown()).toBeUndefined();
   expect(saved()).toEqual(['12']);
 });

@@ -1,9 +1,11 @@
 import { useCallback, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
 import { useActionBanner } from 'src/components/banner/useActionBanner';
 import { useFavoritesDataManager } from 'src/components/favourites/useFavoritesDataManager';
 import type { PageStyling } from 'src/config/types';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
@@ -21,7 +23,9 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
   const { getFavoritesList, updateFavoritesChannelList } = useFavoritesDataManager();
   const { showBanner } = useActionBanner();
   const isGuest = useSelector(selectIfUserIsGuest);
+  const store = useStore<StoreState>();
   const saved = useRef<readonly string[] | undefined>(undefined);
+  const savedFor = useRef<string | undefined>(undefined);
   const unsaved = useRef<readonly Change[]>([]);
   const queue = useRef(Promise.resolve());
   const [favoriteIds, setFavoriteIds] = useState<readonly string[]>();
@@ -57,11 +61,14 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
   const loadFavorites = useCallback(() => {
     if (isGuest) return;
     queue.current = queue.current.then(async () => {
+      const profileId = selectActiveProfile(store.getState())?.id;
       const reply = await getFavoritesList();
-      saved.current = reply?.channelIds;
+      // Without an answer the last list holds on, but never another profile's.
+      if (reply?.channelIds || savedFor.current !== profileId) saved.current = reply?.channelIds;
+      savedFor.current = profileId;
       show();
     });
-  }, [isGuest, getFavoritesList, show]);
+  }, [isGuest, store, getFavoritesList, show]);
   return { favoriteIds, setFavorite, loadFavorites };
 }
 
