@@ -17,6 +17,7 @@ import { selectMainMenuConfig, selectMainMenuPagesConfig } from 'src/store/confi
 import { store } from 'src/store/core/store';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
+import { selectChannelById } from 'src/store/stripe/selectors';
 import { logout, type ResettableNavigation, setInitialDeeplinkHandled } from 'src/store/user/actions';
 import { selectDeeplinkHandled, selectIfUserIsGuest, selectUserEntitlementTag } from 'src/store/user/selectors';
 import { type DeeplinkCommand, enterByDeeplink, type Follower, followChannel, followDetails } from './followDeeplink';
@@ -69,7 +70,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
 
   async function findChannel(link: Deeplink) {
     const channels = await lookUp('findChannel', getChannels);
-    if (channels) run(followChannel(link, channels, follower()));
+    const listedChannel = selectChannelById(link.type)(store.getState());
+    if (channels) run(followChannel(link, channels, follower(), listedChannel));
   }
 
   async function findDetails(link: Deeplink) {

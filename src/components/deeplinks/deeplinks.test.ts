@@ -140,6 +140,12 @@ test('a live link plays its channel, above the guide when the guide made it', ()
   });
 });
 
+test('a live link plays the channel itself where the guide knows of no programme', () => {
+  const [record, listed] = [{ channel_id: 'c1', now: { blackedOut: false } }, { id: 'c1' }];
+  const commands = followChannel(parseDeeplink('tavorin://play/live/c1/EPG'), [record], aFollower(), listed);
+  expect(commands).toMatchObject([{ do: 'play', config: { videoItem: listed } }]);
+});
+
 describe('a play link of a series', () => {
   const episode = (season_no: number, episode_no: number): ContentMetadata => ({
     id: `s${season_no}e${episode_no}`,

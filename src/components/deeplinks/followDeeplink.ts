@@ -2,7 +2,7 @@ import { getModuleStyle } from 'src/config/cardGeometry';
 import type { DataSource } from 'src/config/types';
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
-import type { Bookmark, ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import type { Bookmark, ChannelMetadata, ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import {
   MODULE_MAIN_MENU_HOME_SCREEN_NAME,
   type RootParams,
@@ -161,11 +161,15 @@ function mediaList(id: string, { tabs }: Follower): RootParams {
   });
 }
 
-/** Goes on with a live link once it is known what all channels show. */
+/**
+ * Goes on with a live link once it is known what all channels show. The link's own `listedChannel` plays where the guide
+ * knows nothing of it.
+ */
 export function followChannel(
   link: Deeplink,
   channels: readonly ContentMetadata[],
   follower: Follower,
+  listedChannel?: ChannelMetadata,
 ): DeeplinkCommand[] {
   const channel = channels.find(({ channel_id }) => channel_id === link.type);
   if (!channel) return [];
@@ -175,7 +179,7 @@ export function followChannel(
   const play: DeeplinkCommand = {
     do: 'play',
     afterMs: LIVE_PLAY_DELAY_MS,
-    config: { videoItem: channel.now, nowNextItem: channel },
+    config: { videoItem: channel.now?.id ? channel.now : (listedChannel ?? channel.now), nowNextItem: channel },
   };
   if (link.id === FROM_GUIDE || follower.isPlayerOpen || follower.isAtStart) return [play];
   return [{ do: 'resetTo', route: SCREEN.ROOT, params: { screen: follower.tab } }, play];

@@ -27,13 +27,14 @@ test.each<[string, ShownItem, PressingViewer, string]>([
   ['what runs', onChannel(running, following), member, 'play running'],
   ['a record from before the last change', onChannel(ended, following), member, 'play following'],
   ['a record without what follows', onChannel(running, { blackedOut: false }), member, 'play running'],
+  ['a channel without a guide', onChannel({ blackedOut: false }, { blackedOut: false }), member, 'play channel'],
   ['a record that is all past', onChannel(ended, ended), member, 'nothing'],
   ['a blackout that follows', onChannel(running, { ...following, blackedOut: true }), member, 'blackout'],
   ['a blackout that runs', onChannel({ ...running, blackedOut: true }, following), member, 'blackout'],
   ['above the age limit', onChannel({ ...running, parental_rating: 18 }, following), member, 'ageLimit'],
   ['what follows above the limit', onChannel(ended, { ...following, parental_rating: 18 }), member, 'ageLimit'],
 ])('%s', (_, item, viewer, expected) => {
-  const outcome = pressOutcome(item, viewer, nowMs);
-  if (outcome.type === 'play') expect(`play ${outcome.programme.id}`).toBe(expected);
+  const outcome = pressOutcome(item, viewer, nowMs, { id: 'channel' });
+  if (outcome.type === 'play') expect(`play ${outcome.item.id}`).toBe(expected);
   else expect(outcome.type === 'refused' ? outcome.refusal : outcome.type).toBe(expected);
 });

@@ -13,6 +13,7 @@ import { SCREEN } from 'src/services/navigation/screens';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
+import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfMayWatchLive, selectUserCountryCode } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenNavigation } from '../screenProps';
@@ -55,7 +56,8 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
     (item: TileItem, { title: rowTitle }: Pick<AppModuleConfig, 'title'>) => {
       if (isStarting.current) return;
       const content = item as ContentMetadata;
-      const outcome = pressOutcome(item, viewerOf(store.getState()), Date.now());
+      const state = store.getState();
+      const outcome = pressOutcome(item, viewerOf(state), Date.now(), selectChannelById(content.channel_id)(state));
       switch (outcome.type) {
         case 'login':
           return void checkLogin(content);
@@ -69,7 +71,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
             { type: 'LIVE OTT', info: 'Channel start' },
             NewRelicKPIKeys.PLAY_LIVE_OTT_CHANNEL_START,
           );
-          return play(outcome.programme, content, rowTitle);
+          return play(outcome.item, content, rowTitle);
         case 'details':
           TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: pageTitle || 'Modular Page' });
           return navigation.navigate(SCREEN.DETAILS, { item: content, prevScreen: pageTitle, stripeTitle: rowTitle });

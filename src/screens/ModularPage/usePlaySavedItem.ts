@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { runningProgramme } from 'src/services/content/runningProgramme';
+import { playableOf } from 'src/services/content/runningProgramme';
 import { isNowNextData, isTvChannel } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { removePlayerItemAfterLogin } from 'src/store/player/actions';
 import { selectVideoItemFromGuestMode } from 'src/store/player/selectors';
 import type { StoreState } from 'src/store/state';
+import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfSignedIn, selectUserCountryCode } from 'src/store/user/selectors';
 
 /** Plays what a guest wanted to watch, once logged in, unless the account is of another country. */
@@ -20,8 +21,8 @@ export function usePlaySavedItem(play: (videoItem: ContentMetadata, nowNextItem?
     store.dispatch(removePlayerItemAfterLogin());
     const { countryCode, ...item } = savedItem;
     if (countryCode !== selectUserCountryCode(store.getState())) return;
-    const programme = isNowNextData(item) ? runningProgramme(item, Date.now()) : undefined;
-    if (programme) play(programme, item);
+    const channel = selectChannelById(item.channel_id)(store.getState());
+    if (isNowNextData(item)) play(playableOf(item, channel, Date.now()), item);
     else if (isTvChannel(item)) play(item);
   }, [store, savedItem, isSignedIn, play]);
 }

@@ -1,4 +1,4 @@
-import { runningProgramme } from './runningProgramme';
+import { playableOf, runningProgramme } from './runningProgramme';
 import type { ContentMetadata, NowNextData } from './types';
 
 const NOW_MS = 10_000_000;
@@ -15,4 +15,11 @@ test.each<[string, ContentMetadata, ContentMetadata, string | undefined]>([
   ['nothing where nothing is known', unknown, unknown, undefined],
 ])('a channel shows %s', (_fact, now, next, id) => {
   expect(runningProgramme({ now, next } as NowNextData, NOW_MS)?.id).toBe(id);
+});
+
+test('a channel that the guide knows nothing of can be watched all the same', () => {
+  const [channel, record] = [{ id: 'c1' }, { channel_id: 'c1', now: unknown, next: unknown } as unknown as NowNextData];
+  expect(playableOf({ ...record, now: following }, channel, NOW_MS)).toBe(following);
+  expect(playableOf(record, channel, NOW_MS)).toBe(channel);
+  expect(playableOf(record, undefined, NOW_MS)).toBe(record);
 });

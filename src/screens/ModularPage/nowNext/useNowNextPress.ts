@@ -2,10 +2,12 @@ import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { checkPlayAllowed, type PlayRefusal } from 'src/components/playback/checkPlayAllowed';
 import { usePlayAfterLogin } from 'src/components/playback/usePlayAfterLogin';
+import { playableOf } from 'src/services/content/runningProgramme';
 import type { NowNextData } from 'src/services/content/types';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
+import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectUserCountryCode } from 'src/store/user/selectors';
 
 /** Plays what a channel shows now, unless the viewer may not watch it. */
@@ -16,11 +18,12 @@ export function useNowNextPress(playedFrom: string | undefined) {
 
   const playNow = useCallback(
     (record: NowNextData) => {
-      if (!record.now || !checkLogin(record)) return;
+      if (!checkLogin(record)) return;
       const state = store.getState();
-      const reason = checkPlayAllowed(record.now, selectActiveProfile(state), selectUserCountryCode(state));
+      const videoItem = playableOf(record, selectChannelById(record.channel_id)(state), Date.now());
+      const reason = checkPlayAllowed(videoItem, selectActiveProfile(state), selectUserCountryCode(state));
       if (reason) setRefusal(reason);
-      else store.dispatch(showPlayer({ videoItem: record.now, nowNextItem: record, swrveData: { playedFrom } }));
+      else store.dispatch(showPlayer({ videoItem, nowNextItem: record, swrveData: { playedFrom } }));
     },
     [store, checkLogin, playedFrom],
   );
