@@ -1,5 +1,6 @@
 import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
 import { AD_LANGUAGES_MAPPING, HOH_LANGUAGES_MAPPING, LANGUAGE_MAPPING } from 'src/services/playback/playerConstants';
+import { findAgain } from './findAgain';
 import type { MediaTrack, NoSubtitles, SystemChoice, TrackLists, TrackPreferences } from './types';
 
 export const NO_SUBTITLES: NoSubtitles = { type: 'disabled', title: 'SCREEN_SUBTITLE_OFF' };
@@ -33,6 +34,10 @@ function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] 
   return named(nordic.length > 0 ? nordic : titled, HOH_LANGUAGES_MAPPING);
 }
 
+/** What an earlier stream left to the video component was no choice: this one may have subtitles. */
+const keep = (chosen: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
+  chosen && chosen.type !== SYSTEM_CHOICE.type ? (findAgain(chosen, tracks) ?? chosen) : undefined;
+
 /**
  * The menus' lists and what is chosen in them when a stream has loaded. An earlier choice stays for the next stream;
  * only tracks for the hard of hearing or with audio description take its place.
@@ -59,12 +64,12 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
     textTracks,
     audioTrack:
       findSpecial(preferences.wantsAudioDescription, audioTracks, audioLanguage) ??
-      chosen.selectedAudioTrack ??
+      keep(chosen.selectedAudioTrack, audioTracks) ??
       audioTracks.find(inLanguage(audioLanguage, appLanguage)) ??
       audioTracks[0],
     textTrack:
       findSpecial(preferences.wantsHardOfHearing, textTracks, subtitlesLanguage) ??
-      chosen.selectedTextTrack ??
+      keep(chosen.selectedTextTrack, textTracks) ??
       textTracks.find(isPreferredSubtitle) ??
       subtitles[0] ??
       SYSTEM_CHOICE,

@@ -40,6 +40,18 @@ test.each<[string, string[], Partial<TrackPreferences>, string]>([
   expect(audioTrack?.language).toBe(chosen);
 });
 
+const receivers = (language: string, id: number): MediaTrack => ({ id, type: 'text', language });
+test.each<[string, MediaTrack, MediaTrack[], MediaTrack]>([
+  ['at another place', tracksIn('sv', 'no')[0]!, tracksIn('no', 'sv'), tracksIn('no', 'sv')[1]!],
+  ['once the phone plays again', receivers('swe', 7), tracksIn('no', 'sv'), tracksIn('no', 'sv')[1]!],
+  ['on a receiver', tracksIn('no')[0]!, [receivers('eng', 5), receivers('nor', 6)], receivers('nor', 6)],
+  ['as the same one of two', tracksIn('sv', 'sv')[1]!, tracksIn('sv', 'sv'), tracksIn('sv', 'sv')[1]!],
+  ['as none', NO_SUBTITLES, tracksIn('no', 'sv'), NO_SUBTITLES],
+  ['where there were none to choose from', { type: 'system' }, tracksIn('sv', 'no'), tracksIn('sv', 'no')[1]!],
+])('chosen subtitles are found in another stream: %s', (_where, selectedTextTrack, textTracks, found) => {
+  expect(chooseTracks({ textTracks }, preferences, { selectedTextTrack }).textTrack).toEqual(found);
+});
+
 test('a track with an empty title is not listed; one without a title is', () => {
   const textTracks = [
     { index: 0, title: '', language: 'no' },

@@ -7,7 +7,7 @@ import {
   handOverToReceiver,
   sendContentData,
 } from './casting';
-import { sendChosenTracks } from './menus';
+import { sendTracks } from './menus';
 import { trackScreencast } from './playbackReports';
 import type { Player } from './player';
 import { playerContentData } from './playerContentData';
@@ -49,7 +49,7 @@ export function castReactions(player: Player): Reaction[] {
     ),
     when(
       () => [player.state.tracks.selectedAudioTrack, player.state.tracks.selectedTextTrack, player.state.castClient],
-      () => sendChosenTracks(player),
+      () => sendTracks(player),
     ),
     when(
       () => [player.facts.isCasting, player.state.hasAirPlay, player.state.currentItem?.id],

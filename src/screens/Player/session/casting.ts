@@ -4,6 +4,7 @@ import { isIos } from 'src/platform/os';
 import { MESSAGE_CHANNEL } from 'src/services/playback/playerConstants';
 import { removeCastItem, setCastItem } from 'src/store/player/actions';
 import type { ContentData } from 'src/tracking/monitoring/contentData';
+import { sendTracks } from './menus';
 import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverLead } from './receiverClock';
 
@@ -49,7 +50,7 @@ function takeInStream(player: Player, status: CastMediaStatus) {
 }
 
 function onCastPlaybackStarted(player: Player, status: CastMediaStatus | null) {
-  const { currentItem, videoDuration, tracks, castClient } = player.state;
+  const { currentItem, videoDuration } = player.state;
   if (!currentItem) return;
   const { isLive } = player.facts;
   player.set({
@@ -60,12 +61,7 @@ function onCastPlaybackStarted(player: Player, status: CastMediaStatus | null) {
   if (!status) return;
   takeInStream(player, status);
   player.skipping.handleSeekComplete({ currentTime: (status.streamPosition ?? 0) - leadOfReceiver(player) });
-  const idOf = (kind: CastTrack['type'], language?: string) => {
-    const tracks = tracksOf(status, kind);
-    return (tracks.find((track) => track.language === language) ?? tracks[0])?.id ?? 0;
-  };
-  const ids = [idOf('audio', tracks.selectedAudioTrack?.language), idOf('text', tracks.selectedTextTrack?.language)];
-  void castClient?.setActiveTrackIds(ids).catch(() => {});
+  sendTracks(player);
 }
 
 function isOthersContent(player: Player, status: CastMediaStatus | null): boolean {

@@ -1,6 +1,8 @@
-import type { MediaTrack } from 'src/components/playerKit/tracks/types';
+import { NO_SUBTITLES } from 'src/components/playerKit/tracks/chooseTracks';
+import { receiverTrackIds } from 'src/components/playerKit/tracks/receiverTrackIds';
 import { PLAYER_EPISODE_LIST } from 'src/services/playback/playerConstants';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
+import { selectSubtitlesLanguage } from 'src/store/user/selectors';
 import type { Player, PlayerOperations } from './player';
 
 type MenuOperations = Pick<
@@ -12,11 +14,6 @@ type MenuOperations = Pick<
 export function menuOperations(player: Player): MenuOperations {
   const { kit, store } = player.ports;
   let hasPaused = false;
-
-  function setReceiverTracks(...tracks: (MediaTrack | undefined)[]) {
-    const ids = tracks.flatMap((track) => track?.id ?? []);
-    if (player.facts.isCasting) void player.state.castClient?.setActiveTrackIds(ids).catch(() => {});
-  }
 
   return {
     /** The episodes lie over the picture: a playing video waits for them. */
@@ -37,23 +34,28 @@ export function menuOperations(player: Player): MenuOperations {
     },
 
     onAudioTrackPress(track) {
-      setReceiverTracks(track, player.state.tracks.selectedTextTrack);
+      sendTracks(player, { selectedAudioTrack: track });
       kit.onSelectAudioTrack(track);
       if (track.language) store.dispatch(setAudioLanguage(track.language));
     },
 
     onTextTrackPress(track) {
-      if (track.id !== undefined) setReceiverTracks(player.state.tracks.selectedAudioTrack, track);
+      sendTracks(player, { selectedTextTrack: track });
       kit.onSelectTextTrack(track);
       store.dispatch(setSubtitlesLanguage(track.language ?? 'off'));
     },
   };
 }
 
-/** What the user hears and reads here, on the receiver, too. */
-export function sendChosenTracks(player: Player) {
+/** What the user hears and reads here, on the receiver, too. `chosen` has yet to be taken in here. */
+export function sendTracks(player: Player, chosen: Partial<Player['state']['tracks']> = {}) {
   const { tracks, castClient } = player.state;
   if (!player.facts.isCasting) return;
-  const ids = [tracks.selectedAudioTrack, tracks.selectedTextTrack].flatMap((track) => track?.id ?? []);
-  if (ids.length) void castClient?.setActiveTrackIds(ids).catch(() => {});
+  const language = selectSubtitlesLanguage(player.ports.store.getState());
+  const ids = receiverTrackIds({
+    ...tracks,
+    selectedTextTrack: tracks.selectedTextTrack ?? (language === 'off' ? NO_SUBTITLES : { language }),
+    ...chosen,
+  });
+  if (ids) void castClient?.setActiveTrackIds(ids).catch(() => {});
 }

@@ -1,0 +1,58 @@
+import { createTracks } from 'src/components/playerKit/tracks/createTracks';
+import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
+import type { CastTrack } from 'src/platform/cast/types';
+import { setSubtitlesLanguage } from 'src/store/user/actions';
+import { film, NOW_MS, type WatchedPlayer, watchedPlayer } from './testing/watchedPlayer';
+
+const [norwegianSound, english, swedish, norwegian]: CastTrack[] = [
+  { id: 1, type: 'audio', language: 'no' },
+  { id: 2, type: 'text', language: 'en' },
+  { id: 3, type: 'text', language: 'sv' },
+  { id: 4, type: 'text', language: 'no' },
+];
+const mediaTracks = [norwegianSound!, english!, swedish!, norwegian!];
+
+let watched: WatchedPlayer;
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW_MS });
+});
+afterEach(() => {
+  watched.end();
+  jest.useRealTimers();
+});
+
+/** A film on a receiver, and what the receiver was told to play of its tracks. */
+async function castFilm(subtitlesLanguage: string) {
+  watched = watchedPlayer();
+  const { player, store } = watched;
+  Object.assign(player.ports.kit, createTracks({ onChange: (tracks) => player.set({ tracks }) }));
+  store.dispatch(setSubtitlesLanguage(subtitlesLanguage));
+  watched.play(film);
+  await watched.wait(3);
+
+  const castClient = simulatedReceiver(async () => ({ mediaTracks, streamDuration: 1800 }));
+  const told: number[][] = [];
+  castClient.setActiveTrackIds = async (ids) => void told.push(ids);
+  player.set({ castClient, isCastConnected: true });
+  await castClient.loadMedia({ mediaInfo: { contentId: 'film' } });
+  await watched.wait(2);
+  return { told, player };
+}
+
+test('subtitles that are off stay off on a receiver from the start', async () => {
+  const { told } = await castFilm('off');
+  expect(told.length).toBeGreaterThan(0);
+  expect(new Set(told.map(String))).toEqual(new Set(['1']));
+});
+
+test('subtitles are changed and switched off on a receiver', async () => {
+  const { told, player } = await castFilm('no');
+  expect(told.at(-1)).toEqual([1, 4]);
+  player.onTextTrackPress(swedish!);
+  expect(told.at(-1)).toEqual([1, 3]);
+  await watched.wait(1);
+  player.onTextTrackPress(player.state.tracks.textTracks[0]!);
+  expect(told.at(-1)).toEqual([1]);
+  await watched.wait(1);
+  expect(told.at(-1)).toEqual([1]);
+});
