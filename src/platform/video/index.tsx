@@ -1,18 +1,22 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
 import { externalPlayback } from '../airPlay/externalPlayback';
 import { collect } from '../collector';
+import { isAndroid } from '../os';
 import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
+import { androidTextSelection } from './androidTextSelection';
 import { engineFailure } from './engineFailure';
 import { toNativeSource } from './toNativeSource';
-import type { TrackSelection, VideoViewProps } from './types';
+import type { TrackSelection, VideoTrack, VideoViewProps } from './types';
 
 export type * from './types';
 
 /** A phone has all that it needs to play. */
 export const prepareVideo = (): void => {};
 
-const toSelection = (selection: TrackSelection = { type: 'system' }) => ({
+const SYSTEM: TrackSelection = { type: 'system' };
+
+const toSelection = (selection: TrackSelection) => ({
   type: selection.type as SelectedTrackType,
   value: selection.value,
 });
@@ -21,6 +25,9 @@ export function VideoView(props: VideoViewProps) {
   const video = useRef<VideoRef>(null);
   useImperativeHandle(props.ref, () => ({ seek: (seconds, tolerance) => video.current?.seek(seconds, tolerance) }), []);
   const smallWindow = useVideoWindow(video, props.allowsPictureInPicture);
+
+  const [textTracks, setTextTracks] = useState<readonly VideoTrack[]>([]);
+  const { audioTrack = SYSTEM, textTrack = SYSTEM } = props;
 
   return (
     <Video
@@ -37,8 +44,8 @@ export function VideoView(props: VideoViewProps) {
       playWhenInactive
       playInBackground={props.playsInBackground}
       enterPictureInPictureOnLeave={smallWindow.isAllowed}
-      selectedAudioTrack={toSelection(props.audioTrack)}
-      selectedTextTrack={toSelection(props.textTrack)}
+      selectedAudioTrack={toSelection(audioTrack)}
+      selectedTextTrack={toSelection(isAndroid() ? androidTextSelection(textTrack, textTracks) : textTrack)}
       // By itself the padding counts from the picture's edge, which on a standing phone is far from the view's.
       subtitleStyle={{ ...props.textStyle, subtitlesFollowVideo: !props.textStyle?.paddingBottom }}
       maxBitRate={props.maxBitRate}
@@ -47,6 +54,7 @@ export function VideoView(props: VideoViewProps) {
       onLoadStart={() => props.onLoadStart?.()}
       onLoad={(load) => {
         if (props.statistics) collect('npaw', 'view', '', props.statistics);
+        setTextTracks(load.textTracks);
         props.onLoad?.({ ...load, nielsenDuration: load.duration });
       }}
       onProgress={(progress) => props.onProgress?.({ ...progress, contentTime: progress.currentTime })}
