@@ -117,12 +117,14 @@ test('a favourite is kept, and what the back end refuses is not shown as done', 
   const page = await openSignedIn(FILM);
   const add = page.getByTestId('dp_add_to_favorite_button');
   const remove = page.getByTestId('dp_remove_from_favorite_button');
-  await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', status: 500, times: 1 });
-  await add.click();
-  await page
-    .getByRole('alert')
-    .getByText(/kunne ikke/i)
-    .waitFor();
+  // The second one is what a network that wants a log-in answers.
+  for (const refusal of [{ status: 500 }, { status: 200, body: '<html>Log in</html>' }]) {
+    await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', times: 1, ...refusal });
+    await add.click();
+    const failure = page.getByRole('alert').getByText(/kunne ikke/i);
+    await failure.waitFor();
+    await failure.waitFor({ state: 'detached' });
+  }
   await add.click();
   await remove.waitFor();
   await page.getByTestId('back_button').click();
@@ -132,6 +134,7 @@ test('a favourite is kept, and what the back end refuses is not shown as done', 
   const changes = (await client.requests('/v1/favorites/asset/film001')).map(({ method, status }) => [method, status]);
   assert.deepEqual(changes, [
     ['PUT', 500],
+    ['PUT', 200],
     ['PUT', 204],
     ['DELETE', 204],
   ]);

@@ -163,7 +163,7 @@ test('parked requests are all sent again at one press, and the first response cl
   showComponent(<NoInternetConnectionModal />);
   const [onResponse, onFailure] = interceptorNoInternet();
   const offline = (url: string) => new ApiError('Network Error', { method: 'GET', url });
-  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('"again"'));
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('["again"]'));
 
   let waiting: Promise<unknown>[] = [];
   await act(async () => {
@@ -174,8 +174,8 @@ test('parked requests are all sent again at one press, and the first response cl
     waiting = ['https://back.end/a', 'https://back.end/b'].map((url) => onFailure(offline(url)));
   });
   fireEvent.press(screen.getByText(RETRY));
-  const responses = (await Promise.all(waiting)) as { data: string }[];
-  expect(responses.map(({ data }) => data)).toEqual(['again', 'again']);
+  const responses = (await Promise.all(waiting)) as { data: string[] }[];
+  expect(responses.map(({ data }) => data)).toEqual([['again'], ['again']]);
   expect(fetched.mock.calls.map(([url]) => url)).toEqual(['https://back.end/a', 'https://back.end/b']);
   expect(screen.getByText(RETRY)).toBeTruthy();
   act(() => void onResponse(responses[0] as never));

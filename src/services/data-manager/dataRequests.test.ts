@@ -112,8 +112,8 @@ test('a page of text leaves the known purchases and play positions alone', async
   backEndAnswers('<html>Sign in to this network</html>');
   const request = { url: 'https://tavorin.example/v1', accessToken: 't' };
   const viewer = { entitlementTag: '', language: 'en', country: 'no' };
-  await expect(getEntitlementsRequest({ ...request, ...viewer })).rejects.toThrow('text');
-  await expect(getStreamBookmarkRequest(request)).rejects.toThrow('text');
+  await expect(getEntitlementsRequest({ ...request, ...viewer })).rejects.toThrow();
+  await expect(getStreamBookmarkRequest(request)).rejects.toThrow();
 });
 
 test('a row whose reply names no items is empty', async () => {

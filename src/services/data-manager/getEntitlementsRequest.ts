@@ -1,6 +1,5 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { refuseText } from 'src/services/http/refuseText';
 import type { ActiveTvod } from './customerTypes';
 
 interface EntitlementsRequest {
@@ -26,5 +25,5 @@ export async function getEntitlementsRequest({
     headers: bearer(accessToken),
     params: { entitlementTag, includeActiveTvods: true, country, language },
   });
-  return refuseText(data) ?? {};
+  return data ?? {};
 }

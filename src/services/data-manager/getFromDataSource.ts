@@ -4,7 +4,6 @@ import { fillPath } from 'src/services/http/fillPath';
 import { buildQuery } from 'src/services/http/filters';
 import { getRequestUrl } from 'src/services/http/getRequestUrl';
 import { httpClient } from 'src/services/http/httpClient';
-import { refuseText } from 'src/services/http/refuseText';
 import type { QueryValue } from 'src/services/http/types';
 
 /** A request for the viewer's own records, or for what anyone may have when it carries no token. */
@@ -34,7 +33,7 @@ export const withFilters = (dataSource: DataSource, filters: readonly string[]):
 /** The reply to a data source's request, or nothing, without a request, when the stored routes lack its address. */
 export async function getFromDataSource<Reply>(dataSource: DataSource, query: Query): Promise<Reply | undefined> {
   const request = dataSourceRequest(dataSource, query);
-  return request && refuseText((await httpClient.get<Reply>(request.url, request.options)).data);
+  return request && (await httpClient.get<Reply>(request.url, request.options)).data;
 }
 
 /** Where and how a data source is asked; nothing when the stored routes lack its address or `path` can't fill it. */

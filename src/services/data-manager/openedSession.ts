@@ -2,10 +2,7 @@ import { ApiError, NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
 import type { ApiResponse } from 'src/services/http/types';
 import type { UserData } from './customerTypes';
 
-/**
- * The session that a reply brings. A gateway may answer with a page of its own and a good status. Then the service has
- * not been reached, as without any reply, and nothing is known about the session.
- */
+/** The session that a reply brings. A reply without one says as little about the session as no reply. */
 export function openedSession(
   { data, request }: ApiResponse<Partial<UserData> | undefined>,
   clientId?: string,

@@ -57,6 +57,9 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
   if (!checkSuccesStatus(reply.status)) {
     throw new ApiError(`Request failed with status code ${reply.status}`, request, reply);
   }
+  // A gateway's own page comes with a good status, as on a network that wants a log-in first: the back end has not been
+  // reached. Taken for its answer, the page would say that a change was made, or that a list is empty.
+  if (typeof reply.data === 'string' && !request.takesText) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   return { ...reply, request };
 }
 
@@ -92,7 +95,7 @@ async function receive(request: ApiRequest): Promise<ApiReply> {
   }
 }
 
-/** A gateway may answer with a page of text where JSON is expected; the caller then sees the text. */
+/** Nothing for a reply without a body, which is all that many a change is answered with. */
 function parsedBody(text: string): unknown {
   if (text === '') return undefined;
   try {

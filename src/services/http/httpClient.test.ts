@@ -119,15 +119,24 @@ test.each([
   },
 );
 
+test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)('a page of text in answer to %s says nothing', async (method) => {
+  const replies: Reply[] = [{ body: '<html>Sign in to this network</html>' }, {}, { body: '#EXTM3U' }];
+  startStore(routes, { '/v1/user/pin': () => replies.shift()! });
+  const request = { method, url: 'https://back.end/v1/user/pin' };
+  await expect(httpClient(request)).rejects.toMatchObject({ message: 'Network Error', response: undefined });
+  await expect(httpClient(request)).resolves.toMatchObject({ status: 200, data: undefined });
+  await expect(httpClient({ ...request, takesText: true })).resolves.toMatchObject({ data: '#EXTM3U' });
+});
+
 test('a reply that was asked for ahead goes to the first who wants it, but not a refusal', async () => {
-  const replies: Reply[] = [{ body: 'ahead' }, { body: 'later' }, { status: 500 }, { body: 'again' }];
+  const replies: Reply[] = [{ body: ['ahead'] }, { body: ['later'] }, { status: 500 }, { body: ['again'] }];
   const { requestsTo } = startStore(routes, { '/v1/rows': () => replies.shift()! });
   askAhead(askForRows);
-  await expect(askForRows()).resolves.toMatchObject({ data: 'ahead' });
+  await expect(askForRows()).resolves.toMatchObject({ data: ['ahead'] });
   expect(requestsTo('/v1/rows')).toHaveLength(1);
-  await expect(askForRows()).resolves.toMatchObject({ data: 'later' });
+  await expect(askForRows()).resolves.toMatchObject({ data: ['later'] });
   askAhead(askForRows);
-  await expect(askForRows()).resolves.toMatchObject({ data: 'again' });
+  await expect(askForRows()).resolves.toMatchObject({ data: ['again'] });
 });
 
 test('a call that was asked for ahead with an expired token is sent again once, with the new one', async () => {

@@ -8,6 +8,8 @@ export interface ApiRequest {
   /** Sent in this order; entries without a value are left out. */
   params?: Record<string, QueryValue>;
   data?: unknown;
+  /** Set by the few who ask for a text: to all others one is no answer. */
+  takesText?: boolean;
   /** Set on the request that refreshes the session: a refusal of it must never ask for another refresh. */
   isSessionRefresh?: boolean;
 }
