@@ -27,6 +27,12 @@ const startableApps = {
 };
 
 /**
+ * Tablets lie, and from Android 16 the system turns them all the same, unless the client asks for the older behaviour. The
+ * system stops listening once the client is built for the version after that.
+ */
+const LETS_TABLETS_BE_LOCKED = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+
+/**
  * Android refuses plain HTTP, which is all that the demo back end speaks. A real build says so, too: the native project that
  * it changes may be that of a demo.
  */
@@ -34,6 +40,9 @@ const withManifest = (config) =>
   withAndroidManifest(config, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.$['android:usesCleartextTraffic'] = String(isDemo);
+
+    const properties = (application.property ?? []).filter(({ $ }) => $['android:name'] !== LETS_TABLETS_BE_LOCKED);
+    application.property = [...properties, { $: { 'android:name': LETS_TABLETS_BE_LOCKED, 'android:value': 'true' } }];
 
     const [queries] = android.modResults.manifest.queries;
     const actionOf = ({ action }) => action?.[0].$['android:name'];

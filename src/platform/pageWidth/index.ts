@@ -1,5 +1,6 @@
-import { screenWidth } from '../screen/scaling';
+import { useWindowDimensions } from 'react-native';
+import { isTablet, screenWidth } from '../screen/scaling';
 import type { UsePageWidth } from './types';
+import { widthOnPhones } from './widthOnPhones';
 
-/** The screen turns for the player alone: the page behind it stays as it is. */
-export const usePageWidth: UsePageWidth = () => screenWidth;
+export const usePageWidth: UsePageWidth = () => widthOnPhones(useWindowDimensions(), { isTablet, screenWidth });
