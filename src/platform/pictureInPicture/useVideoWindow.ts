@@ -7,7 +7,12 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, isWanted = fal
   const isAllowed = useSyncExternalStore(videoWindow.onPermissionChange, videoWindow.isAllowed);
   return {
     isAllowed: isWanted && isAllowed,
-    tellActive: (isActive: boolean) =>
-      videoWindow.tellActive(isActive, () => void video.current?.exitPictureInPicture()),
+    tellActive(isActive: boolean) {
+      // The component hands on only an answer that differs from the last one: this makes room for that of the next return.
+      if (isActive) video.current?.restoreUserInterfaceForPictureInPictureStopCompleted(false);
+      videoWindow.tellActive(isActive, () => void video.current?.exitPictureInPicture());
+    },
+    /** iOS keeps the small window until it hears that the player is back in its place, which it never left. */
+    confirmReturn: () => video.current?.restoreUserInterfaceForPictureInPictureStopCompleted(true),
   };
 }

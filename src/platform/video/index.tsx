@@ -36,6 +36,7 @@ export function VideoView(props: VideoViewProps) {
       source={toNativeSource(props.source, props.drm, props.bufferConfig)}
       style={props.style}
       muted={props.muted}
+      disableFocus={props.letsMusicPlay}
       paused={props.paused}
       repeat={props.repeats}
       poster={props.poster ? { source: { uri: props.poster }, resizeMode: 'cover' } : undefined}
@@ -70,6 +71,7 @@ export function VideoView(props: VideoViewProps) {
         smallWindow.tellActive(isActive);
         props.onPictureInPicture?.(isActive);
       }}
+      onRestoreUserInterfaceForPictureInPictureStop={smallWindow.confirmReturn}
       onExternalPlaybackChange={({ isExternalPlaybackActive }) => externalPlayback.tell(isExternalPlaybackActive)}
       onEnd={() => props.onEnd?.()}
       onError={(failure) => props.onError?.(engineFailure(failure))}

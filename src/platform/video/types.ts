@@ -111,6 +111,8 @@ export interface VideoViewProps {
   attempt?: number;
   style?: StyleProp<ViewStyle>;
   muted?: boolean;
+  /** What the viewer listens to goes on: for a video that never has a sound of its own. */
+  letsMusicPlay?: boolean;
   paused?: boolean;
   repeats?: boolean;
   /** A picture's address, shown until the video starts. */

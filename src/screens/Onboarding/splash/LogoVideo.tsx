@@ -25,6 +25,7 @@ export function LogoVideo({ onOver }: { onOver: () => void }) {
       style={StyleSheet.absoluteFill}
       cover
       muted
+      letsMusicPlay
       playsInBackground
       allowsPictureInPicture={false}
       onLoad={() => {

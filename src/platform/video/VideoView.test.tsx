@@ -1,0 +1,23 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { VideoView } from '.';
+
+// The part of the component that is native, and is told by properties.
+const native = () => screen.UNSAFE_root.find(({ type }) => (type as string) === 'RCTVideo').props;
+const tell = (event: string, nativeEvent: object = {}) => act(() => native()[event]({ nativeEvent }));
+
+test('each return from the small window is confirmed to iOS', () => {
+  render(<VideoView source="https://films/1.m3u8" allowsPictureInPicture />);
+  for (let round = 0; round < 2; round++) {
+    tell('onPictureInPictureStatusChanged', { isActive: true });
+    expect(native().restoreUserInterfaceForPIPStopCompletionHandler).toBe(false);
+    tell('onRestoreUserInterfaceForPictureInPictureStop');
+    expect(native().restoreUserInterfaceForPIPStopCompletionHandler).toBe(true);
+  }
+});
+
+test('only a video without a sound of its own leaves the sound to others', () => {
+  render(<VideoView source="https://films/1.m3u8" muted />);
+  expect(native().disableFocus).toBeFalsy();
+  screen.rerender(<VideoView source="https://films/1.m3u8" muted letsMusicPlay />);
+  expect(native().disableFocus).toBe(true);
+});
