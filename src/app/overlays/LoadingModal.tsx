@@ -1,5 +1,6 @@
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -12,10 +13,10 @@ export function LoadingModal() {
   const { backgroundColor } = useSelector(selectDefaultPageStyle);
   if (!isLoggingOut) return null;
   return (
-    <Modal statusBarTranslucent>
+    <DialogWindow animationType="none">
       <View style={[commonStyles.flex, commonStyles.centerItems, { backgroundColor }]}>
         <LoadingCircle testID={APPIUM_KEYS.LOADING.SPINNER} />
       </View>
-    </Modal>
+    </DialogWindow>
   );
 }

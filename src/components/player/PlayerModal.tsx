@@ -13,13 +13,7 @@ interface PlayerModalProps {
 
 /** Covers the players in any orientation. A modal is a window of its own, where gestures need a root of their own. */
 export const PlayerModal = ({ isVisible, onBack, onShow, children }: PlayerModalProps) => (
-  <DialogWindow
-    visible={isVisible}
-    navigationBarTranslucent
-    supportedOrientations={['portrait', 'landscape', 'landscape-left', 'landscape-right']}
-    onRequestClose={onBack}
-    onShow={onShow}
-  >
+  <DialogWindow visible={isVisible} navigationBarTranslucent onRequestClose={onBack} onShow={onShow}>
     <GestureHandlerRootView style={commonStyles.flex}>{children}</GestureHandlerRootView>
   </DialogWindow>
 );

@@ -29,11 +29,7 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
   const selectedRow = dates.findIndex((date) => date.getDate() === selectedDate.getDate());
 
   return (
-    <DialogWindow
-      visible={isDatePickerVisible}
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={close}
-    >
+    <DialogWindow visible={isDatePickerVisible} onRequestClose={close}>
       <Pressable style={styles.backdrop} onPress={close}>
         <ScrollView
           ref={list}

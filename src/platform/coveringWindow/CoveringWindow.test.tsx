@@ -1,0 +1,57 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Modal, Text } from 'react-native';
+import { isIos } from '../os';
+import { CoveringWindow } from '.';
+
+const presented = () => screen.UNSAFE_queryAllByType(Modal).length;
+
+function Counter() {
+  const [presses, setPresses] = useState(0);
+  return <Text onPress={() => setPresses(presses + 1)}>{`pressed ${presses}`}</Text>;
+}
+const Windows = ({ open }: { open: string[] }) =>
+  open.map((name) => (
+    <CoveringWindow key={name}>
+      <Text>{name}</Text>
+      <Counter />
+    </CoveringWindow>
+  ));
+
+test.each<[string, ...string[][]]>([
+  ['beside another', ['question'], ['question', 'failure']],
+  ['as another goes', ['question'], ['failure']],
+  ['again, right after it went', ['failure'], [], ['failure']],
+])('a window that opens %s is there', (_order, ...steps) => {
+  render(<Windows open={[]} />);
+  for (const open of steps) {
+    screen.rerender(<Windows open={open} />);
+    expect(screen.queryAllByText(/question|failure/).map((text) => text.props.children)).toEqual(open);
+    // iOS would drop all that are asked for while one is presented or on its way out.
+    expect(presented()).toBe(isIos() ? 0 : open.length);
+  }
+});
+
+test('a covered window keeps what was done in it', () => {
+  render(<Windows open={['entry']} />);
+  fireEvent.press(screen.getByText('pressed 0'));
+  screen.rerender(<Windows open={['entry', 'failure']} />);
+  screen.rerender(<Windows open={['entry']} />);
+  screen.getByText('pressed 1');
+});
+
+test('a window tells once that it is there, and nothing while it is hidden', () => {
+  const onShow = jest.fn();
+  const windowIf = (visible: boolean) => (
+    <CoveringWindow visible={visible} onShow={onShow}>
+      <Text>entry</Text>
+    </CoveringWindow>
+  );
+  render(windowIf(false));
+  expect(screen.queryByText('entry')).toBeNull();
+  screen.rerender(windowIf(true));
+  screen.rerender(windowIf(true));
+  // Android's own window tells it.
+  if (!isIos()) fireEvent(screen.getByText('entry'), 'show');
+  expect(onShow).toHaveBeenCalledTimes(1);
+});

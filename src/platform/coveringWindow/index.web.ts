@@ -1,0 +1,2 @@
+export { ModalWindow as CoveringWindow } from './ModalWindow';
+export type { CoveringWindowProps } from './types';
