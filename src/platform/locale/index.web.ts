@@ -1,5 +1,9 @@
 import type { LocaleService } from './types';
 
-export const { deviceLocale }: LocaleService = {
+export const { deviceLocale, markLanguage }: LocaleService = {
   deviceLocale: () => globalThis.navigator?.language?.replace('-', '_') || 'en_US',
+  markLanguage(language) {
+    const page = globalThis.document?.documentElement;
+    if (page) page.lang = language;
+  },
 };

@@ -2,6 +2,7 @@ import i18next, { type BackendModule } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { buildSettings } from 'src/environments/buildSettings';
 import { loadedInTime } from 'src/platform/loadedInTime';
+import { markLanguage } from 'src/platform/locale';
 import {
   builtInEnglish,
   type DictionaryLanguage,
@@ -44,6 +45,8 @@ const builtInDictionaries: BackendModule = {
 };
 
 export const i18n = i18next.createInstance();
+// What has no dictionary shows English.
+i18n.on('languageChanged', () => markLanguage(i18n.resolvedLanguage ?? 'en'));
 
 /** Settles when the device's own language can be shown; until then its texts are English. */
 export const translationReady: Promise<unknown> = i18n
