@@ -6,7 +6,9 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { useAnnouncement } from 'src/platform/assistance';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { ActionBannerIcons, type BannerIcon } from './ActionBannerIcons';
 import { BOTTOM_TAB_BAR_HEIGHT } from './tabBarStyles';
 
@@ -32,10 +34,10 @@ export function ActionBanner({
   ref,
 }: ActionBannerProps) {
   const insets = useSafeAreaInsets();
+  const announcement = useAnnouncement(useTranslate()(textKey));
   return (
     <View
-      role="alert"
-      aria-live="polite"
+      {...announcement}
       style={[styles.place, isTablet ? styles.tabletPlace : { bottom: BOTTOM_TAB_BAR_HEIGHT + insets.bottom }]}
     >
       <Swipeable

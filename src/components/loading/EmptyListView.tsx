@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { LocalizedText } from 'src/components/text/LocalizedText';
+import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { whiteTransparent } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
@@ -9,7 +9,7 @@ export function EmptyListView({ titleKey = SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_
   return (
     <View style={styles.container}>
       <StyledText category="body1" center style={styles.text}>
-        <LocalizedText textKey={titleKey} />
+        <AnnouncedText role="status" textKey={titleKey} />
       </StyledText>
     </View>
   );

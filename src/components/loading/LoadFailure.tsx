@@ -3,6 +3,8 @@ import { ActionButton } from 'src/components/buttons/ActionButton';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
+import { useAnnouncement } from 'src/platform/assistance';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 interface LoadFailureProps {
@@ -13,8 +15,9 @@ interface LoadFailureProps {
 
 /** Shown instead of a list that failed to load, with a button to try again. */
 export function LoadFailure({ onRetry, fillsPage = false }: LoadFailureProps) {
+  const announcement = useAnnouncement(useTranslate()(SHARED_TEXT_KEYS.ERR_GENERIC_HEADER));
   return (
-    <View role="alert" style={[styles.container, fillsPage && styles.page]}>
+    <View {...announcement} style={[styles.container, fillsPage && styles.page]}>
       <StyledText category="body2" color="low_contrast">
         <LocalizedText textKey={SHARED_TEXT_KEYS.ERR_GENERIC_HEADER} />
       </StyledText>

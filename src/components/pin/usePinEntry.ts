@@ -15,7 +15,7 @@ export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
   const dispatch = useDispatch();
   const { verifyPin } = useProfileDataManager();
   const [digits, setDigits] = useState('');
-  const [wasWrong, setWasWrong] = useState(false);
+  const [wrongTries, setWrongTries] = useState(0);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -35,7 +35,7 @@ export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
       onClose();
     } else {
       setDigits('');
-      setWasWrong(true);
+      setWrongTries((tries) => tries + 1);
     }
   };
 
@@ -45,5 +45,5 @@ export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
     if (pin !== digits && pin.length === MAX_NUMBER_OF_CHARACTERS) void check(pin);
   };
 
-  return { digits, wasWrong, enter };
+  return { digits, wrongTries, enter };
 }

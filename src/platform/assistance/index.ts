@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { sharedSetting } from './sharedSetting';
 import type { Assistance, Identify } from './types';
@@ -22,3 +23,10 @@ export const useIdentify: Assistance['useIdentify'] = () => (useScreenReader() ?
 export const announce: Assistance['announce'] = (text) =>
   // Said after what the reader is saying: a press on iPhones would otherwise cut it off.
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+
+export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'alert') => {
+  useEffect(() => {
+    if (text) announce(text);
+  }, [text]);
+  return { role: text ? role : undefined };
+};

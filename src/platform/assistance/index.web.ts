@@ -33,3 +33,7 @@ export const announce: Assistance['announce'] = (text) => {
   element.textContent = '';
   setTimeout(() => (element.textContent = text), 100);
 };
+
+export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'alert') => ({
+  role: text ? role : undefined,
+});

@@ -11,6 +11,11 @@ export interface Identity {
  */
 export type Identify = (testID?: string, spokenName?: string) => Identity;
 
+/** On the element that holds the text. */
+export interface Announcement {
+  role?: 'alert' | 'status';
+}
+
 export interface Assistance {
   useIdentify(): Identify;
   /** Whether a screen reader runs. Browsers don't tell, and answer no. */
@@ -19,4 +24,9 @@ export interface Assistance {
   useReducedMotion(): boolean;
   /** Has a screen reader say what has happened on the screen. */
   announce(text: string): void;
+  /**
+   * Has a text said when it appears and when it changes. What it gives belongs on the text's element: browsers read one
+   * of such a role by themselves, and phones don't.
+   */
+  useAnnouncement(text: string | undefined, role?: Announcement['role']): Announcement;
 }

@@ -7,11 +7,12 @@ import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { Fonts } from 'src/components/text/fonts';
-import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating, UserAvatar } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
@@ -53,6 +54,7 @@ interface NewProfileForm {
 const emptyForm = (): NewProfileForm => ({ clientRef: getClientRef(), name: '', isKids: false });
 
 export function ProfileAdd() {
+  const identify = useIdentify();
   const navigation = useNavigation();
   const track = useTracking();
   const pageStyle = usePageStyleOfOwnScreen();
@@ -112,11 +114,9 @@ export function ProfileAdd() {
               />
               <View style={[styles.nameError, !isNameValid && styles.shownNameError]}>
                 {!isNameValid && (
-                  <LocalizedText
-                    role="alert"
+                  <AnnouncedText
                     textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR}
-                    testID={testIds.EMPTY_NAME_ERROR}
-                    accessibilityLabel={testIds.EMPTY_NAME_ERROR}
+                    {...identify(testIds.EMPTY_NAME_ERROR)}
                     style={[styles.nameErrorText, { color: pageStyle.errorColor }]}
                   />
                 )}

@@ -7,6 +7,7 @@ import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { Stripe } from 'src/components/rows/Stripe';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -121,7 +122,7 @@ function Rows({ modules, searchTerm, navigation, onRowLoaded, onRowFailed, isHid
 
 const NothingFound = () => (
   <View testID={APPIUM_KEYS.SEARCH.SEARCH_NO_RESULTS} style={styles.nothing}>
-    <LocalizedText textKey={SHARED_TEXT_KEYS.SCREEN_SEARCH_NORESULTS} style={styles.nothingTitle} />
+    <AnnouncedText role="status" textKey={SHARED_TEXT_KEYS.SCREEN_SEARCH_NORESULTS} style={styles.nothingTitle} />
     <LocalizedText textKey={SHARED_TEXT_KEYS.SCREEN_SEARCH_NORESULTS_DESCRIPTION} style={styles.nothingText} />
   </View>
 );

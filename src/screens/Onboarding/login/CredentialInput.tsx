@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { getEye } from 'src/components/images/Images';
+import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, whiteTransparent } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import { Image } from 'src/platform/picture';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface CredentialInputProps
   extends Pick<
@@ -32,6 +35,8 @@ export function CredentialInput({
   returnKeyType = 'done',
   ...inputProps
 }: CredentialInputProps) {
+  const identify = useIdentify();
+  const translate = useTranslate();
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isRevealed, setIsRevealed] = useState(false);
@@ -49,7 +54,7 @@ export function CredentialInput({
         onPress={() => input.current?.focus()}
         style={[styles.frame, { borderColor: errorText ? errorColor : whiteTransparent(0.4) }]}
       >
-        <View pointerEvents="none" style={styles.labelPlace}>
+        <View aria-hidden pointerEvents="none" style={styles.labelPlace}>
           <LocalizedText textKey={placeholder} style={[styles.label, styleGoTop(isFocused || !!text)]} />
         </View>
         <TextInput
@@ -60,8 +65,7 @@ export function CredentialInput({
           secureTextEntry={secureTextEntry && !isRevealed}
           onFocus={() => setIsFocused(true)}
           onBlur={endEditing}
-          testID={placeholder}
-          accessibilityLabel={placeholder}
+          {...identify(placeholder, translate(placeholder))}
           style={styles.input}
         />
         {secureTextEntry && (
@@ -70,9 +74,7 @@ export function CredentialInput({
           </Pressable>
         )}
       </Pressable>
-      {errorText !== '' && (
-        <LocalizedText role="alert" textKey={errorText} style={[styles.error, { color: errorColor }]} />
-      )}
+      {errorText !== '' && <AnnouncedText textKey={errorText} style={[styles.error, { color: errorColor }]} />}
     </View>
   );
 }

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
+import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { Fonts } from 'src/components/text/fonts';
-import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { navigateToScreen } from 'src/services/navigation/navigation';
@@ -49,6 +49,7 @@ export function EditedProfileFields({ profile, index, form, pageStyle }: EditedP
         selectedAvatarUrl={form.avatar?.value}
         nameLength={MAX_NAME_DISPLAY_LENGTH}
         testID={testIds.ICON}
+        label={PROFILE_TEXT_KEYS.PROFILE_AVATAR_COLLECTION_TITLE}
         pressableContainerStyle={styles.avatar}
       />
       <View style={styles.fields}>
@@ -60,7 +61,7 @@ export function EditedProfileFields({ profile, index, form, pageStyle }: EditedP
           testID={testIds.PROFILE_NAME_FIELD}
         />
         {!form.isNameValid && (
-          <LocalizedText role="alert" textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR} style={styles.nameError} />
+          <AnnouncedText textKey={PROFILE_TEXT_KEYS.PROFILE_NAME_EMPTY_ERROR} style={styles.nameError} />
         )}
         {!profile.default && <KidsMode form={form} />}
       </View>

@@ -5,6 +5,7 @@ import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { WhileConnected } from 'src/components/dialogs/WhileConnected';
 import { CloseIcon } from 'src/components/images/icons';
+import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
@@ -13,7 +14,6 @@ import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { useTranslate } from 'src/services/locale/useTranslate';
 import { validateDevMode } from 'src/store/config/actions';
 import { selectDevModeError, selectIfDevModeActive } from 'src/store/config/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
@@ -32,7 +32,6 @@ const BODY: string = 'Pleasse enter your passcode here';
 export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivatedDevMode }: ModalPasswordDevPageProps) {
   const { backgroundColor, bodyColor } = pageStyle;
   const dispatch = useDispatch();
-  const translate = useTranslate();
   const isActive = useSelector(selectIfDevModeActive);
   const error = useSelector(selectDevModeError);
   const [passcode, setPasscode] = useState('');
@@ -72,14 +71,12 @@ export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivate
               blurOnSubmit={false}
               style={styles.field}
             />
-            <StyledText role="alert" style={styles.error}>
-              {translate(error)}
-            </StyledText>
+            <AnnouncedText textKey={error ?? ''} style={styles.error} />
           </ScrollView>
           <SvgIconButton
             Svg={CloseIcon}
             fill={bodyColor}
-            label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
+            label={UI_TEXT_KEYS.CLOSE_BUTTON}
             onPress={closeButtonOnPress}
             style={styles.close}
           />

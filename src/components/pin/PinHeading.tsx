@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { Fonts } from 'src/components/text/fonts';
+import { LocalizedText } from 'src/components/text/LocalizedText';
+import { whiteTransparent } from 'src/config/colors';
+import { useAnnouncement } from 'src/platform/assistance';
+import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { pinTexts } from './pinTexts';
+
+interface PinHeadingProps {
+  wasWrong: boolean;
+  isBlocked: boolean;
+}
+
+/** What the entry is for, or what was wrong with it. Only the latter is said: the field is read as it takes the focus. */
+export function PinHeading({ wasWrong, isBlocked }: PinHeadingProps) {
+  const translate = useTranslate();
+  const { title, body } = pinTexts(wasWrong, isBlocked);
+  const announcement = useAnnouncement(wasWrong ? translate(body ?? title) : undefined);
+  return (
+    <View {...announcement} style={styles.texts}>
+      <LocalizedText role="heading" textKey={title} style={styles.title} />
+      {body && <LocalizedText textKey={body} style={styles.body} />}
+    </View>
+  );
+}
+
+/** Scaled by the height, as far as the text then fits the width. */
+const fontSize = (size: number) => Math.min(heightPercentageToDP(size), widthPercentageToDP(size));
+
+const styles = StyleSheet.create({
+  texts: { alignItems: 'center', gap: 16 },
+  title: {
+    fontFamily: Fonts.main.extrabold,
+    fontSize: fontSize(32),
+    color: whiteTransparent(1),
+    textAlign: 'center',
+  },
+  body: {
+    maxWidth: widthPercentageToDP(328, 520),
+    marginBottom: 16,
+    fontFamily: Fonts.main.regular,
+    fontSize: fontSize(14),
+    color: whiteTransparent(0.7),
+    textAlign: 'center',
+  },
+});

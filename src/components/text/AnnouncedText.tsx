@@ -1,0 +1,13 @@
+import type { ComponentProps } from 'react';
+import { useAnnouncement } from 'src/platform/assistance';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { LocalizedText } from './LocalizedText';
+
+interface AnnouncedTextProps extends ComponentProps<typeof LocalizedText<string>> {
+  role?: 'alert' | 'status';
+}
+
+/** A text that nobody may miss: a screen reader says it as it appears. */
+export function AnnouncedText({ role, ...text }: AnnouncedTextProps) {
+  return <LocalizedText {...text} {...useAnnouncement(useTranslate()(text.textKey), role)} />;
+}
