@@ -4,6 +4,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { MainMenuItem } from 'src/config/types';
 import { isTablet } from 'src/platform/screen/scaling';
 import { isUrl } from 'src/services/http/isUrl';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { IconButton } from './IconButton';
 import { IconUrlButton } from './IconUrlButton';
 import { ICON_POSITION } from './iconPosition';
@@ -54,11 +55,13 @@ export function Tab({
     () => onPress(route, isFocused, index, isGuest, updatedConfigAvailable, currentLanguage),
     [onPress, route, isFocused, index, isGuest, updatedConfigAvailable, currentLanguage],
   );
+  const translate = useTranslate();
   const icon = route.params?.icon ?? '';
   const buttonProps = {
     isFocused,
     onPress: press,
     testID: `${APPIUM_KEYS.BOTTOM_BAR.FOOTER}${route.name.toLowerCase()}`,
+    label: translate(route.params?.title || route.name),
   };
   return isUrl(icon) ? (
     <IconUrlButton

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
+import { useIdentify } from 'src/platform/assistance';
 import { ICON_POSITION, type IconPosition, iconButtonStyles as styles } from './iconPosition';
 
 export interface TabButtonProps {
@@ -8,6 +9,8 @@ export interface TabButtonProps {
   sticky?: boolean;
   isFocused?: boolean;
   testID?: string;
+  /** What a screen reader says. */
+  label?: string;
 }
 
 export function TabButton({
@@ -15,15 +18,16 @@ export function TabButton({
   sticky = true,
   isFocused = true,
   testID,
+  label,
   position,
   children,
 }: TabButtonProps & { position: IconPosition; children: ReactNode }) {
+  const identify = useIdentify();
   return (
     <Pressable
       role="tab"
       aria-selected={isFocused}
-      testID={testID}
-      accessibilityLabel={testID}
+      {...identify(testID, label)}
       onPress={onPress}
       style={({ pressed }) => [sticky ? styles.sticky : styles.free, pressed && styles.pressed]}
     >

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from
 import type { Icon } from 'src/components/images/drawIcon';
 import { useIdentify } from 'src/platform/assistance';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface SvgIconButtonProps {
   Svg: Icon;
@@ -10,7 +11,7 @@ interface SvgIconButtonProps {
   style?: StyleProp<ViewStyle>;
   svgStyle?: { width?: number; height?: number };
   testID?: string;
-  /** What a screen reader says. */
+  /** What a screen reader says: a text key, or the text itself. */
   label?: string;
   fill?: string;
   stroke?: string;
@@ -19,11 +20,12 @@ interface SvgIconButtonProps {
 
 export function SvgIconButton({ Svg, onPress, style, svgStyle, testID, label, fill, stroke, ref }: SvgIconButtonProps) {
   const identify = useIdentify();
+  const translate = useTranslate();
   return (
     <Pressable
       ref={ref}
       role="button"
-      {...identify(testID, label)}
+      {...identify(testID, translate(label))}
       onPress={onPress}
       style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
     >

@@ -14,7 +14,6 @@ import type { PageStyling } from 'src/config/types';
 import { GradientView } from 'src/platform/gradient';
 import { useReachability } from 'src/platform/reachability';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 interface DescriptionOverlayProps {
@@ -39,7 +38,6 @@ export function DescriptionOverlay({
 }: DescriptionOverlayProps) {
   const { isConnected } = useReachability();
   const [shouldReport, setShouldReport] = useState(true);
-  const translate = useTranslate();
   if (isConnected === false) {
     return <NoInternetConnectionDialog shouldReport={shouldReport} setShouldReport={setShouldReport} />;
   }
@@ -54,7 +52,7 @@ export function DescriptionOverlay({
             fill={bodyColor}
             onPress={close}
             testID={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
-            label={translate(UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON)}
+            label={UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON}
             style={styles.close}
           />
         </View>

@@ -76,7 +76,7 @@ function Frame({
             fill={color}
             onPress={onClose}
             testID={closeTestID}
-            label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
+            label={UI_TEXT_KEYS.CLOSE_BUTTON}
           />
         </View>
         <View style={styles.separator} />

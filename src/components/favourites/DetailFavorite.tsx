@@ -5,6 +5,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -36,6 +37,7 @@ export function DetailFavorite({
   favorited = <HeartSolidIcon fill={pageStyle.bodyColor} />,
   unfavorited = <HeartIcon fill={pageStyle.bodyColor} />,
 }: DetailFavoriteProps) {
+  const identify = useIdentify();
   const translate = useTranslate();
   const { isFavorite, toggle } = useFavoriteToggle({ item, pageStyle, prevScreen, stripeTitle });
   const label = translate(
@@ -47,8 +49,7 @@ export function DetailFavorite({
   return (
     <Pressable
       role="button"
-      aria-label={label}
-      testID={isFavorite ? REMOVE_FROM_FAVORITE_BUTTON : ADD_TO_FAVORITE_BUTTON}
+      {...identify(isFavorite ? REMOVE_FROM_FAVORITE_BUTTON : ADD_TO_FAVORITE_BUTTON, label)}
       onPress={toggle}
       style={[isTablet && displayText ? styles.box : styles.column, containerStyle]}
     >

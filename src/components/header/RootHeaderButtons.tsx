@@ -8,7 +8,9 @@ import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { useIdentify } from 'src/platform/assistance';
 import { isTablet } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { SCREEN } from 'src/services/navigation/screens';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { HEADER_HEIGHT } from './headerHeight';
@@ -23,6 +25,8 @@ interface RootHeaderButtonsProps {
 
 export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsProps) {
   const navigation = useNavigation() as unknown as HeaderNavigation;
+  const identify = useIdentify();
+  const translate = useTranslate();
   const { bodyColor } = usePageStyleFromTitle();
   const isGuest = useSelector(selectIfUserIsGuest);
   const { avatarUrl, activeProfile, handleProfileSelectPress } = useSharedHeaderBehaviour();
@@ -34,19 +38,20 @@ export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsP
           Svg={SearchIcon}
           fill={bodyColor}
           testID={APPIUM_KEYS.TOP_MENU.SEARCH}
+          label="MODULE_MAIN_MENU_SEARCH"
           onPress={() => requestAnimationFrame(() => navigation.navigate(SCREEN.SEARCH))}
         />
         <SvgIconButton
           Svg={SettingsIcon}
           fill={bodyColor}
           testID={APPIUM_KEYS.TOP_MENU.ACCOUNT}
+          label="SETTINGS_SECTION_TITLE"
           onPress={() => navigation.navigate(SCREEN.SETTINGS)}
         />
         {!isGuest && (
           <Pressable
             role="button"
-            testID={avatarTestID}
-            accessibilityLabel={avatarTestID ?? activeProfile?.name}
+            {...identify(avatarTestID, activeProfile?.name || translate('PROFILE_PROFILE_SELECTION_TITLE'))}
             onPress={handleProfileSelectPress}
             style={styles.avatar}
           >

@@ -8,7 +8,9 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { useIdentify } from 'src/platform/assistance';
 import { Image } from 'src/platform/picture';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
 import { selectIfSideBarNavigation, selectLayoutConfig } from 'src/store/config/selectors';
 import { HEADER_HEIGHT } from './headerHeight';
@@ -18,13 +20,18 @@ const LOGO_HEIGHT = 32;
 const MAX_LOGO_WIDTH = 120;
 
 export function RootNavigationHeaderLeft() {
+  const identify = useIdentify();
+  const translate = useTranslate();
   const navigation = useNavigation() as unknown as HeaderNavigation;
   const hasSideBar = useSelector(selectIfSideBarNavigation);
   const { logo } = useSelector(selectLayoutConfig);
   const { bodyColor } = usePageStyleFromTitle();
   const aspectRatio = useImageAspectRatio(logo);
 
-  if (hasSideBar) return <SvgIconButton Svg={MenuIcon} fill={bodyColor} onPress={() => navigation.openDrawer?.()} />;
+  if (hasSideBar) {
+    const open = () => navigation.openDrawer?.();
+    return <SvgIconButton Svg={MenuIcon} fill={bodyColor} label="MODULE_MAIN_MENU_MORE" onPress={open} />;
+  }
 
   const goHome = () => {
     const intent = navigation.getState().routes[0]?.params?.moduleConfig?.intent;
@@ -37,8 +44,7 @@ export function RootNavigationHeaderLeft() {
         <Image
           source={logo}
           contentFit="contain"
-          testID={APPIUM_KEYS.TOP_MENU.LOGO}
-          accessibilityLabel={APPIUM_KEYS.TOP_MENU.LOGO}
+          {...identify(APPIUM_KEYS.TOP_MENU.LOGO, translate('MODULE_MAIN_MENU_HOME'))}
           style={[styles.logo, { width: Math.min(MAX_LOGO_WIDTH, LOGO_HEIGHT * aspectRatio) }]}
         />
       </Pressable>

@@ -7,6 +7,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import type { HeaderNavigation, HeaderRoute } from './types';
 
 interface SimpleNavigationHeaderLeftProps {
@@ -32,11 +33,14 @@ export function SimpleNavigationHeaderLeft({
         stroke={bodyColor}
         style={styles.backButton}
         testID={APPIUM_KEYS.COMMON.BACK_BUTTON}
+        label={LANGUAGE_KEYS.BACK_BUTTON}
         onPress={goBack}
       />
       {titleKey && (
-        <TouchableOpacity onPress={goBack} style={styles.titleButton}>
+        // A larger place to press; readers and keys have the button.
+        <TouchableOpacity accessible={false} focusable={false} onPress={goBack} style={styles.titleButton}>
           <LocalizedText
+            role="heading"
             textKey={titleKey}
             numberOfLines={1}
             testID={titleTestID ?? `${APPIUM_KEYS.HEADER.TITLE}${titleKey}`}

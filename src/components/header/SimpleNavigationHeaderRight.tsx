@@ -3,7 +3,6 @@ import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { CloseIcon } from 'src/components/images/icons';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
-import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { HeaderNavigation } from './types';
 
@@ -19,14 +18,13 @@ export function SimpleNavigationHeaderRight({
   onCloseButton,
 }: SimpleNavigationHeaderRightProps) {
   const { bodyColor } = usePageStyleFromTitle();
-  const translate = useTranslate();
   return (
     <View style={[commonStyles.flexRow, commonStyles.headerDefaultPaddingRight]}>
       {needsClose && (
         <SvgIconButton
           Svg={CloseIcon}
           fill={bodyColor}
-          label={translate(UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON)}
+          label={UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON}
           onPress={onCloseButton ?? (() => navigation.popToTop())}
         />
       )}

@@ -3,11 +3,14 @@ import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { useIdentify } from 'src/platform/assistance';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
 import { getCCIntentFromScreen } from 'src/services/navigation/pageIntents';
 import { selectPageStylingByIntent } from 'src/store/config/selectors';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import type { StoreState } from 'src/store/state';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { Spinner } from './Spinner';
 
 interface LoadingCircleProps {
@@ -22,13 +25,14 @@ const FALLBACK_COLOR = '#D13D39';
 
 /** The spinner, in the primary colour of the page it stands on. */
 export function LoadingCircle({ size = 48, duration = 1200, style, testID }: LoadingCircleProps) {
+  const identify = useIdentify();
+  const translate = useTranslate();
   const color = useSelector(selectSpinnerColor);
   return (
     <View
       accessible
       role="progressbar"
-      testID={testID}
-      accessibilityLabel={testID}
+      {...identify(testID, translate(LANGUAGE_KEYS.EPG.EPG_LOADING))}
       style={[commonStyles.centerItems, style]}
     >
       <Animated.View

@@ -6,7 +6,9 @@ import Svg, { Rect } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 import { COLOR } from 'src/config/colors';
 import { isTablet } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectBackground } from 'src/store/config/selectors';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { PULSE_MS, pulse } from './pulse';
 import { SkeletonLoadingTypes, skeletonDesigns } from './skeletonBlocks';
 
@@ -29,6 +31,7 @@ export function SkeletonLoading({
   animationType = SkeletonLoadingTypes.MODULAR,
   onAnimationEnd,
 }: SkeletonLoadingProps) {
+  const translate = useTranslate();
   const layoutBackground = useSelector(selectBackground);
   const backgroundColor = customBackgroundColor ?? layoutBackground;
 
@@ -39,7 +42,12 @@ export function SkeletonLoading({
   }, [onAnimationEnd]);
 
   return (
-    <SafeAreaView accessible role="progressbar" style={[styles.container, { backgroundColor }]}>
+    <SafeAreaView
+      accessible
+      role="progressbar"
+      aria-label={translate(LANGUAGE_KEYS.EPG.EPG_LOADING)}
+      style={[styles.container, { backgroundColor }]}
+    >
       <Animated.View style={[styles.drawing, pulsing]}>
         <Svg
           width="100%"

@@ -5,6 +5,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
@@ -48,7 +49,7 @@ export function SettingsRowItem<Row extends SettingsRow>({
   const { item } = content;
   const { foregroundColor } = usePageStyleOfOwnScreen();
   const look = [styles.row, { backgroundColor: foregroundColor }];
-  const identity = { testID: item.testID, accessibilityLabel: item.testID };
+  const identity = useIdentify()(item.testID);
   // To a screen reader a disabled button disables the switch inside it, too.
   if (disabled || !onPress) {
     return (
@@ -84,6 +85,7 @@ function RowContent<Row extends SettingsRow>({
   swicthPressed,
 }: SettingsRowItemProps<Row>) {
   const { primaryColor } = usePageStyleOfOwnScreen();
+  const identify = useIdentify();
   const translate = useTranslate();
   const secondary = { color: hexColorToRGBA(bodyColor, 0.7) };
   // On phones there is no room for it beside the title.
@@ -91,8 +93,7 @@ function RowContent<Row extends SettingsRow>({
     <StyledText
       category={isTablet ? 'body1' : 'body2'}
       numberOfLines={3}
-      testID={rightTxtTestID}
-      accessibilityLabel={rightTxtTestID}
+      {...identify(rightTxtTestID)}
       style={secondary}
     >
       <LocalizedText textKey={rightTxt} />

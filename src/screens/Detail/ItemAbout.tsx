@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DescriptionMore } from 'src/components/description/DescriptionMore';
 import { useHeaderHeight } from 'src/components/header/headerHeight';
+import { catchupIcon } from 'src/components/images/icons';
 import { useProviderLogo } from 'src/components/provider/useProviderLogo';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
@@ -20,6 +21,7 @@ import { fontScale, isTablet, screenWidth, widthPercentageToDP } from 'src/platf
 import { isCatchup } from 'src/services/content/airTimes';
 import { isEpisode, isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { DetailPageChannelLogo } from './buttons/DetailPageChannelLogo';
 import { DetailPageTitle } from './header/DetailPageTitle';
 import { RestrictionHint } from './RestrictionHint';
@@ -52,6 +54,7 @@ export function ItemAbout({
   restrictionHint,
   actions,
 }: ItemAboutProps) {
+  const translate = useTranslate();
   const headerHeight = useHeaderHeight();
   const { logoUrl } = useProviderLogo(item);
   const { bodyColor } = pageStyle;
@@ -101,6 +104,11 @@ export function ItemAbout({
             key={index}
             Icon={Icon}
             bodyColor={bodyColor}
+            label={
+              Icon === catchupIcon
+                ? translate('MODULE_MAIN_MENU_CATCHUP')
+                : `${translate('PROFILE_AGE_RATING_LIMIT_BUTTON')} ${item.parental_rating}`
+            }
             testID={`${APPIUM_KEYS.DETAIL.PARENTAL}${item.parental_rating}`}
           />
         ))}

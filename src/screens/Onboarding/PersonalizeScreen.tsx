@@ -8,6 +8,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
+import { useIdentify } from 'src/platform/assistance';
 import { Image } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { PersonalizeScreenParams } from 'src/services/navigation/routeParams';
@@ -63,6 +64,7 @@ const GuestLoadingView = () => (
 
 /** The start-up goes through many states, and this looks the same in all of them. */
 const LoadingView = memo(function LoadingView({ textKey }: { textKey: string }) {
+  const identify = useIdentify();
   const { backgroundImage, logo, bodyColor } = useSelector(selectDefaultPageStyle);
   const profile = useSelector(selectUserProfile);
   return (
@@ -74,12 +76,7 @@ const LoadingView = memo(function LoadingView({ textKey }: { textKey: string }) 
         {profile && <LocalizedText textKey={profile.name ?? ''} style={[styles.name, { color: bodyColor }]} />}
         <View style={styles.progress}>
           <LoadingCircle testID={testIds.SPINNER} />
-          <LocalizedText
-            textKey={textKey}
-            testID={testIds.TEXT}
-            accessibilityLabel={testIds.TEXT}
-            style={[styles.text, { color: bodyColor }]}
-          />
+          <LocalizedText textKey={textKey} {...identify(testIds.TEXT)} style={[styles.text, { color: bodyColor }]} />
         </View>
       </SafeAreaView>
     </>

@@ -17,6 +17,7 @@ import { getCCIntentFromScreen } from 'src/services/navigation/pageIntents';
 import { SCREEN } from 'src/services/navigation/screens';
 import { generateRegisterSSOUri } from 'src/services/signOn/signOnAddresses';
 import { selectAppConfig, selectEnvConfig, selectPageStylingByIntent } from 'src/store/config/selectors';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { SignOnWebPage } from './signOn/SignOnWebPage';
 import { useLeaveOnce } from './signOn/useLeaveOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
@@ -65,6 +66,7 @@ function CountryChoice({ onChoose, onBack }: { onChoose: (country: string) => vo
         fill={COLOR.WHITE}
         onPress={onBack}
         testID={APPIUM_KEYS.COMMON.BACK_BUTTON}
+        label={LANGUAGE_KEYS.BACK_BUTTON}
         style={styles.back}
       />
       <LocalizedText role="heading" textKey="SCREEN_REGISTER_TITLE" style={[styles.title, { color: bodyColor }]} />

@@ -12,6 +12,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { PageStyling } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { isIos } from 'src/platform/os';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
@@ -50,6 +51,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   const isLaunchLinkHandled = useSelector(selectDeeplinkHandled);
   const { getInitialDeeplink } = useDeeplink(true);
   const track = useTracking();
+  const identify = useIdentify();
 
   const arrive = useLatestFunction(async () => {
     track(SWRVE_PAGE_VIEW, { page_name: pageTitle });
@@ -73,8 +75,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
           role="heading"
           category="title1"
           center={!isTablet}
-          testID={testIds.HEADER}
-          accessibilityLabel={testIds.HEADER}
+          {...identify(testIds.HEADER)}
           style={[styles.title, { color: bodyColor }]}
         >
           <LocalizedText textKey={WELCOME_TEXT_KEYS.WELCOME_SCREEN_HEADER} />
@@ -82,8 +83,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
         <StyledText
           category="body1"
           center={!isTablet}
-          testID={testIds.SUB_HEADER}
-          accessibilityLabel={testIds.SUB_HEADER}
+          {...identify(testIds.SUB_HEADER)}
           style={[styles.description, ownStyles.text, { color: bodyColor }]}
         >
           <LocalizedText textKey={WELCOME_TEXT_KEYS.WELCOME_SCREEN_SUBHEADER} />

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useIdentify } from 'src/platform/assistance';
 import { Image, type ImageProps } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
@@ -7,15 +8,10 @@ interface OperatorLogoProps extends Pick<ImageProps, 'style' | 'contentPosition'
 }
 
 /** Without an address the logo's place stays free, so that nothing below it moves. */
-export const OperatorLogo = ({ address, testID, ...imageProps }: OperatorLogoProps) => (
-  <Image
-    {...imageProps}
-    source={address ? { uri: address } : null}
-    contentFit="contain"
-    testID={testID}
-    accessibilityLabel={testID}
-  />
-);
+export function OperatorLogo({ address, testID, ...imageProps }: OperatorLogoProps) {
+  const identity = useIdentify()(testID);
+  return <Image {...imageProps} {...identity} source={address ? { uri: address } : null} contentFit="contain" />;
+}
 
 /** The same on all screens that a start passes through: one fades into the next, and the logo must stand still. */
 export const startUpLogoSize = { width: widthPercentageToDP(181, 272), height: heightPercentageToDP(36, 54) };

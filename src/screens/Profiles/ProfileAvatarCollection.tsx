@@ -11,6 +11,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR } from 'src/config/colors';
 import type { UserAvatar } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
@@ -25,10 +26,13 @@ const testIds = APPIUM_KEYS.PROFILES.AVATAR_PAGE;
 
 export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps) {
   const { selectedProfileKey, handleOnPress } = route.params;
+  const identify = useIdentify();
   const navigation = useNavigation();
   const pageStyle = usePageStyleOfOwnScreen();
   const avatars = useSelector(selectUserAvatars);
 
+  /** The pictures have no names. */
+  const placeInList = (index: number) => `${index + 1} / ${avatars?.length}`;
   const pick = (avatar: UserAvatar) => {
     if (leaveScreen(navigation)) handleOnPress(avatar);
   };
@@ -41,8 +45,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
       <LocalizedText
         role="heading"
         textKey={PROFILE_TEXT_KEYS.PROFILE_AVATAR_COLLECTION_TITLE}
-        testID={testIds.TITLE}
-        accessibilityLabel={testIds.TITLE}
+        {...identify(testIds.TITLE)}
         style={styles.title}
       />
       <FlatList
@@ -54,10 +57,10 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
         showsVerticalScrollIndicator={false}
         renderItem={({ item: avatar, index }) => (
           <Pressable
-            role="button"
+            role="radio"
+            aria-checked={avatar.key === selectedProfileKey}
             onPress={() => pick(avatar)}
-            testID={`${testIds.AVATARS}_${index}`}
-            accessibilityLabel={`${testIds.AVATARS}_${index}`}
+            {...identify(`${testIds.AVATARS}_${index}`, placeInList(index))}
           >
             <AvatarItem avatarUrl={avatar.value} pageStyle={pageStyle} isSelected={avatar.key === selectedProfileKey} />
           </Pressable>

@@ -51,6 +51,7 @@ export function SearchInput({
         fill={bodyColor}
         onPress={toggleSearchMode}
         testID={testIds.SEARCH_ICON}
+        label="MODULE_MAIN_MENU_SEARCH"
         style={styles.icon}
       />
       <TextInput
@@ -76,6 +77,7 @@ export function SearchInput({
             input.current?.focus();
           }}
           testID={testIds.SEARCH_X_BUTTON}
+          label="DELETE_BUTTON"
         />
       )}
     </View>

@@ -2,10 +2,12 @@ import { createContext, type ReactNode, useContext, useEffect, useRef } from 're
 import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { COLOR } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { SWIPE_START } from '../gallerySizes';
 
-interface GalleryPressableProps extends Omit<PressableProps, 'onPress' | 'children'> {
+interface GalleryPressableProps extends Pick<PressableProps, 'style'> {
+  title?: string;
   onPress: () => void;
   children: ReactNode;
 }
@@ -17,7 +19,8 @@ interface GalleryPressableProps extends Omit<PressableProps, 'onPress' | 'childr
 export const PageContext = createContext({ index: 0, isCurrent: true, hasKeyboard: false });
 
 /** In a browser a swipe ends in a press on what it began on: that one does not count. */
-export function GalleryPressable({ onPress, children, ...pressable }: GalleryPressableProps) {
+export function GalleryPressable({ title, style, onPress, children }: GalleryPressableProps) {
+  const identify = useIdentify();
   const startX = useRef(0);
   const { index, isCurrent, hasKeyboard } = useContext(PageContext);
   const button = useRef<View>(null);
@@ -29,10 +32,10 @@ export function GalleryPressable({ onPress, children, ...pressable }: GalleryPre
     <Pressable
       ref={button}
       role="button"
-      testID={`${APPIUM_KEYS.STRIPE.CARD}${index}`}
+      {...identify(`${APPIUM_KEYS.STRIPE.CARD}${index}`, title)}
       tabIndex={isCurrent ? 0 : -1}
       aria-hidden={!isCurrent}
-      {...pressable}
+      style={style}
       onPressIn={({ nativeEvent }) => {
         startX.current = nativeEvent.pageX;
       }}

@@ -39,7 +39,7 @@ export function PhonePicture({
     `225deg, ${hexColorToRGBA(backgroundColor, 1)}, ${hexColorToRGBA(backgroundColor, 0)} 40%`,
   );
   return (
-    <GalleryPressable aria-label={title} onPress={onPress} style={styles.frame}>
+    <GalleryPressable title={title} onPress={onPress} style={styles.frame}>
       <View style={styles.glow}>
         <Image source={galleryBlur} contentFit="fill" onLoadEnd={onBlurLoadEnd} style={StyleSheet.absoluteFill} />
         <View style={[StyleSheet.absoluteFill, fadeOut('90deg', backgroundColor)]} />

@@ -20,7 +20,7 @@ export function TabletPicture({ picture, title, backgroundColor, onPress, onLoad
   const page = hexColorToRGBA(backgroundColor, 1);
   const clear = hexColorToRGBA(backgroundColor, 0);
   return (
-    <GalleryPressable aria-label={title} onPress={onPress} style={StyleSheet.absoluteFill}>
+    <GalleryPressable title={title} onPress={onPress} style={StyleSheet.absoluteFill}>
       <BaseTileImage
         source={picture}
         placeHolder={placeHolderLandscape}

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { COLOR } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 
 interface RibbonTouchableProps {
   children: ReactNode;
@@ -19,6 +20,7 @@ const DIM_MS = 500;
 
 /** The press surface of a card. A long press only dims it: a finger that rests on a row means to scroll. */
 export function RibbonTouchable({ children, style, disabled, onPress, testID, label, onLayout }: RibbonTouchableProps) {
+  const identify = useIdentify();
   const [dimmings, setDimmings] = useState(0);
   return (
     <Pressable
@@ -27,8 +29,7 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
       onPress={onPress}
       onLongPress={() => setDimmings((count) => count + 1)}
       delayLongPress={LONG_PRESS_MS}
-      testID={testID}
-      aria-label={label || testID}
+      {...identify(testID, label)}
       onLayout={onLayout}
       style={style}
     >

@@ -1,17 +1,23 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { Icon } from 'src/components/images/drawIcon';
+import { useIdentify } from 'src/platform/assistance';
 
 interface QualifiersProps {
   Icon?: Icon;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
+  /** What the icon says, where nothing else does. */
+  label?: string;
   bodyColor?: string;
 }
 
 /** One of an item's qualifier icons. */
-export const Qualifiers = ({ Icon, containerStyle, testID, bodyColor }: QualifiersProps) =>
-  Icon ? (
-    <View style={containerStyle} testID={testID} accessibilityLabel={testID}>
+export function Qualifiers({ Icon, containerStyle, testID, label, bodyColor }: QualifiersProps) {
+  const identify = useIdentify();
+  if (!Icon) return null;
+  return (
+    <View accessible={!!label} role={label ? 'img' : undefined} {...identify(testID, label)} style={containerStyle}>
       <Icon width={20} height={20} fill={bodyColor} />
     </View>
-  ) : null;
+  );
+}

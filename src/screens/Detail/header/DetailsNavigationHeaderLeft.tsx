@@ -6,6 +6,7 @@ import { BackIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { isTablet } from 'src/platform/screen/scaling';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 interface DetailsNavigationHeaderLeftProps {
   onBack: () => void;
@@ -28,6 +29,7 @@ export function DetailsNavigationHeaderLeft({ onBack, scrollPosition, bodyColor 
           svgStyle={styles.icon}
           style={styles.button}
           testID={APPIUM_KEYS.COMMON.BACK_BUTTON}
+          label={LANGUAGE_KEYS.BACK_BUTTON}
           onPress={onBack}
         />
       </Animated.View>

@@ -9,6 +9,7 @@ import { LoadingCircle } from 'src/components/loading/LoadingCircle';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { WebPageView } from 'src/platform/webView';
+import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 interface PurchaseModalProps {
   /** The operator's page; nothing while no purchase is open. */
@@ -26,7 +27,13 @@ export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundCol
       {url ? (
         <>
           <View style={[commonStyles.headerDefaultPaddingLeft, styles.header]}>
-            <SvgIconButton Svg={BackIcon} fill="white" onPress={onLeave} testID={APPIUM_KEYS.COMMON.BACK_BUTTON} />
+            <SvgIconButton
+              Svg={BackIcon}
+              fill="white"
+              onPress={onLeave}
+              testID={APPIUM_KEYS.COMMON.BACK_BUTTON}
+              label={LANGUAGE_KEYS.BACK_BUTTON}
+            />
           </View>
           <PurchasePage key={url} url={url} onAddress={onAddress} backgroundColor={backgroundColor} />
         </>

@@ -7,6 +7,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { COLOR, whiteTransparent } from 'src/config/colors';
 import type { ContentRating } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
@@ -27,10 +28,9 @@ interface ContentRatingControlsProps {
   textTestId: string;
 }
 
-const ageRatingTestId = APPIUM_KEYS.PROFILES.CONTENT_RATING.AGE_RATING_BUTTON;
-
 /** The kids mode switch and, in kids mode, the button to the age limits. The form around it holds the state. */
 export function ContentRatingControls(props: ContentRatingControlsProps) {
+  const identify = useIdentify();
   const isKids = props.showContentRatingSection;
   const { primaryColor, bodyColor } = usePageStyleOfOwnScreen();
 
@@ -45,8 +45,7 @@ export function ContentRatingControls(props: ContentRatingControlsProps) {
       <View style={styles.panel}>
         <LocalizedText
           textKey={PROFILE_TEXT_KEYS.PROFILE_KIDS_MODE_TOGGLE}
-          testID={props.textTestId}
-          accessibilityLabel={props.textTestId}
+          {...identify(props.textTestId)}
           style={styles.label}
         />
         <ProfileSwitch
@@ -54,14 +53,14 @@ export function ContentRatingControls(props: ContentRatingControlsProps) {
           onValueChange={changeProfileType}
           primaryColor={primaryColor}
           testID={props.toggleTestId}
+          label={PROFILE_TEXT_KEYS.PROFILE_KIDS_MODE_TOGGLE}
         />
       </View>
       {isKids && (
         <Pressable
           role="button"
           onPress={props.openContentRatingModal}
-          testID={ageRatingTestId}
-          accessibilityLabel={ageRatingTestId}
+          {...identify(APPIUM_KEYS.PROFILES.CONTENT_RATING.AGE_RATING_BUTTON)}
           style={styles.panel}
         >
           <LocalizedText textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_BUTTON} style={styles.label} />

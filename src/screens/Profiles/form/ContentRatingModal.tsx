@@ -11,6 +11,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import { selectContentRatings } from 'src/store/config/selectors';
@@ -38,6 +39,7 @@ export function ContentRatingModal({
   onPressContentRating,
 }: ContentRatingModalProps) {
   const { backgroundColor, bodyColor } = usePageStyleOfOwnScreen();
+  const identify = useIdentify();
   const insets = useSafeAreaInsets();
   const ratings = kidsContentRatings(useSelector(selectContentRatings));
 
@@ -53,8 +55,7 @@ export function ContentRatingModal({
           <LocalizedText
             role="heading"
             textKey={PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE}
-            testID={testIds.TITLE}
-            accessibilityLabel={testIds.TITLE}
+            {...identify(testIds.TITLE)}
             style={styles.title}
           />
           <CloseButton onPress={onClose} color={bodyColor} testID={testIds.EXIT_BUTTON} style={null} />
@@ -62,7 +63,6 @@ export function ContentRatingModal({
         <ScrollView contentContainerStyle={styles.list}>
           {ratings.map((rating, index) => {
             const texts = KIDS_AGE_RATINGS[rating.value];
-            const testId = `${testIds.LIST_ITEM}_${index}`;
             const isSelected = rating.value === selectedContentRating?.value;
             return (
               <Pressable
@@ -70,8 +70,7 @@ export function ContentRatingModal({
                 key={index}
                 role="radio"
                 aria-checked={isSelected}
-                testID={testId}
-                accessibilityLabel={testId}
+                {...identify(`${testIds.LIST_ITEM}_${index}`)}
                 onPress={() => {
                   onPressContentRating?.(rating);
                   onClose();

@@ -1,6 +1,8 @@
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { MAX_NAME_INPUT_LENGTH } from 'src/services/profiles/profileNames';
 import { CustomTextInput } from './CustomTextInput';
 
@@ -12,15 +14,18 @@ interface ProfileNameInputProps {
   testID: string;
 }
 
-export const ProfileNameInput = ({ name, onChangeName, isValid, pageStyle, testID }: ProfileNameInputProps) => (
-  <CustomTextInput
-    value={name}
-    onChangeText={onChangeName}
-    placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
-    placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
-    maxLength={MAX_NAME_INPUT_LENGTH}
-    testID={testID}
-    accessibilityLabel={testID}
-    style={{ borderColor: isValid ? pageStyle.whiteColor : pageStyle.errorColor }}
-  />
-);
+export function ProfileNameInput({ name, onChangeName, isValid, pageStyle, testID }: ProfileNameInputProps) {
+  const identify = useIdentify();
+  const translate = useTranslate();
+  return (
+    <CustomTextInput
+      value={name}
+      onChangeText={onChangeName}
+      placeholder={PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT}
+      placeholderTextColor={hexColorToRGBA(pageStyle.whiteColor, 0.7)}
+      maxLength={MAX_NAME_INPUT_LENGTH}
+      {...identify(testID, translate(PROFILE_TEXT_KEYS.PROFILE_NAME_HINT_TEXT))}
+      style={{ borderColor: isValid ? pageStyle.whiteColor : pageStyle.errorColor }}
+    />
+  );
+}

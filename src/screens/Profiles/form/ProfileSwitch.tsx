@@ -1,4 +1,6 @@
 import { ColoredSwitch } from 'src/components/buttons/ColoredSwitch';
+import { useIdentify } from 'src/platform/assistance';
+import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface ProfileSwitchProps {
   value: boolean;
@@ -6,17 +8,19 @@ interface ProfileSwitchProps {
   primaryColor?: string;
   /** Completed by the switch's state. */
   testID: string;
+  /** The text key of what it switches. */
+  label: string;
 }
 
-export function ProfileSwitch({ value, onValueChange, primaryColor, testID }: ProfileSwitchProps) {
-  const testIdOfState = `${testID}_${value}`;
+export function ProfileSwitch({ value, onValueChange, primaryColor, testID, label }: ProfileSwitchProps) {
+  const identify = useIdentify();
+  const translate = useTranslate();
   return (
     <ColoredSwitch
       value={value}
       onValueChange={onValueChange}
       color={primaryColor}
-      testID={testIdOfState}
-      accessibilityLabel={testIdOfState}
+      {...identify(`${testID}_${value}`, translate(label))}
     />
   );
 }

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR, whiteTransparent } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import { heightPercentageToDP, isTablet } from 'src/platform/screen/scaling';
 
 interface TitleSectionProps {
@@ -22,19 +23,13 @@ export function TitleSection({
   titleStyle,
   descriptionStyle,
 }: TitleSectionProps) {
+  const identify = useIdentify();
   return (
     <View style={styles.section}>
-      <LocalizedText
-        role="heading"
-        textKey={title}
-        testID={titleTestId}
-        accessibilityLabel={titleTestId}
-        style={[styles.title, titleStyle]}
-      />
+      <LocalizedText role="heading" textKey={title} {...identify(titleTestId)} style={[styles.title, titleStyle]} />
       <LocalizedText
         textKey={description}
-        testID={subtitleTestId}
-        accessibilityLabel={subtitleTestId}
+        {...identify(subtitleTestId)}
         style={[styles.description, descriptionStyle]}
       />
     </View>

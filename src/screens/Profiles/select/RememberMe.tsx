@@ -4,12 +4,14 @@ import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
+import { useIdentify } from 'src/platform/assistance';
 import { setRememberProfileId, toggleRememberMe } from 'src/store/profiles/actions';
 import { selectActiveProfile, selectIsRememberMeActive } from 'src/store/profiles/selectors';
 import { ProfileSwitch } from '../form/ProfileSwitch';
 
 /** Lets later starts skip the profile selection. */
 export function RememberMe({ labelColor, primaryColor }: { labelColor: string; primaryColor?: string }) {
+  const identify = useIdentify();
   const dispatch = useDispatch();
   const isRemembering = useSelector(selectIsRememberMeActive);
   const activeProfileId = useSelector(selectActiveProfile)?.id;
@@ -23,8 +25,7 @@ export function RememberMe({ labelColor, primaryColor }: { labelColor: string; p
     <View style={styles.rememberMe}>
       <LocalizedText
         textKey={PROFILE_TEXT_KEYS.PROFILE_PROFILE_REMEMBER_MY_PROFILE_TOGGLE}
-        testID={REMEMBER_ME_TEXT}
-        accessibilityLabel={REMEMBER_ME_TEXT}
+        {...identify(REMEMBER_ME_TEXT)}
         style={[styles.rememberMeText, { color: labelColor }]}
       />
       <ProfileSwitch
@@ -32,6 +33,7 @@ export function RememberMe({ labelColor, primaryColor }: { labelColor: string; p
         onValueChange={change}
         primaryColor={primaryColor}
         testID={REMEMBER_ME_TOGGLE}
+        label={PROFILE_TEXT_KEYS.PROFILE_PROFILE_REMEMBER_MY_PROFILE_TOGGLE}
       />
     </View>
   );

@@ -9,7 +9,9 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { blackTransparent, hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectUserAvatarUrlByKey } from 'src/store/config/selectors';
 import { EditIcon } from '../form/formIcons';
@@ -31,6 +33,8 @@ interface ProfileItemProps {
   /** Longer names are shortened; without it they stay whole. */
   nameLength?: number;
   testID?: string;
+  /** What a press does, where it does not choose the profile: a text key. */
+  label?: string;
   containerStyle?: StyleProp<ViewStyle>;
   pressableContainerStyle?: StyleProp<ViewStyle>;
   /** Of the initials that stand for a missing picture. */
@@ -56,9 +60,12 @@ export function ProfileItem({
   selectedAvatarUrl,
   nameLength,
   testID,
+  label,
   checkMarkColor,
   ...overrides
 }: ProfileItemProps) {
+  const identify = useIdentify();
+  const translate = useTranslate();
   const storedAvatarUrl = useSelector(selectUserAvatarUrlByKey(item.avatarId));
   const avatarUrl = selectedAvatarUrl ?? storedAvatarUrl;
   const { bodyColor, foregroundColor, primaryColor } = pageStyle;
@@ -67,9 +74,9 @@ export function ProfileItem({
   return (
     <Pressable
       role="button"
+      aria-selected={isCurrentProfile}
       onPress={() => handleOnPress?.(item, index)}
-      testID={testID}
-      accessibilityLabel={testID}
+      {...identify(testID, translate(label || item.name))}
       style={[styles.tile, !showProfileType && styles.lastLine, overrides.pressableContainerStyle]}
     >
       <View style={overrides.containerStyle}>

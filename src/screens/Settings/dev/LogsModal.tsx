@@ -11,7 +11,6 @@ import { COLOR, lightGrey, whiteTransparent } from 'src/config/colors';
 import { copyText } from 'src/platform/clipboard';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { showToast } from 'src/platform/toast';
-import { useTranslate } from 'src/services/locale/useTranslate';
 import type { TimedEvent } from 'src/tracking/timing/timings';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
@@ -25,7 +24,6 @@ interface LogsModalProps {
 const asText = (value: unknown) => JSON.stringify(value, null, 1);
 
 export function LogsModal({ data, isVisible, cancelButtonOnPress }: LogsModalProps) {
-  const translate = useTranslate();
   const copy = async () => {
     try {
       await copyText(asText(data ?? []));
@@ -42,7 +40,7 @@ export function LogsModal({ data, isVisible, cancelButtonOnPress }: LogsModalPro
           <SvgIconButton
             Svg={CloseIcon}
             fill={whiteTransparent(1)}
-            label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
+            label={UI_TEXT_KEYS.CLOSE_BUTTON}
             onPress={cancelButtonOnPress}
           />
         </View>
