@@ -4,6 +4,7 @@ import type { Icon } from 'src/components/images/drawIcon';
 import { useIdentify } from 'src/platform/assistance';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import { TouchArea } from './TouchArea';
 
 interface SvgIconButtonProps {
   Svg: Icon;
@@ -29,6 +30,7 @@ export function SvgIconButton({ Svg, onPress, style, svgStyle, testID, label, fi
       onPress={onPress}
       style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
     >
+      <TouchArea />
       <Svg width={svgStyle?.width ?? 24} height={svgStyle?.height ?? 24} fill={fill} stroke={stroke} />
     </Pressable>
   );

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ICON_BUTTON_SIZE, SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { TouchArea } from 'src/components/buttons/TouchArea';
 import { SearchIcon, SettingsIcon } from 'src/components/images/icons';
 import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -55,6 +56,7 @@ export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsP
             onPress={handleProfileSelectPress}
             style={styles.avatar}
           >
+            <TouchArea />
             <AvatarItem avatarUrl={avatarUrl} profile={activeProfile} style={styles.avatar} />
           </Pressable>
         )}

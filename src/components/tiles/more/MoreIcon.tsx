@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
+import { TouchArea } from 'src/components/buttons/TouchArea';
 import type { Icon } from 'src/components/images/drawIcon';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
@@ -58,10 +59,10 @@ function MoreButton({
         role="button"
         aria-label={translate(LANGUAGE_KEYS.REMOVE_BOOKMARK.REMOVE_ASSET_FROM_CONTINUE_WATCHING)}
         disabled={isLoading}
-        hitSlop={8}
         onPress={() => setAsked(true)}
         style={styles.button}
       >
+        <TouchArea />
         <Icon fill={isLoading ? hexColorToRGBA(bodyColor, 0.5) : bodyColor} />
       </Pressable>
       {isAsked && isConnected && (

@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { TouchArea } from 'src/components/buttons/TouchArea';
 import { CloseIcon } from 'src/components/images/icons';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
@@ -24,6 +25,7 @@ export function CloseButton({ onPress, color, testID, style = styles.corner }: C
       {...identify(testID, translate(UI_TEXT_KEYS.CLOSE_BUTTON))}
       style={style}
     >
+      <TouchArea />
       <CloseIcon fill={color} />
     </Pressable>
   );
