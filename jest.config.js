@@ -4,6 +4,9 @@
  */
 const rootDir = __dirname;
 
+// The operator's own. The tests of rules pass in any: TZ=Asia/Kathmandu npx jest --selectProjects=core
+process.env.TZ ??= 'Europe/Oslo';
+
 const transformed = [
   '(jest-)?react-native[^/]*',
   'mixpanel-react-native',

@@ -1,10 +1,12 @@
 import { configIdText } from './configIdText';
 
+const updatedMs = new Date(2023, 10, 14, 11, 13).getTime();
+
 test.each([
-  ['Nordic (1700000000000)', 'Nordic (2023-11-14 11:13)'],
+  [`Nordic (${updatedMs})`, 'Nordic (2023-11-14 11:13)'],
   ['Nordic (soon)', 'Nordic ()'],
   ['Nordic ()', 'Nordic ()'],
   [undefined, ''],
-])('the configuration %s reads %s in Oslo', (id, text) => {
+])('the configuration %s reads %s', (id, text) => {
   expect(configIdText(id)).toBe(text);
 });
