@@ -147,12 +147,18 @@ test('a profile that can’t be deleted stays, with the failure told apart', asy
   expect(profiles().activeProfile?.id).toBe('owner');
 });
 
-test('what was saved or deleted shows also where the list can’t be loaded again', async () => {
-  const { updateProfile, deleteProfile, profiles } = open({ '/profiles': () => ({ status: 500 }) });
-  await updateProfile({ name: 'Anne' }, 'owner');
-  expect(profiles().profiles).toEqual([{ ...owner, name: 'Anne' }, kid]);
+test('what was created, saved or deleted stands also where the list can’t be loaded again', async () => {
+  const { addProfile, updateProfile, deleteProfile, profiles, progress } = open({
+    '/profiles': ({ method }) => (method === 'POST' ? { body: { profileId: 'new' } } : { status: 500 }),
+  });
+  const anne = { ...owner, name: 'Anne' };
+  await updateProfile({ name: 'Anne', parentalLevel: undefined }, 'owner');
+  expect(profiles()).toMatchObject({ profiles: [anne, kid], activeProfile: anne });
   await deleteProfile('kid', PROFILE_TYPE.KIDS);
-  expect(profiles().profiles).toEqual([{ ...owner, name: 'Anne' }]);
+  await addProfile({ name: 'Ola' }, 'visit-1');
+  expect(profiles().profiles).toEqual([anne, { id: 'new', name: 'Ola' }]);
+  expect(progress.error).toBeUndefined();
+  expect(goBack).toHaveBeenCalledTimes(3);
 });
 
 test('a list with the same contents replaces no record', async () => {

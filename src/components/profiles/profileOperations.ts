@@ -29,6 +29,7 @@ import {
   setActiveProfile,
   setInitializedProfile,
   setProfiles,
+  updateProfile as storeActiveProfile,
 } from 'src/store/profiles/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
@@ -58,6 +59,12 @@ interface Surroundings {
   track: Track;
   report: (progress: Partial<ProfileProgress>) => void;
 }
+
+/** A field without a value is left out of the request, so it changes nothing here either. */
+const changed = (profile: Profile, changes: ProfileData): Profile => ({
+  ...profile,
+  ...Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined)),
+});
 
 /**
  * What a screen can do with the account's profiles. No operation throws: failures are reported. Without a session or a
@@ -90,7 +97,10 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       isEditingProfile: false,
     });
 
-  /** Gives the loaded list, or nothing after a failure. */
+  /**
+   * Gives the loaded list, or nothing after a failure. After a change `keepLoading` is set: the screen closes then, and
+   * the change stands whatever becomes of the list.
+   */
   async function getProfiles(keepLoading = false): Promise<Profile[] | undefined> {
     const request = requestTo(selectGetProfilesURL);
     if (!request) return undefined;
@@ -105,7 +115,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       if (active) store.dispatch(setActiveProfile(profiles.find(({ id }) => id === active.id)));
       return profiles;
     } catch (error) {
-      report({ error });
+      if (keepLoading) resetErrors();
+      else report({ error });
       return undefined;
     } finally {
       if (!keepLoading) report({ isLoading: false });
@@ -149,10 +160,12 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
         report({ isEditingProfile: false });
         return;
       }
+      const created: Profile = { name: '', ...profileData, id: data.profileId };
+      changeList((profiles) => [...profiles, created]);
       const profiles = await getProfiles(true);
-      const created = profiles?.find(({ id }) => id === data.profileId);
-      if (!created) return;
-      track(SWRVE_PROFILE_CREATED, createdAttributes(created));
+      const listed = profiles ? profiles.find(({ id }) => id === created.id) : created;
+      if (!listed) return;
+      track(SWRVE_PROFILE_CREATED, createdAttributes(listed));
       leaveScreen();
     } catch (error) {
       report({ error, isEditingProfile: false, isLoading: false });
@@ -173,9 +186,11 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     try {
       await updateProfileRequest({ ...request, profileData });
       const stored = selectProfiles(store.getState())?.find(({ id }) => id === profileId);
-      const changesActive = isActive(profileId);
+      const active = selectActiveProfile(store.getState());
+      const changesActive = active?.id === profileId;
       track(SWRVE_PROFILE_UPDATED, updatedAttributes(profileId, stored, profileData, changesActive));
-      changeList((profiles) => profiles.map((one) => (one.id === profileId ? { ...one, ...profileData } : one)));
+      changeList((profiles) => profiles.map((one) => (one.id === profileId ? changed(one, profileData) : one)));
+      if (changesActive) store.dispatch(storeActiveProfile(changed(active, profileData)));
       await getProfiles(true);
       // Both decide which pages and rows the configuration shows.
       const changesContent = 'parentalLevel' in profileData || 'kids' in profileData;
