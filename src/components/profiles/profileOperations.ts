@@ -9,7 +9,7 @@ import { verifyPinRequest } from 'src/services/data-manager/verifyPinRequest';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
-import { navigationRef } from 'src/services/navigation/navigation';
+import { closeScreensBelow, navigationRef } from 'src/services/navigation/navigation';
 import { missingSettings } from 'src/services/profiles/missingSettings';
 import { createdAttributes, updatedAttributes } from 'src/services/profiles/profileEvents';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -143,6 +143,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
         { profile_id: profile.id, profile_type: getProfileType(profile), activation_type: activationType },
         { active_profile_id: profile.id },
       );
+      closeScreensBelow();
       const onError = (error: unknown) => report({ error, isLoading: false });
       store.dispatch(handleActivateProfile(profile, { onSuccess, onError, noRedirect, applyNewConditions }));
     } catch (error) {

@@ -25,6 +25,15 @@ export function replaceCurrentScreen<Name extends string>(name: Name | undefined
   if (name && navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
 }
 
+/** Keeps the current screen alone: what lies below would load anew for a change after which it is replaced anyway. */
+export function closeScreensBelow() {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const current = state?.routes.at(-1);
+  if (state && current && state.routes.length > 1) {
+    navigationRef.dispatch(CommonActions.reset({ ...state, index: 0, routes: [current] }));
+  }
+}
+
 /** Builds the current screen afresh. */
 export function reloadCurrentPage() {
   const route = getCurrentRoute();

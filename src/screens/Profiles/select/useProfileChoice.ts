@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
 import type { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
-import { redirectTo } from 'src/services/navigation/navigation';
+import { closeScreensBelow, redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { ACTIVATION_TYPE } from 'src/services/profiles/profileTypes';
@@ -47,6 +47,7 @@ export function useProfileChoice({ activateProfile, deeplink, close }: ProfileCh
       close();
       return;
     }
+    closeScreensBelow();
     const onSuccess = () => {
       dispatch(setNeedsReload(false));
       void enter();
