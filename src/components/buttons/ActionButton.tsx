@@ -64,7 +64,7 @@ export function ActionButton({
 const styles = StyleSheet.create({
   button: {
     width: widthPercentageToDP(328),
-    height: 40,
+    minHeight: 40,
     marginTop: heightPercentageToDP(12),
     flexDirection: 'row',
     alignItems: 'center',

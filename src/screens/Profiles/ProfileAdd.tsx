@@ -13,6 +13,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating, UserAvatar } from 'src/config/types';
 import { useIdentify } from 'src/platform/assistance';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
@@ -164,7 +165,7 @@ export function ProfileAdd() {
 }
 
 const styles = StyleSheet.create({
-  nameError: { height: 20, justifyContent: 'center' },
+  nameError: { minHeight: 20, maxWidth: widthPercentageToDP(266, 266), justifyContent: 'center' },
   nameErrorText: { fontFamily: Fonts.main.regular, fontSize: 14 },
   shownNameError: { marginVertical: 10 },
 });

@@ -6,6 +6,7 @@ import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { Fonts } from 'src/components/text/fonts';
 import { COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import type { ProfileAvatarCollectionParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -99,5 +100,10 @@ function KidsMode({ form }: Pick<EditedProfileFieldsProps, 'form'>) {
 const styles = StyleSheet.create({
   avatar: { flexGrow: 0, flexBasis: 'auto', marginBottom: 0 },
   fields: { gap: 12 },
-  nameError: { fontFamily: Fonts.main.regular, fontSize: 14, color: COLOR.RED },
+  nameError: {
+    maxWidth: widthPercentageToDP(266, 266),
+    fontFamily: Fonts.main.regular,
+    fontSize: 14,
+    color: COLOR.RED,
+  },
 });

@@ -91,7 +91,7 @@ function CurrentLimit({ rating }: { rating?: ContentRating }) {
 const styles = StyleSheet.create({
   controls: { width: widthPercentageToDP(266, 266), gap: 12 },
   panel: {
-    height: 40,
+    minHeight: 40,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR.CYAN_BLUE,
   },
-  label: { fontFamily: Fonts.main.regular, fontSize: 16, color: COLOR.WHITE },
+  label: { flexShrink: 1, fontFamily: Fonts.main.regular, fontSize: 16, color: COLOR.WHITE },
   text: {
     width: widthPercentageToDP(266, 266),
     fontFamily: Fonts.main.regular,

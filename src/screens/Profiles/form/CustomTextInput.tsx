@@ -32,13 +32,13 @@ export function CustomTextInput({ placeholder, style, textStyles, ...inputProps 
 const styles = StyleSheet.create({
   box: {
     width: widthPercentageToDP(266, 266),
-    height: widthPercentageToDP(48, 48),
+    minHeight: widthPercentageToDP(48, 48),
     borderWidth: 1,
     borderRadius: 4,
     borderColor: whiteTransparent(0.5),
   },
   text: {
-    flex: 1,
+    flexGrow: 1,
     paddingHorizontal: 12,
     paddingVertical: 0,
     fontFamily: Fonts.main.regular,

@@ -4,9 +4,9 @@ import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platfor
 /** The profile forms: the title first, the buttons last, so that neither moves when the fields between them change. */
 export const formStyles = StyleSheet.create({
   column: {
-    flexGrow: 1,
+    flexGrow: isTablet ? 0 : 1,
     width: '100%',
-    maxHeight: isTablet ? heightPercentageToDP(0, 400) : undefined,
+    minHeight: isTablet ? heightPercentageToDP(0, 400) : undefined,
     alignItems: 'center',
     paddingHorizontal: widthPercentageToDP(16, 44),
     paddingBottom: 24,
