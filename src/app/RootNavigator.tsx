@@ -25,6 +25,7 @@ import { LoadingModal } from './overlays/LoadingModal';
 import { NoInternetConnectionModal } from './overlays/NoInternetConnectionModal';
 import { appearsAtOnce, rootRoutes } from './screens';
 import { boundedCard } from './stacks/boundedCard';
+import { returningFocus } from './stacks/returningFocus';
 
 const Stack = createStackNavigator();
 const screenOptions = { gestureEnabled: false, headerShown: false, animation: 'fade', cardStyle: boundedCard } as const;
@@ -41,7 +42,7 @@ export const RootNavigator = withForcedUpdate(
   memo(function RootStack() {
     return (
       <>
-        <Stack.Navigator screenOptions={screenOptions}>
+        <Stack.Navigator screenOptions={screenOptions} screenListeners={returningFocus}>
           {[...rootRoutes, tabsRoute].map((screen) => (
             <Stack.Screen key={screen.name} {...screen} />
           ))}

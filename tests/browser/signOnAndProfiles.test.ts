@@ -83,6 +83,44 @@ test('a new profile for a child, with a picture, is chosen and deleted again', a
   await isInTabs(page);
 });
 
+test('after a switch to a child’s profile each row is asked for once', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await profile(page, 0).click();
+  await isInTabs(page);
+  await page.getByTestId('header_root_right').getByRole('button').last().click();
+  await profile(page, 3).waitFor();
+  await client.control('DELETE', 'requests');
+  await profile(page, 3).click();
+  await isInTabs(page);
+  // What the start leaves for later follows the rows.
+  while (!(await client.requests('/v1/user/entitlements')).length) await page.waitForTimeout(100);
+
+  const journal = await client.control<{ path: string }[]>('GET', 'requests');
+  const rows = journal.map(({ path }) => path).filter((path) => /medialist|continue-watching/.test(path));
+  assert.ok(rows.includes('/v1/medialist/KIDS_FILMS'));
+  assert.deepEqual(rows, [...new Set(rows)]);
+});
+
+test('the keyboard goes on where it left the profiles and their forms', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  const press = (name: string) => page.getByTestId(name).press('Enter');
+  const hasFocus = (name: string) => page.locator(`[data-testid="${name}"]:focus`).waitFor();
+  await press('profiles_who_is_watching_manage_button');
+  await press('profiles_manage_profile_profiles_1');
+  await press('profiles_edit_mode_icon');
+  await press('profiles_avatar_page_avatars_1');
+  await hasFocus('profiles_edit_mode_icon');
+  await press('profiles_edit_mode_delete_button');
+  await press('profiles_delete_profile_keep_button');
+  await hasFocus('profiles_edit_mode_delete_button');
+  await page.keyboard.press('Escape');
+  await hasFocus('profiles_manage_profile_profiles_1');
+  await press('profiles_manage_profile_close');
+  await hasFocus('profiles_who_is_watching_manage_button');
+});
+
 test('in a small window everything can be reached, and one press or key leaves one screen', async () => {
   const page = await client.open({ viewport: { width: 360, height: 640 } });
   await signIn(page, 'lindroth');

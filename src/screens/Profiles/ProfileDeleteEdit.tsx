@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
@@ -7,6 +7,8 @@ import { useProfileDataManager } from 'src/components/profiles/useProfileDataMan
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import { InertView } from 'src/platform/inertView';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { type LeavableScreen, leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { ProfileDeleteEditParams } from 'src/services/navigation/routeParams';
 import { getProfileType } from 'src/services/profiles/profileTypes';
@@ -30,6 +32,7 @@ interface ProfileDeleteEditProps {
 }
 
 const testIds = APPIUM_KEYS.PROFILES.EDIT_MODE;
+const FORM = 'profile form';
 
 /** Changes or deletes a profile. The owner's profile can't become a kids profile or be deleted. */
 export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps) {
@@ -61,47 +64,55 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
     const [goBack, skipConfigReload] = [true, true];
     void manager.updateProfile(changes, profile.id, closeEditMode, goBack, skipConfigReload);
   };
+  const askToDelete = () => {
+    keyboardFocus.leave(FORM);
+    setIsDeleting(true);
+  };
+  const keep = () => {
+    setIsDeleting(false);
+    keyboardFocus.comeBack(FORM);
+  };
   const remove = () => {
     setIsDeleting(false);
     void manager.deleteProfile(profile.id, getProfileType(profile), closeEditMode);
   };
 
   if (manager.isEditingProfile) return <ProfileFormLoading backgroundColor={pageStyle.backgroundColor} />;
-  if (isDeleting) {
-    return (
-      <SafeAreaView style={[commonStyles.flex, { backgroundColor: pageStyle.backgroundColor }]}>
-        <ProfileDelete handleOnDeletePressed={remove} handleCloseDelete={() => setIsDeleting(false)} />
-      </SafeAreaView>
-    );
-  }
   return (
     <View style={commonStyles.flex}>
-      <BaseKeyboardAwareScreen>
-        <View style={formStyles.column}>
-          <TitleSection
-            title={PROFILE_TEXT_KEYS.PROFILES_EDIT_PROFILE_TITLE}
-            description={
-              isOwner
-                ? PROFILE_TEXT_KEYS.PROFILE_EDIT_OWNER_PROFILE_DESCRIPTION
-                : PROFILE_TEXT_KEYS.PROFILE_EDIT_STANDARD_PROFILE_DESCRIPTION
-            }
-            titleTestId={testIds.TITLE}
-            subtitleTestId={testIds.SUBTITLE}
-          />
-          <EditedProfileFields profile={profile} index={index} form={form} pageStyle={pageStyle} />
-          <View style={[formStyles.buttons, formStyles.atEnd]}>
-            {!isOwner && (
-              <FormButton
-                title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
-                onPress={() => setIsDeleting(true)}
-                testID={testIds.DELETE_BUTTON}
-              />
-            )}
-            <FormButton title={PROFILE_TEXT_KEYS.BUTTON_SAVE} onPress={save} isPrimary testID={testIds.SAVE_BUTTON} />
+      <InertView isInert={isDeleting} style={commonStyles.flex}>
+        <BaseKeyboardAwareScreen>
+          <View style={formStyles.column}>
+            <TitleSection
+              title={PROFILE_TEXT_KEYS.PROFILES_EDIT_PROFILE_TITLE}
+              description={
+                isOwner
+                  ? PROFILE_TEXT_KEYS.PROFILE_EDIT_OWNER_PROFILE_DESCRIPTION
+                  : PROFILE_TEXT_KEYS.PROFILE_EDIT_STANDARD_PROFILE_DESCRIPTION
+              }
+              titleTestId={testIds.TITLE}
+              subtitleTestId={testIds.SUBTITLE}
+            />
+            <EditedProfileFields profile={profile} index={index} form={form} pageStyle={pageStyle} />
+            <View style={[formStyles.buttons, formStyles.atEnd]}>
+              {!isOwner && (
+                <FormButton
+                  title={PROFILE_TEXT_KEYS.DELETE_BUTTON}
+                  onPress={askToDelete}
+                  testID={testIds.DELETE_BUTTON}
+                />
+              )}
+              <FormButton title={PROFILE_TEXT_KEYS.BUTTON_SAVE} onPress={save} isPrimary testID={testIds.SAVE_BUTTON} />
+            </View>
           </View>
-        </View>
-      </BaseKeyboardAwareScreen>
-      <CloseButton onPress={close} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
+        </BaseKeyboardAwareScreen>
+        <CloseButton onPress={close} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
+      </InertView>
+      {isDeleting && (
+        <SafeAreaView style={[StyleSheet.absoluteFill, { backgroundColor: pageStyle.backgroundColor }]}>
+          <ProfileDelete handleOnDeletePressed={remove} handleCloseDelete={keep} />
+        </SafeAreaView>
+      )}
       <ProfileEditError
         updateError={manager.error}
         deleteError={manager.errorDeleteProfile}

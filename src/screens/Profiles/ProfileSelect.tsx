@@ -92,24 +92,14 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
       />
       <ProfileTiles isManaging={isManaging} onPress={pressProfile} pageStyle={pageStyle} testID={testIds.PROFILES} />
       <View style={styles.controls}>
-        {isManaging ? (
-          <ActionButton
-            title={UI_TEXT_KEYS.CLOSE_BUTTON}
-            onPress={close}
-            buttonStyle={styles.button}
-            testID={testIds.EXIT_BUTTON}
-          />
-        ) : (
-          <>
-            <RememberMe labelColor={secondaryColor} primaryColor={pageStyle.primaryColor} />
-            <ActionButton
-              title={PROFILE_TEXT_KEYS.MANAGE_BUTTON}
-              onPress={() => setIsManaging(true)}
-              buttonStyle={styles.button}
-              testID={APPIUM_KEYS.PROFILES.WHO_IS_WATCHING.MANAGE_PROFILES_BUTTON}
-            />
-          </>
-        )}
+        {!isManaging && <RememberMe labelColor={secondaryColor} primaryColor={pageStyle.primaryColor} />}
+        {/* One button for both, so that it keeps the keyboard's focus. */}
+        <ActionButton
+          title={isManaging ? UI_TEXT_KEYS.CLOSE_BUTTON : PROFILE_TEXT_KEYS.MANAGE_BUTTON}
+          onPress={isManaging ? close : () => setIsManaging(true)}
+          buttonStyle={styles.button}
+          testID={isManaging ? testIds.EXIT_BUTTON : APPIUM_KEYS.PROFILES.WHO_IS_WATCHING.MANAGE_PROFILES_BUTTON}
+        />
       </View>
       {hasProfileInUse && (!isManaging || isOpenedFromHeader) && (
         <CloseButton onPress={close} color={pageStyle.bodyColor} testID={testIds.EXIT_BUTTON} />
