@@ -5,6 +5,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { lightGrey } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import { useCastSession } from 'src/platform/cast';
 import { useLatest } from 'src/platform/react/useLatest';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
@@ -47,6 +48,10 @@ interface BottomOverlaySectionProps
     | 'onSlidingStart'
     | 'onSlidingValueChanged'
     | 'onSlidingComplete'
+    | 'onSkipBackward'
+    | 'onSkipForward'
+    | 'onSkipBackwardDisable'
+    | 'onSkipForwardDisable'
     | 'onMoreIconPress'
   > {
   bodyColor?: string;
@@ -108,16 +113,12 @@ export function BottomOverlaySection({
 }
 
 function Title({ text, color, onPress }: { text?: string; color?: string; onPress?: () => void }) {
+  const identify = useIdentify();
   return (
     <View style={styles.titleLine}>
       {text ? (
-        <Pressable onPress={onPress} disabled={!onPress} style={styles.titleButton}>
-          <StyledText
-            testID={PLAYER.TITLE}
-            accessibilityLabel={PLAYER.TITLE}
-            numberOfLines={1}
-            style={[styles.title, { color }]}
-          >
+        <Pressable role={onPress && 'button'} onPress={onPress} disabled={!onPress} style={styles.titleButton}>
+          <StyledText {...identify(PLAYER.TITLE)} numberOfLines={1} style={[styles.title, { color }]}>
             {text}
           </StyledText>
         </Pressable>
@@ -141,12 +142,20 @@ function ProgressRow({
   animatedRemainTimeString,
   ...slider
 }: Omit<BottomOverlaySectionProps, 'isAdBreakPlaying' | 'showOverlay'>) {
+  const identify = useIdentify();
+  const translate = useTranslate();
   const handlers = useLatest(slider);
   const drag = useMemo(
     () => ({
       onStart: () => handlers.current.onSlidingStart?.(),
       onChange: (position: number) => handlers.current.onSlidingValueChanged?.(position),
       onConfirm: (position: number) => handlers.current.onSlidingComplete?.(position),
+      // As the buttons do, which gather quick presses into one move.
+      onStep(direction: 1 | -1) {
+        const { onSkipForward, onSkipForwardDisable, onSkipBackward, onSkipBackwardDisable } = handlers.current;
+        if (direction > 0 && !onSkipForwardDisable) onSkipForward?.();
+        if (direction < 0 && !onSkipBackwardDisable) onSkipBackward?.();
+      },
     }),
     [],
   );
@@ -154,12 +163,7 @@ function ProgressRow({
   return (
     // Presses that miss the thumb must not reach the picture behind and hide the controls.
     <Pressable accessible={false} tabIndex={-1} style={styles.progress}>
-      <SharedText
-        text={animatedElapsedTimeString}
-        testID={PLAYER.START_TIME}
-        accessibilityLabel={PLAYER.START_TIME}
-        style={label}
-      />
+      <SharedText text={animatedElapsedTimeString} {...identify(PLAYER.START_TIME)} style={label} />
       <Slider
         style={styles.slider}
         thumbTintColor={bodyColor}
@@ -173,17 +177,14 @@ function ProgressRow({
         animatedLeftPadding={slider.animatedLeftPadding}
         animatedRightPadding={slider.animatedRightPadding}
         shouldMoveThumb={slider.shouldMoveThumb}
+        valueText={animatedElapsedTimeString}
+        name={translate('ACCESSIBILITY_SLIDER_LABEL')}
         {...drag}
         testID={PLAYER.PROGRESS_BAR}
         testIDThumnail={PLAYER.SCRUBBER}
       />
       {title ? (
-        <SharedText
-          text={animatedRemainTimeString}
-          testID={PLAYER.END_TIME}
-          accessibilityLabel={PLAYER.END_TIME}
-          style={label}
-        />
+        <SharedText text={animatedRemainTimeString} {...identify(PLAYER.END_TIME)} style={label} />
       ) : (
         <LiveSign color={bodyColor} />
       )}

@@ -3,6 +3,7 @@ import { useImageAspectRatio } from 'src/components/images/useImageAspectRatio';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
+import { useIdentify } from 'src/platform/assistance';
 import { Image } from 'src/platform/picture';
 import { landscapeAspectRatio } from 'src/platform/screen/scaling';
 
@@ -16,20 +17,16 @@ interface ChannelLineProps {
 }
 
 export function ChannelLine({ color, logoUrl, number, name }: ChannelLineProps) {
+  const identify = useIdentify();
   return (
     <View style={styles.line}>
       {number !== undefined && (
-        <StyledText
-          testID={PLAYER.CHANNEL_NUMBER}
-          accessibilityLabel={PLAYER.CHANNEL_NUMBER}
-          numberOfLines={1}
-          style={[styles.number, { color }]}
-        >
+        <StyledText {...identify(PLAYER.CHANNEL_NUMBER)} numberOfLines={1} style={[styles.number, { color }]}>
           {number}
         </StyledText>
       )}
       {logoUrl ? (
-        <Logo url={logoUrl} />
+        <Logo url={logoUrl} channel={name} />
       ) : (
         name && (
           <StyledText numberOfLines={1} style={styles.name}>
@@ -41,12 +38,12 @@ export function ChannelLine({ color, logoUrl, number, name }: ChannelLineProps) 
   );
 }
 
-function Logo({ url }: { url: string }) {
+function Logo({ url, channel }: { url: string; channel?: string }) {
+  const identify = useIdentify();
   const aspectRatio = useImageAspectRatio(url) || landscapeAspectRatio;
   return (
     <Image
-      testID={PLAYER.CHANNEL_LOGO}
-      accessibilityLabel={PLAYER.CHANNEL_LOGO}
+      {...identify(PLAYER.CHANNEL_LOGO, channel)}
       source={url}
       contentFit="contain"
       style={[styles.logo, { aspectRatio }]}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { PauseIcon, PlayIcon, SkipBackIcon, SkipForwardIcon } from '../playerIcons';
 import { useSkipSpace } from './sideSpace';
@@ -49,6 +50,8 @@ export function MidOverlaySection({
   needsRightDoubleTapGradient = false,
 }: MidOverlaySectionProps) {
   const sideSpace = useSkipSpace();
+  const translate = useTranslate();
+  const seconds = translate('SCREEN_PLAYER_SKIP_SECONDS');
   const hasPlayButton = !(isAdBreakPlaying && !isPaused) && !isBuffering && !seeking;
   return (
     <View style={[styles.section, !showOverlay && styles.hidden]}>
@@ -62,6 +65,7 @@ export function MidOverlaySection({
             disabled={onSkipBackwardDisable}
             onPress={() => !isBuffering && onSkipBackward?.()}
             testID={PLAYER.SKIP_BACK}
+            label={`${translate('SCREEN_PLAYER_SKIP_BACKWARD')} ${onSkipBackwardValue} ${seconds}`}
             {...skipLook}
           />
         )}
@@ -75,6 +79,7 @@ export function MidOverlaySection({
             style={styles.play}
             onPress={onPlayPause}
             testID={isPaused ? PLAYER.PLAY_BUTTON : PLAYER.PAUSE_BUTTON}
+            label={translate(isPaused ? 'SCREEN_PLAYER_PLAY_BUTTON' : 'SCREEN_PLAYER_PAUSE_BUTTON')}
           />
         )}
       </View>
@@ -88,6 +93,7 @@ export function MidOverlaySection({
             disabled={onSkipForwardDisable}
             onPress={() => !isBuffering && onSkipForward?.()}
             testID={PLAYER.SKIP_FORWARD}
+            label={`${translate('SCREEN_PLAYER_SKIP_FORWARD')} ${onSkipForwardValue} ${seconds}`}
             {...skipLook}
           />
         )}

@@ -1,18 +1,9 @@
-import { useState } from 'react';
 import type { TextProps } from 'react-native';
-import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import type { SharedValue } from 'react-native-reanimated';
 import { StyledText } from 'src/components/text/StyledText';
+import { useShown } from '../labels/useShown';
 
-/** Shows a text that animations work out. Only this text is drawn anew when it changes. */
-export function SharedText({ text, ...textProps }: Omit<TextProps, 'children'> & { text?: SharedValue<string> }) {
-  const [shown, setShown] = useState('');
-  useAnimatedReaction(
-    () => text?.value ?? '',
-    (next, last) => {
-      if (next !== last) scheduleOnRN(setShown, next);
-    },
-    [text],
-  );
-  return <StyledText {...textProps}>{shown}</StyledText>;
-}
+/** Shows a text that animations work out. */
+export const SharedText = ({ text, ...textProps }: Omit<TextProps, 'children'> & { text?: SharedValue<string> }) => (
+  <StyledText {...textProps}>{useShown(text, '')}</StyledText>
+);

@@ -10,7 +10,9 @@ import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { isIos } from 'src/platform/os';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectIfSignedIn } from 'src/store/user/selectors';
+import type { TextKey } from 'src/translations/keys/TextKey';
 import type { PlayerOverlayProps } from '../overlayProps';
 import {
   EpisodeListIcon,
@@ -74,8 +76,9 @@ export function TopOverlaySection({
   const openTrackMenu = () =>
     subtitleButton.current?.measureInWindow((x, y, width, height) => onSubtitle?.({ x, y, width, height }));
 
-  const button = (Svg: Icon, testID: string | undefined, onPress: (() => void) | undefined) =>
-    onPress && <SvgIconButton Svg={Svg} fill={bodyColor} testID={testID} onPress={onPress} />;
+  const translate = useTranslate();
+  const button = (Svg: Icon, testID: string, name: TextKey, onPress: (() => void) | undefined) =>
+    onPress && <SvgIconButton Svg={Svg} fill={bodyColor} testID={testID} label={translate(name)} onPress={onPress} />;
 
   return (
     <View style={[styles.bar, { right }, !showOverlay && styles.hidden]}>
@@ -84,6 +87,7 @@ export function TopOverlaySection({
           Svg={CloseIcon}
           fill={bodyColor}
           testID={PLAYER.CLOSE}
+          label={translate('CLOSE_BUTTON')}
           onPress={onCloseModal}
           style={styles.spaced}
         />
@@ -99,18 +103,21 @@ export function TopOverlaySection({
               Svg={SubtitlesIcon}
               fill={bodyColor}
               testID={PLAYER.AUDIO_SUBTITLE_BUTTON}
+              label={translate('SCREEN_PLAYER_SUBTITLES_BUTTON')}
               onPress={openTrackMenu}
             />
           )}
-          {button(InfoIcon, PLAYER.INFO_BUTTON, onInfo)}
-          {isJumpToLive && button(JumpToLiveIcon, PLAYER.JUMP_TO_LIVE_BUTTON, onJumpToLive)}
-          {button(NextEpisodeIcon, PLAYER.NEXT_EPISODE, onNextEpisode)}
-          {button(EpisodeListIcon, PLAYER.EPISODE_LIST, onMoreMedia)}
-          {button(StartOverIcon, PLAYER.STARTOVER_BUTTON, onStartOver)}
+          {button(InfoIcon, PLAYER.INFO_BUTTON, 'SCREEN_PLAYER_INFO_BUTTON', onInfo)}
+          {isJumpToLive &&
+            button(JumpToLiveIcon, PLAYER.JUMP_TO_LIVE_BUTTON, 'SCREEN_PLAYER_JUMP_TO_LIVE_BUTTON', onJumpToLive)}
+          {button(NextEpisodeIcon, PLAYER.NEXT_EPISODE, 'PLAYER_NEXT_EPISODE_TOOLTIP', onNextEpisode)}
+          {button(EpisodeListIcon, PLAYER.EPISODE_LIST, 'PLAYER_MORE_EPISODES_TOOLTIP', onMoreMedia)}
+          {button(StartOverIcon, PLAYER.STARTOVER_BUTTON, 'SCREEN_PLAYER_STARTOVER_BUTTON', onStartOver)}
           {onZoom && (
             <SvgIconButton
               Svg={zoomed ? ZoomOutIcon : ZoomInIcon}
               fill={bodyColor}
+              label={translate('SCREEN_PLAYER_VIDEO_OPTION_TITLE')}
               onPress={() => onZoom(!zoomed)}
               style={styles.spaced}
             />
@@ -118,7 +125,12 @@ export function TopOverlaySection({
         </>
       )}
       {showFullscreenButton && !fullscreen && showOverlay && !isAdBreakPlaying && (
-        <Pressable role="button" onPress={() => setFullscreen?.(true)} style={styles.fullscreen}>
+        <Pressable
+          role="button"
+          aria-label={translate('OPEN_BUTTON').trim()}
+          onPress={() => setFullscreen?.(true)}
+          style={styles.fullscreen}
+        >
           <Text style={[styles.fullscreenSign, { color: bodyColor }]}>[ ]</Text>
         </Pressable>
       )}

@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle }
 import type { Icon } from 'src/components/images/drawIcon';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
+import { useIdentify } from 'src/platform/assistance';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 interface ValueIconButtonProps {
@@ -15,6 +16,8 @@ interface ValueIconButtonProps {
   disabled?: boolean;
   onPress?: () => void;
   testID?: string;
+  /** What a screen reader says. */
+  label?: string;
 }
 
 export function ValueIconButton({
@@ -27,12 +30,13 @@ export function ValueIconButton({
   disabled = false,
   onPress,
   testID,
+  label,
 }: ValueIconButtonProps) {
+  const identify = useIdentify();
   return (
     <Pressable
       role="button"
-      testID={testID}
-      accessibilityLabel={testID}
+      {...identify(testID, label)}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.button, style, (disabled || pressed) && styles.faded]}

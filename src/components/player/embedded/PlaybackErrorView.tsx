@@ -7,6 +7,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR, lightGrey } from 'src/config/colors';
 import type { VideoFailure } from 'src/platform/video';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 interface PlaybackErrorViewProps {
@@ -16,6 +17,7 @@ interface PlaybackErrorViewProps {
 
 /** Covers an embedded player whose video has failed. */
 export function PlaybackErrorView({ error, onClose }: PlaybackErrorViewProps) {
+  const translate = useTranslate();
   const message = error.error.localizedDescription;
   return (
     <View role="alert" style={styles.view}>
@@ -30,7 +32,8 @@ export function PlaybackErrorView({ error, onClose }: PlaybackErrorViewProps) {
       <SvgIconButton
         Svg={CloseIcon}
         fill={lightGrey()}
-        label={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
+        testID={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
+        label={translate('CLOSE_BUTTON')}
         onPress={onClose}
         style={styles.close}
       />

@@ -9,6 +9,8 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useIdentify } from 'src/platform/assistance';
+import { SliderFrame } from './SliderFrame';
 import { SwipeBelow } from './SwipeBelow';
 import { clampToBand, positionOfValue, valueAtPosition } from './sliderTrack';
 
@@ -31,6 +33,8 @@ interface SliderProps {
   /** Whether the thumb follows the value; a drag moves it in any case. */
   shouldMoveThumb?: boolean;
   value?: number;
+  /** What a screen reader says of the value; without it, how much of the whole that is. */
+  valueText?: SharedValue<string>;
   sliderWidth?: number;
   animatedValue?: SharedValue<number>;
   animatedSliderWidth?: SharedValue<number>;
@@ -40,6 +44,10 @@ interface SliderProps {
   onStart?: () => void;
   onChange?: (value: number) => void;
   onConfirm?: (value: number) => void;
+  /** A key or a screen reader moves the slider on or back. Without this, by one step. */
+  onStep?: (direction: 1 | -1) => void;
+  /** What a screen reader calls it. */
+  name?: string;
   testID?: string;
   testIDThumnail?: string;
 }
@@ -70,6 +78,7 @@ export const Slider = memo(function Slider({
   disabled = false,
   shouldMoveThumb = true,
   value = 0,
+  valueText,
   sliderWidth = 0,
   animatedValue,
   animatedSliderWidth,
@@ -78,6 +87,8 @@ export const Slider = memo(function Slider({
   onStart,
   onChange,
   onConfirm,
+  onStep,
+  name,
   testID,
   testIDThumnail,
 }: SliderProps) {
@@ -209,9 +220,23 @@ export const Slider = memo(function Slider({
   const thumbPlace = useAnimatedStyle(() => ({ transform: [{ translateX: thumbX.value }] }));
   const dotSize = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
 
+  const identify = useIdentify();
+  const stepBy = (direction: 1 | -1) => {
+    const next = Math.max(min, Math.min(max, current.value + direction * step));
+    onStart?.();
+    current.value = next;
+    onChange?.(next);
+    onConfirm?.(next);
+  };
+
   const touchRadius = thumbRadius + hitSlop;
   return (
-    <View testID={testID} accessibilityLabel={testID} onLayout={onLayout} style={[styles.slider, style, { width }]}>
+    <SliderFrame
+      {...{ testID, name, min, max, step, valueText, disabled, onLayout }}
+      value={current}
+      onStep={onStep ?? stepBy}
+      style={[styles.slider, style, { width }]}
+    >
       <GestureDetector gesture={jump}>
         <View style={[styles.touchArea, { height: 2 * touchRadius }]}>
           <View
@@ -225,8 +250,7 @@ export const Slider = memo(function Slider({
       </GestureDetector>
       <GestureDetector gesture={drag}>
         <Animated.View
-          testID={testIDThumnail}
-          accessibilityLabel={testIDThumnail}
+          {...identify(testIDThumnail)}
           style={[
             styles.thumb,
             { left: -touchRadius, width: 2 * touchRadius, height: 2 * touchRadius, borderRadius: touchRadius },
@@ -247,7 +271,7 @@ export const Slider = memo(function Slider({
           />
         </Animated.View>
       </GestureDetector>
-    </View>
+    </SliderFrame>
   );
 });
 

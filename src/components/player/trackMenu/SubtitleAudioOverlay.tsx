@@ -6,6 +6,7 @@ import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { backgroundTransparent } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { useSideSpace, useTopBarSpace } from '../controls/sideSpace';
 import { PlayerModal } from '../PlayerModal';
 import { TrackSections } from './TrackSections';
@@ -18,6 +19,7 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
   ...sections
 }: TrackMenuProps) {
   const { left, right } = useSafeAreaInsets();
+  const translate = useTranslate();
   const side = useSideSpace();
   const closeSide = useTopBarSpace();
   return (
@@ -27,7 +29,8 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
         <SvgIconButton
           Svg={CloseIcon}
           fill={sections.bodyColor}
-          label={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
+          testID={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
+          label={translate('CLOSE_BUTTON')}
           onPress={onClose}
           style={[styles.close, { right: right + closeSide }]}
         />

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { useIdentify, useScreenReader } from 'src/platform/assistance';
+import { useShown } from '../labels/useShown';
+
+interface SliderFrameProps {
+  testID?: string;
+  name?: string;
+  min: number;
+  max: number;
+  step: number;
+  value: SharedValue<number>;
+  valueText?: SharedValue<string>;
+  disabled: boolean;
+  onStep: (direction: 1 | -1) => void;
+  onLayout: (event: LayoutChangeEvent) => void;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+const DIRECTIONS: Partial<Record<string, 1 | -1>> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  increment: 1,
+  decrement: -1,
+};
+
+const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
+
+/** What a slider is to keyboards and screen readers. Its drawn parts, the children, stay as they are when it changes. */
+export function SliderFrame({
+  testID,
+  name,
+  min,
+  max,
+  step,
+  value,
+  valueText,
+  disabled,
+  onStep,
+  ...view
+}: SliderFrameProps) {
+  const identify = useIdentify();
+  const hasScreenReader = useScreenReader();
+  const now = useShown(value, min);
+  const text = useShown(valueText, '');
+  // Phones take whole numbers only.
+  const inSteps = (amount: number) => Math.round((amount - min) / step);
+
+  const stepBy = (name: string) => {
+    const direction = disabled ? undefined : DIRECTIONS[name];
+    if (direction) onStep(direction);
+    return direction !== undefined;
+  };
+  // Phones know no such property.
+  const keys = {
+    onKeyDown(event: { key: string; preventDefault(): void }) {
+      if (stepBy(event.key)) event.preventDefault();
+    },
+  };
+  return (
+    <View
+      {...view}
+      {...keys}
+      {...identify(testID, name)}
+      role="slider"
+      // As one element it would keep the thumb from automated tests.
+      accessible={hasScreenReader}
+      tabIndex={disabled ? -1 : 0}
+      aria-disabled={disabled}
+      aria-valuemin={0}
+      aria-valuemax={inSteps(max)}
+      aria-valuenow={inSteps(now)}
+      aria-valuetext={text || `${Math.round(((now - min) / (max - min || 1)) * 100)} %`}
+      accessibilityActions={ACTIONS}
+      onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName)}
+    />
+  );
+}
