@@ -1,21 +1,25 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, PHONE } from './support/client';
 import { button, channelToStartOver, isPlaying, play, withControls } from './support/player';
 
 declare const tavorinCast: Cast;
 
 const client = clientWithDemo();
 
-/** Signed in, with a receiver in the house. */
-async function openWithReceiver(): Promise<ClientPage> {
-  await client.context().addInitScript(() => {
-    Object.assign(globalThis, { tavorinCastDevices: [{ deviceId: 'tv', friendlyName: 'Living room' }] });
-  });
+/** Signed in, with a receiver in the house, or more. */
+async function openWithReceiver(...others: string[]): Promise<ClientPage> {
+  const devices = ['Living room', ...others].map((friendlyName, index) => ({
+    deviceId: index ? `tv${index}` : 'tv',
+    friendlyName,
+  }));
+  await client.context().addInitScript((tavorinCastDevices) => {
+    Object.assign(globalThis, { tavorinCastDevices });
+  }, devices);
   const page = await client.openSignedIn();
   // The hint points at the cast button once.
-  await page.getByLabel('close').last().click();
+  await page.getByRole('button', { name: 'Lukk' }).last().click();
   return page;
 }
 
@@ -100,4 +104,20 @@ test('a receiver takes over a channel; what another phone then puts on it opens 
   await page.waitForFunction(() => !tavorinCast.getCurrentSession());
   await page.evaluate(() => tavorinCast.startSession('tv'));
   assert.equal((await receiverStatus(page)).mediaInfo?.customData?.deviceId, 'another phone');
+});
+
+test('the dialog fits a phone that is turned while it is open', async () => {
+  const page = await openWithReceiver(...Array.from({ length: 15 }, (_, index) => `Room ${index}`));
+  await page.getByTestId('header_cast').locator('visible=true').last().click();
+  const title = page.getByRole('dialog').getByRole('heading');
+  await title.waitFor();
+  await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
+  await page.waitForFunction(() => {
+    const { top, bottom } = document
+      .querySelector('[role=dialog] [role=heading], [role=dialog] h1')!
+      .getBoundingClientRect();
+    return innerWidth > innerHeight && top >= 0 && bottom < innerHeight;
+  });
+  await page.getByText('Room 14').scrollIntoViewIfNeeded();
+  await page.getByText('Room 14').click({ trial: true });
 });

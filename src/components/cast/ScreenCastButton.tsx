@@ -2,9 +2,12 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { CastConnectedIcon, CastIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
-import { useCastState } from 'src/platform/cast';
+import { useIdentify } from 'src/platform/assistance';
+import { useCastSession, useCastState } from 'src/platform/cast';
 import { isAndroid } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 
 interface ScreenCastButtonProps {
   style?: StyleProp<ViewStyle>;
@@ -16,11 +19,17 @@ interface ScreenCastButtonProps {
 export function ScreenCastButton({ style, onPress, testID = APPIUM_KEYS.TOP_MENU.CAST }: ScreenCastButtonProps) {
   const { bodyColor } = usePageStyleFromTitle();
   const { isConnected, type } = useReachability();
+  const identify = useIdentify();
+  const translate = useTranslate();
+  const receiver = useCastSession()?.device.friendlyName;
+  const name = receiver
+    ? `${translate(CAST_TEXT_KEYS.CAST_DIALOG_CONECTED_NOT_CASTING_CONNECTED_TO_HINT)} ${receiver}`
+    : translate(CAST_TEXT_KEYS.CAST_DIALOG_NOT_CONNECTED_TITLE);
   const Icon = useCastState() === 'CONNECTED' ? CastConnectedIcon : CastIcon;
   const isOffWifi = isConnected !== null && !(isConnected && type === 'wifi');
   if (isAndroid() && isOffWifi) return null;
   return (
-    <Pressable role="button" testID={testID} accessibilityLabel={testID} onPress={onPress} style={style}>
+    <Pressable role="button" {...identify(testID, name)} onPress={onPress} style={style}>
       <Icon fill={bodyColor} />
     </Pressable>
   );

@@ -4,8 +4,14 @@ import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import type { Icon } from 'src/components/images/drawIcon';
 import { CloseIcon } from 'src/components/images/icons';
 import { LocalizedText } from 'src/components/text/LocalizedText';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import type { TextKey } from 'src/translations/keys/TextKey';
 import { castDialogStyles as styles } from './castDialogStyles';
+
+export function CloseButton({ color, onPress }: { color: string; onPress: () => void }) {
+  const translate = useTranslate();
+  return <SvgIconButton Svg={CloseIcon} fill={color} label={translate('CLOSE_BUTTON')} onPress={onPress} />;
+}
 
 interface TitleRowProps {
   color: string;
@@ -19,7 +25,7 @@ export const TitleRow = ({ color, children, onPress, onClose }: TitleRowProps) =
     <Text role="heading" suppressHighlighting onPress={onPress} style={[styles.title, { color }]}>
       {children}
     </Text>
-    <SvgIconButton Svg={CloseIcon} fill={color} label="close" onPress={onClose} />
+    <CloseButton color={color} onPress={onClose} />
   </View>
 );
 
@@ -42,12 +48,8 @@ export const IconRow = ({ Svg, color, text, onPress, children }: IconRowProps) =
 export const LeaveButton = ({ textKey, color, onPress }: { textKey: TextKey; color: string; onPress: () => void }) => (
   <>
     <View style={styles.separator} />
-    <LocalizedText
-      role="button"
-      suppressHighlighting
-      textKey={textKey}
-      onPress={onPress}
-      style={[styles.action, { color }]}
-    />
+    <Pressable role="button" onPress={onPress}>
+      <LocalizedText textKey={textKey} style={[styles.action, { color }]} />
+    </Pressable>
   </>
 );

@@ -1,6 +1,7 @@
-import { ScrollView, Text, View } from 'react-native';
-import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
-import { AirPlayIcon, CloseIcon, ReceiverIcon, SpeakerIcon } from 'src/components/images/icons';
+import { useEffect } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { AirPlayIcon, ReceiverIcon, SpeakerIcon } from 'src/components/images/icons';
 import { InfoIcon } from 'src/components/player/playerIcons';
 import { Slider } from 'src/components/player/slider/Slider';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -8,8 +9,9 @@ import { hexColorToRGBA } from 'src/config/colors';
 import { airPlay } from 'src/platform/airPlay';
 import type { CastDevice } from 'src/platform/cast/types';
 import { isAndroid, isIos } from 'src/platform/os';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
-import { IconRow, LeaveButton, TitleRow } from './CastDialogParts';
+import { CloseButton, IconRow, LeaveButton, TitleRow } from './CastDialogParts';
 import type { CastDialogContent } from './castDialogContent';
 import { castDialogStyles as styles } from './castDialogStyles';
 
@@ -62,7 +64,7 @@ function DeviceList({ content, color, devices, onConnect, onClose }: CastDialogV
         {isIos() && airPlay.isAvailable && <AirPlayRow color={color} onClose={onClose} />}
         {content === 'noDevices' && (
           <IconRow Svg={InfoIcon} color={color} text={CAST_TEXT_KEYS.CAST_DIALOG_NO_DEVICES_FOUND}>
-            {isAndroid() && <SvgIconButton Svg={CloseIcon} fill={color} label="close" onPress={onClose} />}
+            {isAndroid() && <CloseButton color={color} onPress={onClose} />}
           </IconRow>
         )}
         {content === 'deviceList' && devices.length === 0 && (
@@ -129,27 +131,31 @@ const VOLUME_STEPS = 20;
 
 function Casting(props: CastDialogViewsProps) {
   const { color, receiverName, mediaTitle, volume, onVolume, onOpenMedia, onLeave, onClose } = props;
+  const translate = useTranslate();
+  const shownVolume = useSharedValue(volume);
+  useEffect(() => {
+    shownVolume.value = volume;
+  }, [shownVolume, volume]);
   return (
     <>
       <TitleRow color={color} onPress={onOpenMedia} onClose={onClose}>
         <ConnectedTo receiverName={receiverName} />
       </TitleRow>
-      <Text role="button" suppressHighlighting onPress={onOpenMedia} style={[styles.text, { color }]}>
-        {mediaTitle}
-      </Text>
+      <Pressable role="button" onPress={onOpenMedia}>
+        <Text style={[styles.text, { color }]}>{mediaTitle}</Text>
+      </Pressable>
       <View style={styles.row}>
         <SpeakerIcon width={24} height={24} fill={color} />
         <Slider
-          // It follows the value it is created with.
-          key={volume}
           style={styles.volumeSlider}
           min={0}
           max={1}
           step={1 / VOLUME_STEPS}
-          value={volume}
+          animatedValue={shownVolume}
           thumbTintColor={color}
           lowerTrackColor={color}
           onConfirm={(value) => onVolume(Math.round(value * VOLUME_STEPS) / VOLUME_STEPS)}
+          name={translate('SCREEN_PLAYER_VOLUME_BUTTON')}
           testID="cast_volume"
         />
       </View>

@@ -1,4 +1,4 @@
-import { Pressable, View } from 'react-native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { useMultisender } from 'src/components/data/useMultisender';
@@ -31,6 +31,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
   const state = useCastState();
   const devices = useCastDevices();
   const { bottom } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
   const { session, media, volume, changeVolume } = useReceiver(isWanted);
   const forgetReceiver = useCastReconnection(isConnected);
 
@@ -59,8 +60,11 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
   return (
     <PlayerModal isVisible={isShown} onBack={hide}>
       <View style={styles.place}>
-        <Pressable aria-label="close" onPress={hide} style={styles.backdrop} />
-        <View role="dialog" style={[styles.panel, isAndroid() && { paddingBottom: 16 + bottom }]}>
+        <Pressable accessible={false} tabIndex={-1} onPress={hide} style={styles.backdrop} />
+        <View
+          role="dialog"
+          style={[styles.panel, width > height && styles.lyingPanel, isAndroid() && { paddingBottom: 16 + bottom }]}
+        >
           <CastDialogViews
             content={content}
             color={bodyColor}

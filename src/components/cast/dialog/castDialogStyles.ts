@@ -1,17 +1,14 @@
-import { Dimensions, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
 
 const { bold, regular } = Fonts.main;
-const { width, height } = Dimensions.get('window');
-
-const panelSize =
-  width > height ? { width: 480, maxHeight: height } : ({ width: '100%', maxHeight: height * 0.95 } as const);
 
 export const castDialogStyles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: blackTransparent(0.7) },
-  panel: { ...panelSize, padding: 16, backgroundColor: COLOR.CYAN_BLUE },
+  panel: { width: '100%', maxHeight: '95%', padding: 16, backgroundColor: COLOR.CYAN_BLUE },
+  lyingPanel: { width: 480, maxHeight: '100%' },
   titleRow: { flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
   title: { flex: 1, fontSize: 16, fontFamily: bold },
   deviceName: { fontFamily: bold },

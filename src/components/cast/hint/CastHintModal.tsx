@@ -8,7 +8,9 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { COLOR, whiteTransparent } from 'src/config/colors';
+import { InertView } from 'src/platform/inertView';
 import { isTablet } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectIfSignedIn } from 'src/store/user/selectors';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { ScreenCastButton } from '../ScreenCastButton';
@@ -23,19 +25,17 @@ interface CastHintModalProps {
 
 /** Points at the header's cast button, from above the page. */
 export function CastHintModal({ isHintModalVisible, handleHideModal, buttonInset = 0, bodyColor }: CastHintModalProps) {
+  const translate = useTranslate();
   const isSignedIn = useSelector(selectIfSignedIn);
   const { top } = useSafeAreaInsets();
   if (!isSignedIn) return null;
   return (
     <PlayerModal isVisible={isHintModalVisible} onBack={handleHideModal}>
-      <Pressable aria-label="close" onPress={handleHideModal} style={StyleSheet.absoluteFill} />
+      <Pressable accessible={false} tabIndex={-1} onPress={handleHideModal} style={StyleSheet.absoluteFill} />
       <View pointerEvents="box-none" style={{ marginTop: top }}>
-        <View
-          pointerEvents="none"
-          style={[styles.badge, { marginRight: HEADER_PADDING + buttonInset - BADGE_OVERHANG }]}
-        >
+        <InertView isInert style={[styles.badge, { marginRight: HEADER_PADDING + buttonInset - BADGE_OVERHANG }]}>
           <ScreenCastButton />
-        </View>
+        </InertView>
         <View style={styles.box}>
           <View style={styles.veil}>
             <LocalizedText
@@ -45,7 +45,7 @@ export function CastHintModal({ isHintModalVisible, handleHideModal, buttonInset
             <SvgIconButton
               Svg={CloseIcon}
               fill={bodyColor}
-              label="close"
+              label={translate('CLOSE_BUTTON')}
               onPress={handleHideModal}
               style={styles.close}
             />
