@@ -75,6 +75,8 @@ interface OverlayActions {
   onZoom?(zoomed: boolean): void;
   onMoreIconPress?(): void;
   onRetry?(): void;
+  /** The mini guide was pulled up, over the controls. */
+  isMiniGuideUp?: boolean;
   /** The mini guide is about to change the channel. */
   onMiniEpgPress?(): void;
 }

@@ -130,6 +130,7 @@ export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerCont
       seasonData={facts.seasonsData}
       currentItem={currentItem}
       handlePressPlayItem={player.handlePressPlayItem}
+      isMiniGuideUp={state.isMiniGuideUp}
       onMiniEpgPress={player.onMiniEpgPress}
       renderMiniGuide={(guide) => (
         <MiniEpgNowNext {...guide} onMoved={(isMiniGuideUp) => player.set({ isMiniGuideUp })} />

@@ -5,16 +5,17 @@ import { MidOverlaySection } from '../controls/MidOverlaySection';
 import { TopOverlaySection } from '../controls/TopOverlaySection';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { FlashDiscs } from './FlashDiscs';
+import type { overlayLook } from './overlayLook';
 import type { useOverlayMachine } from './useOverlayMachine';
 
 interface OverlayControlsProps extends PlayerOverlayProps {
-  hasError: boolean;
+  look: ReturnType<typeof overlayLook>;
   machine: ReturnType<typeof useOverlayMachine>;
 }
 
 /** The buttons, the title and the slider. Using one of them keeps them on the screen for a while. */
-export function OverlayControls({ hasError, machine, ...props }: OverlayControlsProps) {
-  const { pageStyle, isOverlayShown = false, readyToPlay = false, showSeasons = false } = props;
+export function OverlayControls({ look, machine, ...props }: OverlayControlsProps) {
+  const { pageStyle, isOverlayShown = false } = props;
   const { send, isLit, opacity } = machine;
   const withHideRestart =
     <Arguments extends unknown[]>(action?: (...given: Arguments) => void) =>
@@ -22,18 +23,21 @@ export function OverlayControls({ hasError, machine, ...props }: OverlayControls
       action?.(...given);
       send({ type: 'controlUsed' });
     };
+  const close = () => {
+    if (!props.onCloseModal) return;
+    if (!props.embedded) send({ type: 'closed' });
+    props.onCloseModal();
+  };
   const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
-  const areShown = isOverlayShown && !showSeasons;
   const sections = { ...props, bodyColor: pageStyle.bodyColor };
 
   return (
-    <Animated.View style={[styles.controls, fading, showSeasons && styles.hidden]}>
+    <Animated.View style={[styles.controls, fading, look.areControlsCovered && styles.hidden]}>
       <FlashDiscs isLit={isLit} color={pageStyle.bodyColor} />
-      <TopOverlaySection {...sections} showOverlay={areShown} onCloseModal={withHideRestart(props.onCloseModal)} />
+      <TopOverlaySection {...sections} showOverlay={isOverlayShown} onCloseModal={withHideRestart(close)} />
       <MidOverlaySection
         {...sections}
-        // The error's text stands in their place, and there is no picture for them to move.
-        showOverlay={areShown && readyToPlay && !hasError}
+        showOverlay={look.hasTransport}
         needsLeftDoubleTapGradient={isLit.left}
         needsRightDoubleTapGradient={isLit.right}
         onSkipBackward={withHideRestart(props.onSkipBackward)}
@@ -42,7 +46,9 @@ export function OverlayControls({ hasError, machine, ...props }: OverlayControls
       />
       <BottomOverlaySection
         {...sections}
-        showOverlay={(hasError || (readyToPlay && isOverlayShown)) && !showSeasons}
+        showOverlay={look.hasProgress}
+        onSkipBackward={withHideRestart(props.onSkipBackward)}
+        onSkipForward={withHideRestart(props.onSkipForward)}
         onSlidingStart={() => {
           send({ type: 'dragStarted' });
           props.onSlidingStart?.();

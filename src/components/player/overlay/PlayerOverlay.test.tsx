@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { monitoringAgent } from 'src/platform/monitoringAgent';
@@ -78,5 +79,52 @@ test('closing leaves the picture clear', () => {
   appear();
   fireEvent.press(screen.getByTestId('player_close'));
   expect(onCloseModal).toHaveBeenCalledTimes(1);
+  expect(shown()).toEqual([]);
+});
+
+test('the picture has a name, and a press without a finger brings the controls back', () => {
+  showComponent(<Player />);
+  appear();
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(shown()).toEqual([]);
+  fireEvent.press(screen.getByRole('button', { name: 'Picture' }));
+  expect(shown()).toContain('player_pause_button');
+
+  act(() => jest.advanceTimersByTime(60_000));
+  // Once a mouse has clicked the picture, the Enter key presses all of it, and tells no place.
+  fireEvent(screen.getByTestId('player_picture'), 'press', { key: 'Enter' });
+  expect(shown()).toContain('player_pause_button');
+});
+
+test('while a screen reader runs the controls stay, by their names, and the slider tells and takes its place', () => {
+  const [onSkipForward, onSkipBackward] = [jest.fn(), jest.fn()];
+  showComponent(
+    <Player
+      minValue={0}
+      maxValue={3600}
+      animatedSharedSliderValue={{ value: 754 } as never}
+      animatedElapsedTimeString={{ value: '12:34' } as never}
+      onSkipForward={onSkipForward}
+      onSkipBackward={onSkipBackward}
+      onSkipForwardValue={10}
+    />,
+  );
+  const tellReader = (isOn: boolean) =>
+    act(() => {
+      for (const [event, listener] of jest.mocked(AccessibilityInfo.addEventListener).mock.calls) {
+        if (String(event) === 'screenReaderChanged') listener(isOn as never);
+      }
+    });
+  tellReader(true);
+  act(() => jest.advanceTimersByTime(600_000));
+  for (const name of ['Close', 'Info', 'Pause', 'Skip forward 10 sec']) screen.getByRole('button', { name });
+
+  const slider = screen.getByRole('slider', { name: 'Playback position' });
+  expect(slider).toHaveAccessibilityValue({ text: '12:34' });
+  fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  expect([onSkipForward.mock.calls.length, onSkipBackward.mock.calls.length]).toEqual([1, 0]);
+
+  tellReader(false);
+  act(() => jest.advanceTimersByTime(10_000));
   expect(shown()).toEqual([]);
 });

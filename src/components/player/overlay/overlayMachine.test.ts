@@ -10,12 +10,15 @@ import {
 const playing: OverlayConditions = {
   isShown: false,
   isReady: true,
+  hasEnded: false,
   hasError: false,
   isCastConnected: false,
+  hasScreenReader: false,
   isAdBreakPlaying: false,
   areSeasonsShown: false,
   canHide: true,
   hideAfterMs: 3000,
+  canStartOver: true,
   canSkipBack: true,
   canSkipForward: true,
 };
@@ -172,6 +175,20 @@ test('while a receiver plays, nothing hides the controls', () => {
   overlay.send({ type: 'controlUsed' });
   wait(60_000);
   expect(overlay.isShown()).toBe(true);
+});
+
+test('a screen reader brings the controls and holds them as long as it runs', () => {
+  const overlay = anOverlay();
+  overlay.change({ hasScreenReader: true });
+  expect(overlay.isShown()).toBe(true);
+  overlay.tap();
+  wait(2000);
+  overlay.send({ type: 'controlUsed' });
+  wait(60_000);
+  expect(overlay.isShown()).toBe(true);
+  overlay.change({ hasScreenReader: false });
+  wait(3300);
+  expect(overlay.isShown()).toBe(false);
 });
 
 test('an open track menu keeps the controls, and its end hides them', () => {

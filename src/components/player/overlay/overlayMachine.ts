@@ -8,12 +8,16 @@ import type { Transition } from 'src/services/machine/createMachine';
 export interface OverlayConditions {
   isShown: boolean;
   isReady: boolean;
+  hasEnded: boolean;
   hasError: boolean;
   isCastConnected: boolean;
+  /** Whoever hears the controls cannot tap the picture to have them back. */
+  hasScreenReader: boolean;
   isAdBreakPlaying: boolean;
   areSeasonsShown: boolean;
   canHide: boolean;
   hideAfterMs: number;
+  canStartOver: boolean;
   canSkipBack: boolean;
   canSkipForward: boolean;
 }
@@ -25,6 +29,8 @@ export type OverlayTimer = 'toggle' | 'hide' | 'appear' | Side;
 type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
 
 interface OverlayState extends OverlayConditions {
+  /** The picture is clear on its way out. */
+  isClosing: boolean;
   /** 0 when the next tap is a first one in any case. */
   lastTapMs: number;
   /** What a first tap turns into when no second one follows. */
@@ -41,7 +47,8 @@ export type OverlayEvent =
   | { type: 'timer'; timer: OverlayTimer }
   | { type: 'requested'; isVisible: boolean }
   | { type: 'controlUsed' }
-  | { type: 'dragStarted' };
+  | { type: 'dragStarted' }
+  | { type: 'closed' };
 
 export type OverlayCommand =
   | { type: 'setShown'; isShown: boolean }
@@ -59,14 +66,18 @@ const FLASH_MS = 1000;
 export const initialOverlayState: OverlayState = {
   isShown: false,
   isReady: false,
+  hasEnded: false,
   hasError: false,
   isCastConnected: false,
+  hasScreenReader: false,
   isAdBreakPlaying: false,
   areSeasonsShown: false,
   canHide: false,
   hideAfterMs: 3000,
+  canStartOver: false,
   canSkipBack: false,
   canSkipForward: false,
+  isClosing: false,
   lastTapMs: 0,
   isShownAfterTap: false,
   countdown: 'none',
@@ -82,6 +93,8 @@ const andThen = (first: Step, next: (state: OverlayState) => Step): Step => {
   return { state: second.state, commands: [...first.commands, ...second.commands] };
 };
 
+const areHeld = ({ isCastConnected, hasScreenReader }: OverlayState) => isCastConnected || hasScreenReader;
+
 const stopCountdown = (state: OverlayState): Step => ({
   state: { ...state, countdown: 'none' },
   commands: [{ type: 'stopTimer', timer: 'hide' }],
@@ -94,13 +107,13 @@ const startCountdown = (state: OverlayState, countdown: Countdown, afterMs: numb
 /** Shows the controls and counts down to hiding them. Whether they may hide then is settled now. */
 function show(state: OverlayState): Step {
   const shown: Step = { state, commands: [{ type: 'fade', isShown: true }] };
-  if (state.isCastConnected) return shown;
+  if (areHeld(state)) return shown;
   const mayHide = state.canHide && !state.isAdBreakPlaying;
   return andThen(shown, (next) => startCountdown(next, mayHide ? 'quiet' : 'idle', FADE_MS + state.hideAfterMs));
 }
 
 function handleOverlayVisibility(state: OverlayState, isVisible: boolean): Step {
-  const isShown = state.areSeasonsShown || state.isCastConnected || isVisible;
+  const isShown = state.areSeasonsShown || areHeld(state) || isVisible;
   const asked: Step = { state: { ...state, isShown }, commands: [{ type: 'setShown', isShown }] };
   if (state.areSeasonsShown) return asked;
   return andThen(andThen(asked, stopCountdown), (next) =>
@@ -114,7 +127,7 @@ function handleTap(state: OverlayState, side: Side, atMs: number): Step {
   if (state.areSeasonsShown) return stay(state);
   if (state.isAdBreakPlaying || atMs - state.lastTapMs >= DOUBLE_TAP_MS) {
     return {
-      state: { ...state, lastTapMs: atMs, isShownAfterTap: !state.isShown || state.isCastConnected },
+      state: { ...state, lastTapMs: atMs, isShownAfterTap: !state.isShown || areHeld(state) },
       commands: [{ type: 'startTimer', timer: 'toggle', afterMs: SECOND_TAP_WAIT_MS }],
     };
   }
@@ -123,7 +136,8 @@ function handleTap(state: OverlayState, side: Side, atMs: number): Step {
   const shown = andThen({ state, commands: [{ type: 'stopTimer', timer: 'toggle' }] }, (next) =>
     handleOverlayVisibility(next, true),
   );
-  if (!(side === 'left' ? state.canSkipBack : state.canSkipForward)) return shown;
+  // What can't be started over, a live picture without a window, has nothing behind it to skip to.
+  if (!(side === 'left' ? state.canStartOver && state.canSkipBack : state.canSkipForward)) return shown;
   return andThen(shown, (next) => ({
     state: { ...next, lastTapMs: atMs, isLit: { ...next.isLit, [side]: true } },
     commands: [
@@ -142,7 +156,7 @@ function handleTimer(state: OverlayState, timer: OverlayTimer): Step {
     case 'hide': {
       const ended = { ...state, countdown: 'none' } as const;
       if (state.countdown === 'fade') return forgetTap(handleOverlayVisibility(ended, false));
-      if (state.countdown !== 'quiet' || state.isCastConnected) return stay(ended);
+      if (state.countdown !== 'quiet' || areHeld(state)) return stay(ended);
       return forgetTap({
         state: { ...ended, isShown: false },
         commands: [{ type: 'hideThumbnail' }, { type: 'setShown', isShown: false }],
@@ -155,6 +169,7 @@ function handleTimer(state: OverlayState, timer: OverlayTimer): Step {
 
 /** Each reacts to one kind of change, in this order where several come together. */
 const reactions: ((state: OverlayState, last: OverlayState) => Step | undefined)[] = [
+  (state, last) => (state.hasEnded === last.hasEnded ? undefined : stay({ ...state, isClosing: state.hasEnded })),
   (state, last) => {
     if (state.isReady === last.isReady && state.hasError === last.hasError) return undefined;
     return andThen(stopCountdown(state), (next) =>
@@ -178,6 +193,7 @@ const reactions: ((state: OverlayState, last: OverlayState) => Step | undefined)
     if (state.isAdBreakPlaying) return stay({ ...state, wasShownAtAdStart: state.isShown });
     return state.wasShownAtAdStart ? handleOverlayVisibility(state, true) : undefined;
   },
+  (state, last) => (state.hasScreenReader === last.hasScreenReader ? undefined : handleOverlayVisibility(state, true)),
 ];
 
 export function overlayTransition(state: OverlayState, event: OverlayEvent): Step {
@@ -194,10 +210,10 @@ export function overlayTransition(state: OverlayState, event: OverlayEvent): Ste
     case 'requested':
       return handleOverlayVisibility(state, event.isVisible);
     case 'controlUsed':
-      return state.isCastConnected || state.areSeasonsShown
-        ? stay(state)
-        : startCountdown(state, 'fade', state.hideAfterMs);
+      return areHeld(state) || state.areSeasonsShown ? stay(state) : startCountdown(state, 'fade', state.hideAfterMs);
     case 'dragStarted':
       return stopCountdown(state);
+    case 'closed':
+      return stay({ ...state, isClosing: true });
   }
 }

@@ -32,7 +32,8 @@ export function useOverlayMachine(conditions: OverlayConditions, orders: Overlay
   useEffect(() => machine.send({ type: 'changed', conditions }));
 
   const isLit = useSyncExternalStore(machine.subscribe, () => machine.getState().isLit);
-  return { send: machine.send, isLit, opacity };
+  const isClosing = useSyncExternalStore(machine.subscribe, () => machine.getState().isClosing);
+  return { send: machine.send, isLit, isClosing, opacity };
 }
 
 function runOverlayMachine(orders: () => OverlayOrders, opacity: SharedValue<number>) {

@@ -1,26 +1,25 @@
 import { useEffect } from 'react';
 import { onKey } from 'src/platform/keys';
 import { useLatest } from 'src/platform/react/useLatest';
+import type { PlayerOverlayProps } from '../overlayProps';
+import type { keyActions } from './overlayLook';
 
-interface PlayerKeys {
-  isListening: boolean;
-  onPlayPause?: () => void;
-  onSkipBackward?: () => void;
-  onSkipForward?: () => void;
-  /** Any key brings the controls back, so that the next ones can move among them. */
-  onAnyKey: () => void;
-}
-
-export function usePlayerKeys({ isListening, ...keys }: PlayerKeys) {
-  const latest = useLatest(keys);
+/** Any key brings the controls back, so that the next ones can move among them. */
+export function usePlayerKeys(
+  actions: ReturnType<typeof keyActions>,
+  player: PlayerOverlayProps,
+  showControls: () => void,
+) {
+  const latest = useLatest({ actions, player, showControls });
+  const isListening = actions !== undefined;
   useEffect(() => {
     if (!isListening) return;
     return onKey((key) => {
       if (key === 'Escape') return false;
-      const { onPlayPause, onSkipBackward, onSkipForward, onAnyKey } = latest.current;
-      const action = { ' ': onPlayPause, ArrowLeft: onSkipBackward, ArrowRight: onSkipForward }[key];
-      action?.();
-      onAnyKey();
+      const { actions, player, showControls } = latest.current;
+      const action = actions?.[key];
+      if (action) player[action]?.();
+      showControls();
       return action !== undefined;
     });
   }, [isListening]);

@@ -1,0 +1,53 @@
+import type { PlayerOverlayProps } from '../overlayProps';
+import { keyActions, overlayLook, situationOf } from './overlayLook';
+
+const playing = {
+  setIsOverlayShown: () => {},
+  isOverlayShown: true,
+  readyToPlay: true,
+  isPaused: false,
+} as unknown as PlayerOverlayProps;
+
+const layers = (changes: Partial<PlayerOverlayProps>, isClosing = false) =>
+  Object.entries(overlayLook(situationOf({ ...playing, ...changes }, false), isClosing)).flatMap(([layer, isThere]) =>
+    isThere ? layer : [],
+  );
+const failure = { error: { code: 12345, errorCode: 12345 } };
+
+test.each<[string, Partial<PlayerOverlayProps>, string[]]>([
+  ['a playing film', {}, ['isDimmed', 'hasControls', 'hasTransport', 'hasProgress']],
+  ['a film left alone', { isOverlayShown: false }, ['hasControls']],
+  ['a film that loads', { isOverlayShown: false, readyToPlay: false }, ['hasSpinner', 'hasControls']],
+  ['a seek', { isOverlayShown: false, seeking: true }, ['hasSpinner', 'hasControls']],
+  ['an ad', { isAdBreakPlaying: true }, ['hasAdShade', 'hasControls', 'hasTransport', 'hasProgress']],
+  ['a failure', { isOverlayShown: false, readyToPlay: false, errorMessage: failure }, ['hasControls', 'hasProgress']],
+  ['a dialog', { isOverlayShown: false, errorMessage: 'SLOW_INTERNET_ERROR' }, ['hasProgress']],
+  [
+    'the raised mini guide while a receiver holds the controls',
+    { isCastConnected: true, isMiniGuideUp: true },
+    ['isDimmed', 'hasControls', 'areControlsCovered', 'hasTransport', 'hasProgress'],
+  ],
+])('the layers over %s', (_state, changes, expected) => {
+  expect(layers(changes)).toEqual(expected);
+});
+
+test('what closes shows neither controls nor a wait for its picture', () => {
+  expect(layers({ readyToPlay: false, isOverlayShown: false }, true)).toEqual([]);
+});
+
+test.each<[string, Partial<PlayerOverlayProps>, string[] | undefined]>([
+  ['a playing film', {}, [' ', 'ArrowLeft', 'ArrowRight']],
+  ['its very beginning', { onSkipBackwardDisable: true }, [' ', 'ArrowRight']],
+  ['an ad that plays', { isAdBreakPlaying: true }, []],
+  ['an ad that is paused', { isAdBreakPlaying: true, isPaused: true }, [' ']],
+  ['a wait for the picture', { isBuffering: true }, [' ']],
+  ['a film that loads', { readyToPlay: false }, []],
+  ['an embedded player in its place', { embedded: true, fullscreen: false }, undefined],
+  ['an embedded player in full screen', { embedded: true, fullscreen: true }, [' ', 'ArrowLeft', 'ArrowRight']],
+  ['the list of episodes', { showSeasons: true }, undefined],
+  ['an open track menu', { canHide: false }, undefined],
+  ['the offer of the next episode', { hidePlayerOverlay: true }, undefined],
+])('the keys that steer %s', (_state, changes, keys) => {
+  const actions = keyActions(situationOf({ ...playing, ...changes }, false));
+  expect(actions && Object.keys(actions)).toEqual(keys);
+});
