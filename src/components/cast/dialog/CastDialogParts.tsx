@@ -4,14 +4,13 @@ import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import type { Icon } from 'src/components/images/drawIcon';
 import { CloseIcon } from 'src/components/images/icons';
 import { LocalizedText } from 'src/components/text/LocalizedText';
-import { useTranslate } from 'src/services/locale/useTranslate';
 import type { TextKey } from 'src/translations/keys/TextKey';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { castDialogStyles as styles } from './castDialogStyles';
 
-export function CloseButton({ color, onPress }: { color: string; onPress: () => void }) {
-  const translate = useTranslate();
-  return <SvgIconButton Svg={CloseIcon} fill={color} label={translate('CLOSE_BUTTON')} onPress={onPress} />;
-}
+export const CloseButton = ({ color, onPress }: { color: string; onPress: () => void }) => (
+  <SvgIconButton Svg={CloseIcon} fill={color} label={UI_TEXT_KEYS.CLOSE_BUTTON} onPress={onPress} />
+);
 
 interface TitleRowProps {
   color: string;

@@ -10,9 +10,9 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { COLOR, whiteTransparent } from 'src/config/colors';
 import { InertView } from 'src/platform/inertView';
 import { isTablet } from 'src/platform/screen/scaling';
-import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectIfSignedIn } from 'src/store/user/selectors';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { ScreenCastButton } from '../ScreenCastButton';
 
 interface CastHintModalProps {
@@ -25,7 +25,6 @@ interface CastHintModalProps {
 
 /** Points at the header's cast button, from above the page. */
 export function CastHintModal({ isHintModalVisible, handleHideModal, buttonInset = 0, bodyColor }: CastHintModalProps) {
-  const translate = useTranslate();
   const isSignedIn = useSelector(selectIfSignedIn);
   const { top } = useSafeAreaInsets();
   if (!isSignedIn) return null;
@@ -45,7 +44,7 @@ export function CastHintModal({ isHintModalVisible, handleHideModal, buttonInset
             <SvgIconButton
               Svg={CloseIcon}
               fill={bodyColor}
-              label={translate('CLOSE_BUTTON')}
+              label={UI_TEXT_KEYS.CLOSE_BUTTON}
               onPress={handleHideModal}
               style={styles.close}
             />

@@ -79,7 +79,7 @@ export function MidOverlaySection({
             style={styles.play}
             onPress={onPlayPause}
             testID={isPaused ? PLAYER.PLAY_BUTTON : PLAYER.PAUSE_BUTTON}
-            label={translate(isPaused ? 'SCREEN_PLAYER_PLAY_BUTTON' : 'SCREEN_PLAYER_PAUSE_BUTTON')}
+            label={isPaused ? 'SCREEN_PLAYER_PLAY_BUTTON' : 'SCREEN_PLAYER_PAUSE_BUTTON'}
           />
         )}
       </View>

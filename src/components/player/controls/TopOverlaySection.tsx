@@ -13,6 +13,7 @@ import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectIfSignedIn } from 'src/store/user/selectors';
 import type { TextKey } from 'src/translations/keys/TextKey';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { PlayerOverlayProps } from '../overlayProps';
 import {
   EpisodeListIcon,
@@ -78,7 +79,7 @@ export function TopOverlaySection({
 
   const translate = useTranslate();
   const button = (Svg: Icon, testID: string, name: TextKey, onPress: (() => void) | undefined) =>
-    onPress && <SvgIconButton Svg={Svg} fill={bodyColor} testID={testID} label={translate(name)} onPress={onPress} />;
+    onPress && <SvgIconButton Svg={Svg} fill={bodyColor} testID={testID} label={name} onPress={onPress} />;
 
   return (
     <View style={[styles.bar, { right }, !showOverlay && styles.hidden]}>
@@ -87,7 +88,7 @@ export function TopOverlaySection({
           Svg={CloseIcon}
           fill={bodyColor}
           testID={PLAYER.CLOSE}
-          label={translate('CLOSE_BUTTON')}
+          label={UI_TEXT_KEYS.CLOSE_BUTTON}
           onPress={onCloseModal}
           style={styles.spaced}
         />
@@ -103,7 +104,7 @@ export function TopOverlaySection({
               Svg={SubtitlesIcon}
               fill={bodyColor}
               testID={PLAYER.AUDIO_SUBTITLE_BUTTON}
-              label={translate('SCREEN_PLAYER_SUBTITLES_BUTTON')}
+              label="SCREEN_PLAYER_SUBTITLES_BUTTON"
               onPress={openTrackMenu}
             />
           )}
@@ -117,7 +118,7 @@ export function TopOverlaySection({
             <SvgIconButton
               Svg={zoomed ? ZoomOutIcon : ZoomInIcon}
               fill={bodyColor}
-              label={translate('SCREEN_PLAYER_VIDEO_OPTION_TITLE')}
+              label="SCREEN_PLAYER_VIDEO_OPTION_TITLE"
               onPress={() => onZoom(!zoomed)}
               style={styles.spaced}
             />

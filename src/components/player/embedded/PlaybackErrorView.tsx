@@ -7,8 +7,8 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR, lightGrey } from 'src/config/colors';
 import type { VideoFailure } from 'src/platform/video';
-import { useTranslate } from 'src/services/locale/useTranslate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 interface PlaybackErrorViewProps {
   error: VideoFailure;
@@ -17,7 +17,6 @@ interface PlaybackErrorViewProps {
 
 /** Covers an embedded player whose video has failed. */
 export function PlaybackErrorView({ error, onClose }: PlaybackErrorViewProps) {
-  const translate = useTranslate();
   const message = error.error.localizedDescription;
   return (
     <View role="alert" style={styles.view}>
@@ -33,7 +32,7 @@ export function PlaybackErrorView({ error, onClose }: PlaybackErrorViewProps) {
         Svg={CloseIcon}
         fill={lightGrey()}
         testID={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
-        label={translate('CLOSE_BUTTON')}
+        label={UI_TEXT_KEYS.CLOSE_BUTTON}
         onPress={onClose}
         style={styles.close}
       />

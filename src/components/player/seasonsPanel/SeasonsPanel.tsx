@@ -10,8 +10,8 @@ import { blackTransparent } from 'src/config/colors';
 import { CCQCcModuleTemplate } from 'src/config/libraryAliases';
 import type { PageStyling } from 'src/config/types';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
-import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { isEpisodeAvailable } from './isEpisodeAvailable';
 
 interface SeasonsPanelProps {
@@ -26,7 +26,6 @@ const { stripe } = getModuleStyle(CCQCcModuleTemplate.LANDSCAPE_M.name);
 
 /** The other episodes, over the picture. A press on an episode's play sign starts it; the tile itself does nothing. */
 export function SeasonsPanel({ series, currentItem, pageStyle, onPlay, onClose }: SeasonsPanelProps) {
-  const translate = useTranslate();
   const purchases = useSelector(selectPurchasedContent);
   const episodeFilter = useCallback(
     (episode: ContentMetadata) => isEpisodeAvailable(episode, purchases, Date.now()),
@@ -50,7 +49,7 @@ export function SeasonsPanel({ series, currentItem, pageStyle, onPlay, onClose }
         Svg={CloseIcon}
         fill={pageStyle.bodyColor}
         testID={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
-        label={translate('CLOSE_BUTTON')}
+        label={UI_TEXT_KEYS.CLOSE_BUTTON}
         onPress={onClose}
         style={styles.close}
       />

@@ -6,7 +6,7 @@ import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { backgroundTransparent } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
-import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { useSideSpace, useTopBarSpace } from '../controls/sideSpace';
 import { PlayerModal } from '../PlayerModal';
 import { TrackSections } from './TrackSections';
@@ -19,7 +19,6 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
   ...sections
 }: TrackMenuProps) {
   const { left, right } = useSafeAreaInsets();
-  const translate = useTranslate();
   const side = useSideSpace();
   const closeSide = useTopBarSpace();
   return (
@@ -30,7 +29,7 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
           Svg={CloseIcon}
           fill={sections.bodyColor}
           testID={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
-          label={translate('CLOSE_BUTTON')}
+          label={UI_TEXT_KEYS.CLOSE_BUTTON}
           onPress={onClose}
           style={[styles.close, { right: right + closeSide }]}
         />
