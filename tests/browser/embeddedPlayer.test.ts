@@ -42,3 +42,22 @@ test('the player on a page fills the screen and goes back, while the same pictur
   await isPlaying(page);
   assert(await page.evaluate(() => 'isTheSame' in document.querySelector('video')!));
 });
+
+test('the player on a page keeps its controls for a keyboard that moves among them, and fills the screen by it', async () => {
+  const page = await client.openSignedIn();
+  await followLink(page, 'tavorin://play/live/101');
+  await pressControl(page, 'player_info_button');
+  await page.getByTestId('dp_title').waitFor();
+  await isPlaying(page);
+  const pause = page.getByRole('button', { name: 'Pause' });
+  await pause.waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Bilde', exact: true }).press('Enter');
+  await pause.waitFor();
+  for (let step = 0; step < 3; step++) {
+    await page.keyboard.press('Tab');
+    await page.waitForTimeout(1800);
+  }
+  assert(await pause.isVisible());
+  await page.getByRole('button', { name: 'Åpne', exact: true }).press('Enter');
+  await hasHeight(page, 844, 844);
+});

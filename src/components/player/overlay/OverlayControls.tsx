@@ -32,7 +32,11 @@ export function OverlayControls({ look, machine, ...props }: OverlayControlsProp
   const sections = { ...props, bodyColor: pageStyle.bodyColor };
 
   return (
-    <Animated.View style={[styles.controls, fading, look.areControlsCovered && styles.hidden]}>
+    <Animated.View
+      // Who moves among them by keyboard has not pressed one yet.
+      onFocus={() => send({ type: 'controlUsed' })}
+      style={[styles.controls, fading, look.areControlsCovered && styles.hidden]}
+    >
       <FlashDiscs isLit={isLit} color={pageStyle.bodyColor} />
       <TopOverlaySection {...sections} showOverlay={isOverlayShown} onCloseModal={withHideRestart(close)} />
       <MidOverlaySection
