@@ -3,6 +3,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR, lightGrey } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { cutDescription } from './cutDescription';
@@ -32,6 +33,7 @@ export function DescriptionMore({
   containerStyle,
   testID,
 }: DescriptionMoreProps) {
+  const identify = useIdentify();
   const label = useTranslate()(MORE);
   if (!description) return null;
   const teaser = cutDescription(description, label, { charsPerLine, numberOfLines });
@@ -44,7 +46,7 @@ export function DescriptionMore({
           role={isCut ? 'button' : undefined}
           numberOfLines={numberOfLines}
           onPress={isCut ? onPress : undefined}
-          testID={testID}
+          {...identify(testID)}
           style={[styles.text, textStyle]}
         >
           {teaser ?? description}

@@ -17,6 +17,7 @@ import { Marker } from 'src/components/tiles/overlay/Marker';
 import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcons';
 import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
 import type { PageStyling } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { fontScale, isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { isCatchup } from 'src/services/content/airTimes';
 import { isEpisode, isSeries } from 'src/services/content/typeGuards';
@@ -54,6 +55,7 @@ export function ItemAbout({
   restrictionHint,
   actions,
 }: ItemAboutProps) {
+  const identify = useIdentify();
   const translate = useTranslate();
   const headerHeight = useHeaderHeight();
   const { logoUrl } = useProviderLogo(item);
@@ -117,7 +119,7 @@ export function ItemAbout({
         <StyledText
           category="body2"
           numberOfLines={1}
-          testID={APPIUM_KEYS.DETAIL.METADATA}
+          {...identify(APPIUM_KEYS.DETAIL.METADATA)}
           style={[styles.metadata, textStyle]}
         >
           {withGaps(metadata)}

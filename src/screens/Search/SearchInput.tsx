@@ -5,6 +5,7 @@ import { CloseIcon, SearchIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { lightGrey } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import { useReachability } from 'src/platform/reachability';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
@@ -32,6 +33,7 @@ export function SearchInput({
   hasItems,
   bodyColor,
 }: SearchInputProps) {
+  const identify = useIdentify();
   const translate = useTranslate();
   const input = useRef<TextInput>(null);
   const { isConnected } = useReachability();
@@ -64,7 +66,7 @@ export function SearchInput({
         autoCorrect={false}
         placeholder={translate(SHARED_TEXT_KEYS.SCREEN_SEARCH)}
         placeholderTextColor={lightGrey(0.5)}
-        testID={testIds.SEARCH_INPUT}
+        {...identify(testIds.SEARCH_INPUT, translate(SHARED_TEXT_KEYS.SCREEN_SEARCH))}
         style={[styles.input, { color: bodyColor }]}
       />
       {searchValue !== '' && (

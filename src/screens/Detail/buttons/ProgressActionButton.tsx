@@ -3,6 +3,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { blackTransparent, COLOR } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useAiredShare } from 'src/services/content/useAiredShare';
 
@@ -30,12 +31,13 @@ export function ProgressActionButton({
   onPress,
   testID,
 }: ProgressActionButtonProps) {
+  const identify = useIdentify();
   const { primaryColor } = usePageStyleOfOwnScreen();
   const aired = useAiredShare(liveItem?.air_time_start, liveItem?.air_time_end, TICK_MS);
   return (
     <Pressable
       role="button"
-      testID={testID}
+      {...identify(testID)}
       onPress={onPress}
       style={({ pressed }) => [styles.button, { minWidth, backgroundColor: primaryColor }, pressed && styles.pressed]}
     >

@@ -3,6 +3,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
 import { PHONE_TITLE_NUMBER_OF_LINES } from 'src/components/theme/detailLayout';
 import { lightGrey } from 'src/config/colors';
+import { useIdentify } from 'src/platform/assistance';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 
@@ -13,24 +14,27 @@ interface DetailPageTitleProps {
   numberOfLines?: number;
 }
 
-export const DetailPageTitle = ({
+export function DetailPageTitle({
   item,
   containerStyle,
   titleStyle,
   numberOfLines = PHONE_TITLE_NUMBER_OF_LINES,
-}: DetailPageTitleProps) => (
-  <View style={containerStyle}>
-    <StyledText
-      role="heading"
-      category="title1"
-      numberOfLines={numberOfLines}
-      testID={APPIUM_KEYS.DETAIL.TITLE}
-      style={[styles.title, titleStyle]}
-    >
-      {item.title ?? ''}
-    </StyledText>
-  </View>
-);
+}: DetailPageTitleProps) {
+  const identify = useIdentify();
+  return (
+    <View style={containerStyle}>
+      <StyledText
+        role="heading"
+        category="title1"
+        numberOfLines={numberOfLines}
+        {...identify(APPIUM_KEYS.DETAIL.TITLE)}
+        style={[styles.title, titleStyle]}
+      >
+        {item.title ?? ''}
+      </StyledText>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   title: { lineHeight: 40, color: lightGrey(), textAlign: isTablet ? 'left' : 'center' },
