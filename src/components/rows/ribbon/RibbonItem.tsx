@@ -33,7 +33,7 @@ export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
       disabled={isPersonMetadata(item)}
       onPress={() => onPress?.(item, index)}
       testID={testID}
-      label={nameOf(item)}
+      label={nameOf(item, tile.isSeriesDetailPage)}
       onLayout={onLayout}
     >
       {isNowNextData(item) ? (
@@ -46,11 +46,15 @@ export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
   );
 });
 
-/** Posters say their title in the picture alone. */
-function nameOf(item: TileItem): string {
+/** Posters say their title in the picture alone, and episodes that of their series, but for those in its own list. */
+function nameOf(item: TileItem, isSeriesKnown = false): string {
   if (isPersonMetadata(item)) return `${item.first_name} ${item.last_name ?? ''}`.trim();
   // What is on now goes by its title alone, as its tile says.
-  return isNowNextData(item) ? (item.now?.title ?? '') : tileTitle(tileFields(item));
+  if (isNowNextData(item)) return item.now?.title ?? '';
+  const fields = tileFields(item);
+  const title = tileTitle(fields);
+  const isNamedBySeries = !isSeriesKnown && fields.season_no && fields.episode_no;
+  return isNamedBySeries && fields.title ? `${fields.title}, ${title}` : title;
 }
 
 /** Only a timing that runs can end: each of them does with the first picture after its start. */
