@@ -90,6 +90,7 @@ test('another app language holds for all texts, also those of the back end, and 
   await openSettings(page, 'settings_page_app_language');
   await page.getByTestId('settings_page_finnish_app_language').click();
   await page.getByTestId('settings_page_finnish_app_language').getByText('Suomi').waitFor();
+  await page.locator('html[lang=fi]').waitFor({ state: 'attached' });
   await page.getByTestId('back_button').last().click();
   await page.getByTestId('settings_page_consent').click();
   await page.getByText('Uutiset sovelluksessa').waitFor();

@@ -1,0 +1,70 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { unspeakable } from './support/assistance';
+import { type ClientPage, clientWithDemo, signIn } from './support/client';
+
+const client = clientWithDemo();
+
+const named = (page: ClientPage, role: 'button' | 'switch' | 'radio' | 'textbox' | 'heading', name: string) =>
+  page.getByRole(role, { name, exact: true }).locator('visible=true').first();
+
+/** Goes on by what a screen reader says, and finds nothing on the way that it could not say. */
+async function press(page: ClientPage, name: string, next: string) {
+  await named(page, 'button', name).click();
+  await named(page, 'heading', next).waitFor();
+  assert.deepEqual(await unspeakable(page), [], next);
+}
+
+test('the welcome page and the profiles call everything by its name', async () => {
+  const page = await client.open();
+  for (const name of ['Log in', 'Register Tavorin account', 'Enter as guest'])
+    await named(page, 'button', name).waitFor();
+  assert.deepEqual(await unspeakable(page), []);
+
+  await signIn(page, 'lindroth');
+  await named(page, 'switch', 'Starta alltid med den här profilen').waitFor();
+  await press(page, 'Lägg till profil', 'Ny profil');
+  await press(page, 'Välj din avatar', 'Välj din avatar');
+  await page.getByRole('radio', { name: /^2 \/ \d+$/ }).click();
+  await named(page, 'textbox', 'Profilnamn').waitFor();
+  await named(page, 'switch', 'Barnläge').click();
+  await press(page, 'Åldersgräns', 'Välj åldersgräns');
+  await page.getByRole('radio', { checked: true }).click();
+  await page.getByRole('radio').first().waitFor({ state: 'detached' });
+  await press(page, 'Stäng', 'Vem tittar?');
+  await press(page, 'Hantera profiler', 'Hantera profiler');
+  await press(page, 'Smulan', 'Hantera profiler');
+  await press(page, 'Radera', 'Radera profilen?');
+});
+
+test('the tabs and what their header leads to call everything by its name', async () => {
+  const page = await client.openSignedIn();
+  for (const name of ['Hjem', 'Direkte-TV', 'Ukesarkivet', 'Filmer', 'Serier']) {
+    const tab = page.getByRole('tab', { name, exact: true });
+    await tab.click();
+    await page.getByRole('tab', { name, exact: true, selected: true }).waitFor();
+    await page
+      .getByTestId(/card|asset_id/)
+      .locator('visible=true')
+      .first()
+      .waitFor();
+    assert.deepEqual(await unspeakable(page), [], name);
+  }
+  // Only its picture tells which series an episode belongs to.
+  await page.getByRole('tab', { name: 'Direkte-TV' }).click();
+  await page
+    .getByRole('button', { name: /^[^,]+, S\d+ E\d+ / })
+    .first()
+    .waitFor();
+  await press(page, 'Innstillinger', 'Innstillinger');
+  await press(page, 'Videokvalitet Automatisk', 'Videokvalitet');
+  await named(page, 'button', 'Tilbake').click();
+});
+
+test('a finger beside a small icon still hits it', async () => {
+  const page = await client.openSignedIn();
+  const icon = await named(page, 'button', 'Søk').boundingBox();
+  assert.ok(icon && icon.width < 40);
+  await page.mouse.click(icon.x + icon.width / 2 - 21, icon.y + icon.height / 2 + 21);
+  await page.getByRole('textbox').waitFor();
+});
