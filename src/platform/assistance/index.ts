@@ -20,13 +20,10 @@ const identified: Identify = (testID, spokenName) => ({ testID, accessibilityLab
 
 export const useIdentify: Assistance['useIdentify'] = () => (useScreenReader() ? named : identified);
 
-export const announce: Assistance['announce'] = (text) =>
-  // Said after what the reader is saying: a press on iPhones would otherwise cut it off.
-  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
-
 export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'alert') => {
   useEffect(() => {
-    if (text) announce(text);
+    // Said after what the reader is saying: a press on iPhones would otherwise cut it off.
+    if (text) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
   }, [text]);
   return { role: text ? role : undefined };
 };

@@ -16,24 +16,6 @@ export const useReducedMotion: Assistance['useReducedMotion'] = sharedSetting((o
   onChange(!!query?.matches);
 });
 
-let region: HTMLElement | undefined;
-
-/** Only a change within an element that stands there already is read aloud. */
-function liveRegion(): HTMLElement {
-  if (region) return region;
-  region = document.createElement('div');
-  region.setAttribute('aria-live', 'polite');
-  region.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
-  document.body.append(region);
-  return region;
-}
-
-export const announce: Assistance['announce'] = (text) => {
-  const element = liveRegion();
-  element.textContent = '';
-  setTimeout(() => (element.textContent = text), 100);
-};
-
 export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'alert') => ({
   role: text ? role : undefined,
 });

@@ -22,11 +22,9 @@ export interface Assistance {
   useScreenReader(): boolean;
   /** Whether the viewer asked for less movement. */
   useReducedMotion(): boolean;
-  /** Has a screen reader say what has happened on the screen. */
-  announce(text: string): void;
   /**
-   * Has a text said when it appears and when it changes. What it gives belongs on the text's element: browsers read one
-   * of such a role by themselves, and phones don't.
+   * Has a screen reader say a text when it appears and when it changes. What it gives belongs on the text's element:
+   * browsers read one of such a role by themselves, and phones don't.
    */
   useAnnouncement(text: string | undefined, role?: Announcement['role']): Announcement;
 }
