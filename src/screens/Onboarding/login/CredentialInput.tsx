@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { TouchArea } from 'src/components/buttons/TouchArea';
 import { getEye } from 'src/components/images/Images';
 import { AnnouncedText } from 'src/components/text/AnnouncedText';
 import { Fonts } from 'src/components/text/fonts';
@@ -69,7 +70,13 @@ export function CredentialInput({
           style={styles.input}
         />
         {secureTextEntry && (
-          <Pressable role="button" hitSlop={10} onPress={() => setIsRevealed((wasRevealed) => !wasRevealed)}>
+          <Pressable
+            role="switch"
+            aria-checked={isRevealed}
+            aria-label={translate(placeholder)}
+            onPress={() => setIsRevealed((wasRevealed) => !wasRevealed)}
+          >
+            <TouchArea />
             <Image source={getEye(!isRevealed)} style={styles.eye} />
           </Pressable>
         )}
