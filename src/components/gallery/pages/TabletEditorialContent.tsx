@@ -32,7 +32,8 @@ export function TabletEditorialContent({ item, pageStyle, onLoadEnd, ...place }:
         {!!style.logo && (
           <Image source={style.logo} contentFit="contain" style={{ width: logoWidth, height: logoHeight }} />
         )}
-        {!!title && <LocalizedText textKey={title} numberOfLines={2} style={[styles.title, color]} />}
+        {/* The picture's button says the title. */}
+        {!!title && <LocalizedText aria-hidden textKey={title} numberOfLines={2} style={[styles.title, color]} />}
         {!!subtitle && <LocalizedText textKey={subtitle} numberOfLines={1} style={[styles.subtitle, color]} />}
         {!!description && <LocalizedText textKey={description} numberOfLines={2} style={[styles.description, color]} />}
       </View>

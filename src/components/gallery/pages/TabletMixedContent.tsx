@@ -44,7 +44,8 @@ export function TabletMixedContent({ item, pageStyle, onLoadEnd, ...place }: Gal
       />
       <View style={tabletTextBlock}>
         <LogoOrName item={item} color={color} />
-        <StyledText numberOfLines={2} style={[styles.title, color]}>
+        {/* The picture's button says it. */}
+        <StyledText aria-hidden numberOfLines={2} style={[styles.title, color]}>
           {title}
         </StyledText>
         {isProgramMetadata(item) && !!start && !!end && (
