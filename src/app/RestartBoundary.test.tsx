@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
+import { getMonitoringSystemsSuccess } from 'src/store/user/actions';
 import { RestartBoundary } from './RestartBoundary';
 
 let isBroken = true;
@@ -16,6 +17,8 @@ test('a client that cannot draw says so, and starts again when asked to', () => 
     <RestartBoundary>
       <Client />
     </RestartBoundary>,
+    // What the dialog's own parts can't read either must not leave an empty window.
+    { actions: [getMonitoringSystemsSuccess([null] as never)] },
   );
   screen.getByText(/AG99$/);
   isBroken = false;

@@ -43,7 +43,6 @@ export function useStripeDataManager({ initialIsFetching = false } = {}) {
 }
 
 function withoutLive(reply: StripeData): StripeData {
-  // A list may hold empty entries.
-  const items = reply.items.filter((item) => !item || !isLiveContent(item));
+  const items = reply.items.filter((item) => !isLiveContent(item));
   return { ...reply, items, total_items: items.length };
 }

@@ -16,8 +16,8 @@ import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { DialogWindow } from './DialogWindow';
 import { buttonBorder, dialogStyles as styles } from './dialogStyles';
 import { ErrorCode } from './ErrorCode';
+import { ErrorReport } from './ErrorReport';
 import { ErrorWithPressableURL } from './ErrorWithPressableURL';
-import { useErrorReport } from './useErrorReport';
 
 /** Texts are text keys; finished texts may stand in their place. */
 interface DialogViewProps {
@@ -59,7 +59,6 @@ export function DialogView(props: DialogViewProps) {
   const { backgroundColor, bodyColor } = useSelector(selectDefaultPageStyle);
   const secondaryColor = hexColorToRGBA(bodyColor, 0.7);
 
-  useErrorReport(props.errorToReport, props.contentData);
   useEffect(() => {
     // The player must not turn to full screen behind the dialog; only a pressed button lets it again.
     dispatch(setBlockFullscreen());
@@ -71,6 +70,7 @@ export function DialogView(props: DialogViewProps) {
 
   return (
     <DialogWindow onRequestClose={() => props.cancelButtonOnPress?.()}>
+      {props.errorToReport && <ErrorReport error={props.errorToReport} contentData={props.contentData} />}
       <View
         role="alertdialog"
         aria-label={translate(title)}

@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
+import { TileBoundary } from './TileBoundary';
 import { withErrorBoundary } from './withErrorBoundary';
 
 function Broken(): never {
@@ -17,5 +19,28 @@ test('a screen that fails to draw gives way to an error that leads back', () => 
   navigation.canGoBack.mockReturnValue(false);
   fireEvent.press(screen.getByText('OK'));
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  logged.mockRestore();
+});
+
+const Tile = ({ title }: { title: string | null }) => <Text>{title!.toUpperCase()}</Text>;
+
+test('a tile that fails to draw costs its own place, and only until that place has another item', () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const row = (...titles: (string | null)[]) => (
+    <>
+      {titles.map((title, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a list uses its cells again
+        <TileBoundary key={place} item={title}>
+          <Tile title={title} />
+        </TileBoundary>
+      ))}
+    </>
+  );
+  const { redraw } = showComponent(row('one', null));
+  screen.getByText('ONE');
+  redraw(row('one', 'two'));
+  screen.getByText('TWO');
+  jest.restoreAllMocks();
   logged.mockRestore();
 });

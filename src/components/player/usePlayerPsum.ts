@@ -3,9 +3,12 @@ import { bearer } from 'src/services/http/bearer';
 import { fillPath } from 'src/services/http/fillPath';
 import { httpClient } from 'src/services/http/httpClient';
 import type { QueryValue } from 'src/services/http/types';
+import { address as anAddress, record } from 'src/services/records/readers';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { selectAccessToken, selectUserEntitlementTag } from 'src/store/user/selectors';
+
+const readStream = record({ stream: record({ url: anAddress }) });
 
 type StreamType = 'DASH' | 'HLS';
 
@@ -15,19 +18,16 @@ async function lookUp(path: string, id: string | undefined, query: Record<string
   const state = store.getState();
   const { streamType, widevineLevel, ...rest } = query;
   try {
-    const { data } = await httpClient.get<{ stream?: { url?: string } } | undefined>(
-      `${selectEnvConfig(state).BASE_URL}${address}`,
-      {
-        headers: { Accept: 'application/json', ...bearer(selectAccessToken(state)) },
-        params: {
-          streamType,
-          entitlementTag: selectUserEntitlementTag(state),
-          ...rest,
-          widevineLevel: widevineLevel || undefined,
-        },
+    const { data } = await httpClient.get(`${selectEnvConfig(state).BASE_URL}${address}`, {
+      headers: { Accept: 'application/json', ...bearer(selectAccessToken(state)) },
+      params: {
+        streamType,
+        entitlementTag: selectUserEntitlementTag(state),
+        ...rest,
+        widevineLevel: widevineLevel || undefined,
       },
-    );
-    return data?.stream?.url || undefined;
+    });
+    return readStream(data)?.stream?.url || undefined;
   } catch (error) {
     // The whole error would bring the user's token along.
     warn('Error fetching psum url', error instanceof Error ? error.message : undefined);

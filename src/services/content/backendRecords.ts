@@ -1,117 +1,165 @@
-/** The back end's records as they arrive. Any field may be missing; times are milliseconds since the epoch. */
-import type { AvailabilityTime, CastOrCrewName, CatchupInstance, PlaybackUrl } from './types';
+/** The back end's records as they are read: any field may be missing, and none has another type. */
+import {
+  address,
+  flag,
+  listOf,
+  number,
+  oneOf,
+  or,
+  type Read,
+  record,
+  text,
+  textOrNumber,
+  time,
+  timeAsSent,
+} from 'src/services/records/readers';
+import { PlaybackTypes } from './enumerations';
 
-export interface BackendStream {
-  url?: string;
-  drmType?: string;
-  streamType?: string;
-  streamId?: string;
-  contentProviderId?: string;
-  sourceCrid?: string;
-  availableFrom?: AvailabilityTime;
-  availableTo?: AvailabilityTime;
-}
+const person = record({ name: text });
 
-export interface BackendItem {
-  id?: string;
-  airingId?: string;
-  assetId?: string;
-  itemType?: string;
-  type?: string;
-  vodType?: string;
-  title?: string;
-  seriesTitle?: string;
-  episodeTitle?: string;
-  seriesId?: string;
-  seasonNumber?: number;
-  seasonCount?: number;
-  episodeNumber?: number;
-  imageUrl?: string;
-  imageUrlTemplate?: string;
-  imageType?: string;
-  backupImageSource?: string;
-  longSynopsis?: string;
-  shortSynopsis?: string;
-  summary?: string;
-  run_length?: number;
-  duration?: number;
-  releaseDate?: number | string;
-  releaseYear?: number | string;
-  release_year?: number | string;
-  genres?: string[];
-  countries?: string[];
-  actors?: CastOrCrewName[];
-  directors?: CastOrCrewName[];
-  director?: string;
-  parentalRating?: number | string;
-  is_adult_content?: boolean;
-  favoritable?: boolean;
-  blackedOut?: boolean;
-  lte?: boolean;
-  startTimeMillis?: number;
-  endTimeMillis?: number;
-  startTimeDate?: string;
-  endTimeDate?: string;
-  stream?: BackendStream;
-  catchupInstance?: CatchupInstance;
-  catchup?: boolean;
-  playback_urls?: PlaybackUrl[];
-  contentProviderId?: string;
-  sourceCrid?: string;
-  measurementId?: string;
-  deepLink?: { url?: string };
-  channelId?: string;
-  channel?: { images?: { logo?: string } };
-}
+const stream = record({
+  url: address,
+  drmType: text,
+  streamType: text,
+  streamId: text,
+  contentProviderId: text,
+  sourceCrid: text,
+  availableFrom: timeAsSent,
+  availableTo: timeAsSent,
+});
+export type BackendStream = Read<typeof stream>;
 
-export interface BackendChannel {
-  id?: string;
-  name?: string;
-  position?: number;
-  logoUrl?: string;
-  streamUrl?: string;
-  streamDrmType?: string;
-  streamType?: string;
-  streamId?: string;
-  isCatchup?: boolean;
-  isStartOver?: boolean;
-  startOverWindowLength?: number;
-  contentProviderId?: string;
-  hasEpg?: boolean;
-  daiChannelId?: string;
-  daiSystem?: string;
-  daiStream?: { url?: string; cuBaseUrl?: string };
-  antiFFW?: boolean;
-  measurementChannelId?: string;
-  blackedOut?: boolean;
-  psum?: boolean;
-}
+const itemFields = {
+  id: text,
+  airingId: text,
+  assetId: text,
+  itemType: text,
+  type: text,
+  vodType: text,
+  title: text,
+  seriesTitle: text,
+  episodeTitle: text,
+  seriesId: text,
+  seasonNumber: number,
+  seasonCount: number,
+  episodeNumber: number,
+  imageUrl: address,
+  imageUrlTemplate: address,
+  imageType: text,
+  backupImageSource: address,
+  longSynopsis: text,
+  shortSynopsis: text,
+  summary: text,
+  run_length: number,
+  duration: number,
+  releaseDate: textOrNumber,
+  releaseYear: textOrNumber,
+  release_year: textOrNumber,
+  genres: listOf(text),
+  countries: listOf(text),
+  actors: listOf(person),
+  directors: listOf(person),
+  director: text,
+  parentalRating: textOrNumber,
+  is_adult_content: flag,
+  favoritable: flag,
+  blackedOut: flag,
+  lte: flag,
+  startTimeMillis: time,
+  endTimeMillis: time,
+  startTimeDate: textOrNumber,
+  endTimeDate: textOrNumber,
+  stream,
+  catchupInstance: record({
+    activateTs: timeAsSent,
+    deactivateTs: timeAsSent,
+    contentProviderId: text,
+    drmType: text,
+    streamId: text,
+    streamType: text,
+    url: address,
+    sourceCrid: text,
+  }),
+  catchup: flag,
+  playback_urls: listOf(
+    record({
+      type: oneOf(...Object.values(PlaybackTypes)),
+      format: text,
+      url: address,
+      stream_type: text,
+      streamId: text,
+      availableFrom: timeAsSent,
+      availableTo: timeAsSent,
+    }),
+  ),
+  contentProviderId: text,
+  sourceCrid: text,
+  measurementId: text,
+  deepLink: record({ url: address }),
+  channelId: text,
+  channel: record({ images: record({ logo: address }) }),
+};
+const item = record(itemFields);
+export type BackendItem = Read<typeof item>;
 
-export interface BackendNowNext {
-  channelId?: string;
-  now?: BackendItem;
-  next?: BackendItem;
-  future?: BackendItem;
-}
+const channel = record({
+  id: text,
+  name: text,
+  position: number,
+  logoUrl: address,
+  streamUrl: address,
+  streamDrmType: text,
+  streamType: text,
+  streamId: text,
+  isCatchup: flag,
+  isStartOver: flag,
+  startOverWindowLength: number,
+  contentProviderId: text,
+  hasEpg: flag,
+  daiChannelId: text,
+  daiSystem: text,
+  daiStream: record({ url: address, cuBaseUrl: address }),
+  antiFFW: flag,
+  measurementChannelId: text,
+  blackedOut: flag,
+  psum: flag,
+});
 
-export interface BackendSeriesDetails extends BackendItem {
-  seasons: { number?: number; episodes: BackendItem[] }[];
-}
+export type BackendChannel = Read<typeof channel>;
 
-export interface BackendPerson {
-  id?: string;
-  role?: string;
-  names?: { first?: string; last?: string };
-  images?: { person?: string };
-  biography?: { gender?: string; birth_date?: string; birth_place?: string };
-}
+const nowNext = record({ channelId: text, now: item, next: item, future: item });
+export type BackendNowNext = Read<typeof nowNext>;
+
+const cast = record({
+  id: text,
+  role: text,
+  names: record({ first: text, last: text }),
+  images: record({ person: address }),
+  biography: record({ gender: text, birth_date: text, birth_place: text }),
+});
+export type BackendPerson = Read<typeof cast>;
+
+const counts = {
+  totalCount: number,
+  resultCount: number,
+  /** Now/next routes only. */
+  nextUpdateTime: time,
+};
 
 export interface ListResponse<Item = BackendItem> {
-  items: Item[];
-  /** In place of `items` on the channel routes. */
-  channels?: BackendChannel[];
+  items?: Item[];
   totalCount?: number;
   resultCount?: number;
-  /** Now/next routes only. */
   nextUpdateTime?: number;
 }
+
+export const readItems = or(record({ items: listOf(item), ...counts }), {});
+export const readNowNext = or(record({ items: listOf(nowNext), ...counts }), {});
+export const readChannels = or(record({ channels: listOf(channel), ...counts }), {});
+export const readNextEpisode = record({ item });
+
+export const readSeriesDetails = record({
+  ...itemFields,
+  seasons: listOf(record({ number, episodes: or(listOf(item), []) })),
+});
+export type BackendSeriesDetails = Read<typeof readSeriesDetails>;

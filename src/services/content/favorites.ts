@@ -1,3 +1,4 @@
+import { listOf, type Read, record, text } from 'src/services/records/readers';
 import { MetadataTypes } from './enumerations';
 import { isEpisode, isSeries, isVodData } from './typeGuards';
 import type { ContentMetadata } from './types';
@@ -6,12 +7,13 @@ import type { ContentMetadata } from './types';
 export const FavoriteTypes = { ASSET: 'asset', SERIES: 'series', AIRING: 'airing' } as const;
 export type FavoriteTypes = (typeof FavoriteTypes)[keyof typeof FavoriteTypes];
 
-export interface FavoritesData {
-  assetIds?: string[];
-  airingIds?: string[];
-  seriesIds?: string[];
-  channelIds?: string[];
-}
+export const readFavorites = record({
+  assetIds: listOf(text),
+  airingIds: listOf(text),
+  seriesIds: listOf(text),
+  channelIds: listOf(text),
+});
+export type FavoritesData = Read<typeof readFavorites>;
 
 /** The id is empty for an episode whose series is unknown. */
 export function getFavoriteType(item: ContentMetadata): { favoriteType: FavoriteTypes; id: string } {

@@ -1,19 +1,28 @@
 import { translate } from 'src/services/locale/translationSetup';
+import { listOf, number, type Read, record, text } from 'src/services/records/readers';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 /** What the purchase page calls the two ways to pay. */
 export const PurchseOptionType = { RENTAL: '2', EST: '0' } as const;
 
-export interface PurchaseOffer {
-  offerId?: string;
-  /** A name of `PurchseOptionType`. */
-  type?: string;
-  /** In hundredths. */
-  price?: number | string;
-  currency?: string;
-  /** Its first number is the rental period in hours. */
-  rentalDuration?: string;
-}
+/** An offer has an id and a price. */
+const readOffer = record(
+  {
+    offerId: text,
+    /** A name of `PurchseOptionType`. */
+    type: text,
+    /** In hundredths. */
+    price: number,
+    currency: text,
+    /** Its first number is the rental period in hours. */
+    rentalDuration: text,
+  },
+  'offerId',
+  'price',
+);
+export type PurchaseOffer = Read<typeof readOffer>;
+
+export const readOffers = record({ offers: listOf(readOffer) });
 
 /** "49.00" */
 export const shownPrice = ({ price }: PurchaseOffer) => (Number(price) / 100).toFixed(2);

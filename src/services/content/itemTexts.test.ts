@@ -1,4 +1,4 @@
-import { getPurchaseAssetObj } from './getPurchaseAssetObj';
+import { getPurchaseAssetObj, type PurchaseOffer } from './getPurchaseAssetObj';
 import {
   formatMinutesToHours,
   formattingCastData,
@@ -79,8 +79,13 @@ test('a favourite is announced as a series or as a single title, other kinds not
 });
 
 test('an offer fills the purchase page with its price in full units', () => {
-  const filled = (offer: object) =>
-    Object.fromEntries(getPurchaseAssetObj(offer, 'Fjord').map(({ target, value }) => [target, value]));
+  const filled = (offer: Partial<PurchaseOffer>) =>
+    Object.fromEntries(
+      getPurchaseAssetObj({ offerId: 'offer', price: 0, ...offer }, 'Fjord').map(({ target, value }) => [
+        target,
+        value,
+      ]),
+    );
   expect(filled({ type: 'EST', price: 4900, currency: 'NOK' })).toMatchObject({
     movieTitle: 'Fjord',
     purchasePriceAction: 'Buy 49.00 NOK',
@@ -88,7 +93,7 @@ test('an offer fills the purchase page with its price in full units', () => {
     actionType: '0',
     rentInfo1: 'You are renting this title for 0 hours',
   });
-  expect(filled({ type: 'RENTAL', price: '3950', currency: '$&', rentalDuration: 'PT48H' })).toMatchObject({
+  expect(filled({ type: 'RENTAL', price: 3950, currency: '$&', rentalDuration: 'PT48H' })).toMatchObject({
     rentPriceAction: 'Rent 39.50 $&',
     purchasePriceAction: '',
     actionType: '2',

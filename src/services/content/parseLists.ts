@@ -1,4 +1,5 @@
 /** Replies that hold a list, made into content items. A reply without its list fails the parse, and so its request. */
+import { required } from 'src/services/records/required';
 import type { BackendChannel, BackendItem, BackendNowNext, BackendPerson, ListResponse } from './backendRecords';
 import { MetadataTypes, PlaybackTypes } from './enumerations';
 import {
@@ -22,58 +23,48 @@ export const parseProgram = (record: BackendItem | null | undefined): ProgramMet
   blackedOut: !!record?.blackedOut,
 });
 
-/** An empty entry keeps its place in the list, here and below: paging counts it. */
-const unlessEmpty =
-  <Source, Item>(parse: (record: Source) => Item) =>
-  (record: Source): Item =>
-    record ? parse(record) : (undefined as Item);
-
-export const parsePrograms = (reply: Partial<ListResponse>): ContentMetadata[] =>
-  (reply.items ?? []).map(unlessEmpty((record) => (isVod(record) ? parseVod(record) : parseProgram(record))));
+export const parsePrograms = (reply: ListResponse): ContentMetadata[] =>
+  (reply.items ?? []).map((record) => (isVod(record) ? parseVod(record) : parseProgram(record)));
 
 export const parseNowNext = (reply: ListResponse<BackendNowNext>): NowNextData[] =>
-  reply.items.map(
-    unlessEmpty((entry) => ({
-      type: MetadataTypes.TV_NOW_NEXT,
-      channel_id: entry.channelId,
-      now: parseProgram(entry.now),
-      next: parseProgram(entry.next),
-      future: parseProgram(entry.future),
-    })),
-  );
+  required(reply.items, 'list of running programmes').map((entry) => ({
+    type: MetadataTypes.TV_NOW_NEXT,
+    channel_id: entry.channelId,
+    now: parseProgram(entry.now),
+    next: parseProgram(entry.next),
+    future: parseProgram(entry.future),
+  }));
 
-export const parseChannel = (channels: BackendChannel[]): ChannelMetadata[] =>
-  channels.map(
-    unlessEmpty((channel) => ({
-      id: channel.id,
-      type: MetadataTypes.TV_CHANNEL,
-      title: channel.name,
-      channel_no: channel.position,
-      images: { logo: channel.logoUrl },
-      playback_urls: [
-        {
-          type: PlaybackTypes.movie,
-          format: channel.streamDrmType,
-          url: channel.streamUrl,
-          stream_type: channel.streamType,
-        },
-      ],
-      catchup: channel.isCatchup,
-      startOver: channel.isStartOver,
-      contentProviderId: channel.contentProviderId,
-      hasEpg: channel.hasEpg,
-      streamId: channel.streamId,
-      startOverWindowLength: channel.startOverWindowLength,
-      daiChannelId: channel.daiChannelId,
-      antiFFW: channel.antiFFW,
-      daiSystem: channel.daiSystem,
-      daiStream: channel.daiStream,
-      measurementId: channel.measurementChannelId,
-      blackedOut: !!channel.blackedOut,
-      psum: channel.psum,
-      position: channel.position,
-    })),
-  );
+export const parseChannel = (channels: BackendChannel[] | undefined): ChannelMetadata[] =>
+  required(channels, 'list of channels').map((channel) => ({
+    id: channel.id,
+    type: MetadataTypes.TV_CHANNEL,
+    title: channel.name,
+    channel_no: channel.position,
+    images: { logo: channel.logoUrl },
+    playback_urls: [
+      {
+        type: PlaybackTypes.movie,
+        format: channel.streamDrmType,
+        url: channel.streamUrl,
+        stream_type: channel.streamType,
+      },
+    ],
+    catchup: channel.isCatchup,
+    startOver: channel.isStartOver,
+    contentProviderId: channel.contentProviderId,
+    hasEpg: channel.hasEpg,
+    streamId: channel.streamId,
+    startOverWindowLength: channel.startOverWindowLength,
+    daiChannelId: channel.daiChannelId,
+    antiFFW: channel.antiFFW,
+    daiSystem: channel.daiSystem,
+    daiStream: channel.daiStream,
+    measurementId: channel.measurementChannelId,
+    blackedOut: !!channel.blackedOut,
+    psum: channel.psum,
+    position: channel.position,
+  }));
 
 const parseBroadcastGalleryItem = (record: BackendItem): ContentMetadata => ({
   ...parseCustomCore(record),
@@ -99,10 +90,12 @@ const parseBroadcastGalleryItem = (record: BackendItem): ContentMetadata => ({
 });
 
 export const parseGallery = (reply: ListResponse): ContentMetadata[] =>
-  reply.items.map((record) => (isVod(record) ? parseVod(record) : parseBroadcastGalleryItem(record)));
+  required(reply.items, 'list of items').map((record) =>
+    isVod(record) ? parseVod(record) : parseBroadcastGalleryItem(record),
+  );
 
 export const parsePerson = (reply: ListResponse<BackendPerson>): PersonMetadata[] =>
-  reply.items.map((person) => ({
+  required(reply.items, 'list of people').map((person) => ({
     id: person.id,
     type: MetadataTypes.PERSON,
     role: person.role,

@@ -1,3 +1,4 @@
+import { required } from 'src/services/records/required';
 import type { BackendItem, BackendSeriesDetails } from './backendRecords';
 import { MetadataTypes, PlaybackTypes } from './enumerations';
 import {
@@ -17,7 +18,7 @@ const parseDetails =
   (reply: BackendSeriesDetails): SeriesDetails => ({
     ...parseCore(reply),
     ...parseCustomCore(reply),
-    seasons: reply.seasons.map(({ number, episodes }) => ({
+    seasons: required(reply.seasons, 'list of seasons').map(({ number, episodes }) => ({
       seasonNumber: number,
       episodes: episodes.map((episode) => ({
         ...parseCore(episode),

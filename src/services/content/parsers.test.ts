@@ -68,9 +68,7 @@ test('an on-demand item goes by its asset and carries a playback address', () =>
   expect(parseGallery({ items: [anItem()] })[0]).toMatchObject({ ...expected, id: 'airing' });
 });
 
-test('a list keeps the place of an empty entry, and a reply without items is an empty list', () => {
-  const items = [null, anItem()] as BackendItem[];
-  expect(parsePrograms({ items })).toEqual([undefined, expect.objectContaining({ id: 'airing' })]);
+test('only a list of programmes may be missing', () => {
   expect(parsePrograms({})).toEqual([]);
   expect(() => parseGallery({} as never)).toThrow();
 });

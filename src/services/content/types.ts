@@ -1,3 +1,4 @@
+import { flag, listOf, number, type Read, record, text, time } from 'src/services/records/readers';
 import type { PlaybackTypes } from './enumerations';
 
 /** Milliseconds since the epoch, as a number or a numeric text: the back end sends both. */
@@ -165,13 +166,15 @@ export interface StripeData<Item = ContentMetadata> {
 }
 
 /** One saved play position. One of the four identifiers is present. */
-export interface Bookmark {
-  assetId?: string;
-  airingId?: string;
-  programCrid?: string;
-  series_id?: string;
+const readBookmark = record({
+  assetId: text,
+  airingId: text,
+  programCrid: text,
+  series_id: text,
   /** Seconds. */
-  currentPosition?: number;
-  finished?: boolean;
-  lastWatchedTime?: number;
-}
+  currentPosition: number,
+  finished: flag,
+  lastWatchedTime: time,
+});
+export type Bookmark = Read<typeof readBookmark>;
+export const readBookmarks = record({ items: listOf(readBookmark) });

@@ -1,6 +1,10 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
+import { readReply } from 'src/services/http/readReply';
+import { record, text } from 'src/services/records/readers';
 import type { ProfileData, ProfileRequest } from './profileRequest';
+
+const readCreated = record({ profileId: text });
 
 export const addProfileRequest = ({
   accessToken,
@@ -8,4 +12,4 @@ export const addProfileRequest = ({
   profileData,
   clientRef,
 }: ProfileRequest & { profileData: ProfileData; clientRef: string }) =>
-  httpClient.post<{ profileId: string }>(url, { ...profileData, clientRef }, { headers: bearer(accessToken) });
+  readReply(httpClient.post(url, { ...profileData, clientRef }, { headers: bearer(accessToken) }), readCreated);

@@ -1,17 +1,23 @@
-/** What the back end keeps about the customer. */
+/** What the back end keeps about the customer, and how it is read. */
+import { address, flag, listOf, number, oneOf, or, type Read, record, text, texts } from 'src/services/records/readers';
 
 /** The session as the sign-on service answered it, with the sign-on client it was opened for. */
-export interface UserData {
-  accessToken: string;
-  refreshToken: string;
-  expirationTime?: number;
-  userId?: string;
-  userName?: string;
-  countryCode?: string;
-  entitlementTag?: string;
-  geoblocked?: boolean;
-  clientId?: string;
-}
+export const readSession = record(
+  {
+    accessToken: text,
+    refreshToken: text,
+    expirationTime: number,
+    userId: text,
+    userName: text,
+    countryCode: text,
+    entitlementTag: text,
+    geoblocked: flag,
+    clientId: text,
+  },
+  'accessToken',
+  'refreshToken',
+);
+export type UserData = Read<typeof readSession>;
 
 /** What the sign-on page (or the TV provider) hands over to open a session with. */
 export interface SsoData {
@@ -27,19 +33,27 @@ export interface ConsentAnswer {
   value: ConsentAction;
 }
 
-export interface UserConsent extends ConsentAnswer {
-  summary?: string;
-  consentText?: string;
-  /** The user has yet to answer this one. */
-  requestAnswer?: boolean;
-}
+const readConsent = record(
+  {
+    id: text,
+    /** Nobody has agreed to what isn't answered. */
+    value: or(oneOf(ConsentAction.ACCEPT, ConsentAction.DECLINE), ConsentAction.DECLINE),
+    summary: text,
+    consentText: text,
+    /** The user has yet to answer this one. */
+    requestAnswer: flag,
+  },
+  'id',
+);
+export type UserConsent = Read<typeof readConsent>;
+export const readConsents = record({ consents: listOf(readConsent) });
 
-export interface MonitoringSystem {
-  systemName: string;
-  enabled: boolean;
-  attributes?: Record<string, string>;
-  userId?: string;
-}
+const readMonitoringSystem = record(
+  { systemName: text, enabled: or(flag, false), attributes: texts, userId: text },
+  'systemName',
+);
+export type MonitoringSystem = Read<typeof readMonitoringSystem>;
+export const readMonitoringSystems = listOf(readMonitoringSystem);
 
 export const ProviderPartnerStatus = {
   ACTIVATED: 'ACTIVATED',
@@ -48,29 +62,43 @@ export const ProviderPartnerStatus = {
 } as const;
 export type ProviderPartnerStatus = (typeof ProviderPartnerStatus)[keyof typeof ProviderPartnerStatus];
 
-export interface PartnerStatus {
-  partnerId: string;
-  status: ProviderPartnerStatus;
-}
+const readPartner = record(
+  { partnerId: text, status: or(oneOf(...Object.values(ProviderPartnerStatus)), ProviderPartnerStatus.UNKNOWN) },
+  'partnerId',
+);
+export type PartnerStatus = Read<typeof readPartner>;
+export const readPartners = listOf(readPartner);
 
 /** A service whose content the client shows. */
-export interface ContentProvider {
-  id: string;
-  name?: string;
-  logoUrl?: string;
-  /** Whether on-demand titles carry the logo. */
-  showLogo?: boolean;
-  partnerId?: string;
-  appName?: string;
-  appButtonText?: string;
-  appLink?: string;
-}
+const readContentProvider = record(
+  {
+    id: text,
+    name: text,
+    logoUrl: address,
+    /** Whether on-demand titles carry the logo. */
+    showLogo: flag,
+    partnerId: text,
+    appName: text,
+    appButtonText: text,
+    appLink: address,
+  },
+  'id',
+);
+export type ContentProvider = Read<typeof readContentProvider>;
+export const readContentProviders = listOf(readContentProvider);
 
 /** An active rental or purchase of an on-demand title. */
-export interface ActiveTvod {
-  assetId: string;
-  /** Date and time text: when a rental ends. */
-  expires?: string;
-  /** Bought for keeps: never ends. */
-  est?: boolean;
-}
+const readTvod = record(
+  {
+    assetId: text,
+    /** Date and time text: when a rental ends. */
+    expires: text,
+    /** Bought for keeps: never ends. */
+    est: flag,
+  },
+  'assetId',
+);
+export type ActiveTvod = Read<typeof readTvod>;
+
+export const readEntitlements = or(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
+export type Entitlements = Read<typeof readEntitlements>;

@@ -139,10 +139,10 @@ test('a next-episode reply without an item ends the series', async () => {
 });
 
 test('a stream session is reported under its own address with the facts that are known', async () => {
-  backEndAnswers({ ok: true });
+  backEndAnswers({ nextUpdateInSec: 30 });
   const filters = ['sessionId[1-2]', 'deviceId[d]', 'assetId[]', 'profileId[p]'];
   const datasource = aSource('Streaming', 'content_reporting', filters);
-  expect(await checkConcurrencyStream({ datasource, accessToken: 'token' })).toEqual({ ok: true });
+  expect(await checkConcurrencyStream({ datasource, accessToken: 'token' })).toEqual({ nextUpdateInSec: 30 });
   expect(sent().pathname).toBe('/v1/stream/session/1-2/streaming');
   expect(JSON.parse(String(sent().body))).toEqual({ deviceId: 'd', profileId: 'p' });
 });

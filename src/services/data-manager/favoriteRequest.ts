@@ -1,4 +1,5 @@
 import type { FavoriteTypes } from 'src/services/content/favorites';
+import { required } from 'src/services/records/required';
 import { dataSourceRequest, type ViewerRequest } from './getFromDataSource';
 
 export interface SingleFavorite extends ViewerRequest {
@@ -6,12 +7,6 @@ export interface SingleFavorite extends ViewerRequest {
   favoriteType: FavoriteTypes;
 }
 
-/** Where and how one favourite is added or removed. */
+/** Where and how one favourite is added or removed. A change that can't be asked for has failed, and must say so. */
 export const singleFavoriteRequest = ({ dataSource, accessToken, itemId, favoriteType }: SingleFavorite) =>
-  required(dataSourceRequest(dataSource, { accessToken, path: { favoriteType, itemId } }));
-
-/** A change that can't be asked for has failed: the user must not be told otherwise. */
-export function required<Request>(request: Request | undefined): Request {
-  if (!request) throw new Error('The favourite has no address.');
-  return request;
-}
+  required(dataSourceRequest(dataSource, { accessToken, path: { favoriteType, itemId } }), 'address for the favourite');

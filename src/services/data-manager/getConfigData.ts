@@ -28,8 +28,8 @@ export async function getConfigData({ isGuest = false, config }: ConfigRequest):
   const filters = ['build_mode[tavorin]', ...(isGuest ? ['app_mode[Guest]'] : [])];
   try {
     const reply = await httpClient.get(url, { headers, params: { customFilters: filters.join(',') } });
-    const data = reply.data?.data;
-    if (hasMembers(data?.content_config)) return data;
+    const { data } = (reply.data ?? {}) as { data?: Partial<AppConfiguration> };
+    if (data && hasMembers(data.content_config)) return data;
   } catch {
     // A service that fails and one that answers nonsense are made up for alike.
   }

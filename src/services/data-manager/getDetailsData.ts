@@ -1,6 +1,6 @@
 import type { DataSource } from 'src/config/types';
 import { warn } from 'src/platform/logger';
-import type { BackendSeriesDetails } from 'src/services/content/backendRecords';
+import { type BackendSeriesDetails, readSeriesDetails } from 'src/services/content/backendRecords';
 import { MetadataTypes } from 'src/services/content/enumerations';
 import { parsePrograms } from 'src/services/content/parseLists';
 import { parseEpisodes, parseSeries } from 'src/services/content/parseSeries';
@@ -25,7 +25,7 @@ export async function getDetailsData(
   castingType = false,
 ): Promise<ContentMetadata | undefined> {
   try {
-    const reply = await getFromDataSource<BackendSeriesDetails>(dataSource, {
+    const reply = await getFromDataSource(dataSource, {
       parameters: {
         ...itemIdParameter(type, itemId),
         imageContext,
@@ -33,7 +33,7 @@ export async function getDetailsData(
         streamType: castingType ? getCastStreamType() : streamType,
       },
     });
-    return reply && detailsOf(type, reply);
+    return detailsOf(type, readSeriesDetails(reply));
   } catch (error) {
     warn('getDetailsData', error);
     throw error;
@@ -53,7 +53,8 @@ function itemIdParameter(type: string | undefined, itemId: string): Record<strin
   }
 }
 
-function detailsOf(type: string | undefined, reply: BackendSeriesDetails): ContentMetadata | undefined {
+function detailsOf(type: string | undefined, reply: BackendSeriesDetails | undefined): ContentMetadata | undefined {
+  if (!reply) return undefined;
   switch (type) {
     case MetadataTypes.MIXED:
     case MetadataTypes.EPISODE:

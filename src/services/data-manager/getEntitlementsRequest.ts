@@ -1,6 +1,6 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import type { ActiveTvod } from './customerTypes';
+import { type Entitlements, readEntitlements } from './customerTypes';
 
 interface EntitlementsRequest {
   url: string;
@@ -10,20 +10,15 @@ interface EntitlementsRequest {
   country: string;
 }
 
-export interface Entitlements {
-  activeTvods?: ActiveTvod[];
-  entitlementTag?: string;
-}
-
 export async function getEntitlementsRequest({
   url,
   accessToken,
   ...params
 }: EntitlementsRequest): Promise<Entitlements> {
   const { entitlementTag, language, country } = params;
-  const { data } = await httpClient.get<Entitlements | undefined>(url, {
+  const { data } = await httpClient.get(url, {
     headers: bearer(accessToken),
     params: { entitlementTag, includeActiveTvods: true, country, language },
   });
-  return data ?? {};
+  return readEntitlements(data);
 }

@@ -1,6 +1,6 @@
 import type { DataSource } from 'src/config/types';
 import { warn } from 'src/platform/logger';
-import type { ListResponse } from 'src/services/content/backendRecords';
+import { readItems } from 'src/services/content/backendRecords';
 import { parsePrograms } from 'src/services/content/parseLists';
 import type { StripeData } from 'src/services/content/types';
 import { getFromDataSource } from './getFromDataSource';
@@ -19,10 +19,13 @@ interface EpgRequest {
 export async function getEpgData(request: EpgRequest): Promise<StripeData | undefined> {
   const { dataSource, channelIds, entitlementTag = '', startTS = 0, endTs = 0 } = request;
   try {
-    const reply = await getFromDataSource<ListResponse>(dataSource, {
+    const reply = await getFromDataSource(dataSource, {
       parameters: { entitlementTag, startTs: startTS, endTs, channelIds },
     });
-    return reply && { size: reply.resultCount, total_items: reply.resultCount, items: parsePrograms(reply) };
+    if (!reply) return undefined;
+    const programmes = readItems(reply);
+    const { resultCount } = programmes;
+    return { size: resultCount, total_items: resultCount, items: parsePrograms(programmes) };
   } catch (error) {
     warn('getEpgData', error);
     return undefined;

@@ -31,9 +31,9 @@ export const withFilters = (dataSource: DataSource, filters: readonly string[]):
 });
 
 /** The reply to a data source's request, or nothing, without a request, when the stored routes lack its address. */
-export async function getFromDataSource<Reply>(dataSource: DataSource, query: Query): Promise<Reply | undefined> {
+export async function getFromDataSource(dataSource: DataSource, query: Query): Promise<unknown> {
   const request = dataSourceRequest(dataSource, query);
-  return request && (await httpClient.get<Reply>(request.url, request.options)).data;
+  return request && (await httpClient.get(request.url, request.options)).data;
 }
 
 /** Where and how a data source is asked; nothing when the stored routes lack its address or `path` can't fill it. */

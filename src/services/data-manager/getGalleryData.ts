@@ -1,6 +1,7 @@
 import type { DataSource } from 'src/config/types';
 import { warn } from 'src/platform/logger';
 import { isTablet } from 'src/platform/screen/scaling';
+import { readChannels, readItems, readNowNext } from 'src/services/content/backendRecords';
 import { MetadataTypes } from 'src/services/content/enumerations';
 import { parseChannel, parseGallery, parsePrograms } from 'src/services/content/parseLists';
 import type { StripeData } from 'src/services/content/types';
@@ -26,7 +27,7 @@ type GalleryData = Omit<StripeData, 'size'> & { size?: number | string };
 export async function getGalleryData(request: GalleryRequest): Promise<GalleryData | undefined> {
   const { dataSource, type, searchTerm = '', entitlementTag = '', offset = 0, limit = 15, language = '' } = request;
   try {
-    const reply = await getFromDataSource<any>(dataSource, {
+    const reply = await getFromDataSource(dataSource, {
       parameters: {
         ...(searchTerm && { term: searchTerm }),
         entitlementTag,
@@ -40,23 +41,22 @@ export async function getGalleryData(request: GalleryRequest): Promise<GalleryDa
       placeholders: { ':searchTerm': searchTerm, ':streamType': streamType },
       accessToken: request.accessToken,
     });
-    return reply && { size: dataSource.params?.size, ...galleryOf(type, reply) };
+    return reply ? { size: dataSource.params?.size, ...galleryOf(type, reply) } : undefined;
   } catch (error) {
     warn('getGalleryData', error);
     return undefined;
   }
 }
 
-function galleryOf(type: string | undefined, reply: any): Omit<StripeData, 'size'> {
-  const total_items = reply.totalCount;
-  switch (type) {
-    case MetadataTypes.TV_CHANNEL:
-      return { total_items, items: parseChannel(reply.channels) };
-    case MetadataTypes.MIXED:
-      return { total_items, items: parsePrograms(reply) };
-    case MetadataTypes.TV_NOW_NEXT:
-      return nowNextList(reply);
-    default:
-      return { total_items, items: parseGallery(reply) };
+function galleryOf(type: string | undefined, reply: unknown): Omit<StripeData, 'size'> {
+  if (type === MetadataTypes.TV_NOW_NEXT) return nowNextList(readNowNext(reply));
+  if (type === MetadataTypes.TV_CHANNEL) {
+    const { totalCount, channels } = readChannels(reply);
+    return { total_items: totalCount, items: parseChannel(channels) };
   }
+  const list = readItems(reply);
+  return {
+    total_items: list.totalCount,
+    items: type === MetadataTypes.MIXED ? parsePrograms(list) : parseGallery(list),
+  };
 }

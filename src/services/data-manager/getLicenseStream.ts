@@ -1,7 +1,10 @@
 import { warn } from 'src/platform/logger';
 import { bearer } from 'src/services/http/bearer';
 import { plainHttpClient } from 'src/services/http/plainHttpClient';
+import { record, text } from 'src/services/records/readers';
 import { jsonHeaders } from './getFromDataSource';
+
+const readLicense = record({ license: text });
 
 interface LicenseRequest {
   url?: string;
@@ -14,12 +17,12 @@ interface LicenseRequest {
 export async function getLicenseStream({ url, accessToken, spcString, key }: LicenseRequest) {
   if (!url) return undefined;
   try {
-    const response = await plainHttpClient.post<{ license?: string } | undefined>(
+    const response = await plainHttpClient.post(
       url,
       { spc: spcString, ...(key && { keyReference: key }) },
       { headers: { ...jsonHeaders, ...bearer(accessToken) } },
     );
-    return response.data?.license;
+    return readLicense(response.data)?.license;
   } catch (error) {
     warn('getLicenseStream', error);
     throw error;

@@ -1,6 +1,6 @@
 import type { DataSource } from 'src/config/types';
 import { warn } from 'src/platform/logger';
-import type { BackendItem } from 'src/services/content/backendRecords';
+import { readNextEpisode } from 'src/services/content/backendRecords';
 import { parseNextEpisode } from 'src/services/content/parseSeries';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getFromDataSource } from './getFromDataSource';
@@ -12,10 +12,11 @@ export async function getNextEpisodeData({
   dataSource: DataSource;
 }): Promise<ContentMetadata | undefined> {
   try {
-    const reply = await getFromDataSource<{ item?: BackendItem }>(dataSource, {
+    const reply = await getFromDataSource(dataSource, {
       parameters: { imageContext: 'playNextLandscape' },
     });
-    return reply?.item ? parseNextEpisode(reply.item) : undefined;
+    const item = readNextEpisode(reply)?.item;
+    return item && parseNextEpisode(item);
   } catch (error) {
     warn('getNextEpisodeData', error);
     return undefined;

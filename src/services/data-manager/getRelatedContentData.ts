@@ -1,5 +1,5 @@
 import { warn } from 'src/platform/logger';
-import type { BackendItem } from 'src/services/content/backendRecords';
+import { readItems } from 'src/services/content/backendRecords';
 import type { FavoriteTypes } from 'src/services/content/favorites';
 import { parsePrograms } from 'src/services/content/parseLists';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -18,11 +18,11 @@ export async function getRelatedContentData({
   itemType,
 }: RelatedContentRequest): Promise<ContentMetadata[]> {
   try {
-    const reply = await getFromDataSource<{ items?: BackendItem[] }>(dataSource, {
+    const reply = await getFromDataSource(dataSource, {
       accessToken,
       path: { itemType, itemId },
     });
-    return parsePrograms(reply ?? {}).filter(Boolean);
+    return parsePrograms(readItems(reply));
   } catch (error) {
     warn('getRelatedContentData', error);
     return [];

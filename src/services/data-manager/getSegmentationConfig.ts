@@ -1,12 +1,12 @@
 import { warn } from 'src/platform/logger';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
+import { listOf, or, type Read, record, text } from 'src/services/records/readers';
 import { jsonHeaders } from './getFromDataSource';
 
-export interface Segments {
-  SUBSCRIBED: string[];
-  CONTENTDOMAIN: string[];
-}
+const names = or(listOf(text), []);
+const readReply = record({ segments: record({ SUBSCRIBED: names, CONTENTDOMAIN: names }) });
+export type Segments = NonNullable<Read<typeof readReply>['segments']>;
 
 interface SegmentationRequest {
   url?: string;
@@ -22,18 +22,9 @@ export async function getSegmentationConfig({ url, accessToken, entitlementTag }
       headers: { ...jsonHeaders, ...bearer(accessToken) },
       params: { entitlementTag },
     });
-    return data?.segments ? readSegments(data.segments) : undefined;
+    return readReply(data)?.segments;
   } catch (error) {
     warn('getSegmentationConfig', error);
     throw error;
   }
 }
-
-/** One value that is no text would fail the whole configuration where display conditions are compared. */
-const texts = (list: unknown): string[] =>
-  Array.isArray(list) ? list.filter((entry) => typeof entry === 'string') : [];
-
-const readSegments = ({ SUBSCRIBED, CONTENTDOMAIN }: Record<string, unknown>): Segments => ({
-  SUBSCRIBED: texts(SUBSCRIBED),
-  CONTENTDOMAIN: texts(CONTENTDOMAIN),
-});

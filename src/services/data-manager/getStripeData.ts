@@ -1,6 +1,7 @@
 import { isChannelDataSource, isChannelsCatchupDataSource, isNowNextDataSource } from 'src/config/dataSourceKinds';
 import type { DataSource } from 'src/config/types';
 import { warn } from 'src/platform/logger';
+import { readChannels, readItems, readNowNext } from 'src/services/content/backendRecords';
 import { parseChannel, parsePrograms } from 'src/services/content/parseLists';
 import type { StripeData } from 'src/services/content/types';
 import { streamType as platformStreamType } from 'src/services/locale/localeConstants';
@@ -28,7 +29,7 @@ export async function getStripeData(request: StripeRequest): Promise<StripeData 
   // A configured search filter decides where the term goes, or searches for something of its own.
   const isSearch = !!searchTerm && !filtersOf(dataSource).some((filter) => filter.startsWith('searchTerm['));
   try {
-    const reply = await getFromDataSource<any>(dataSource, {
+    const reply = await getFromDataSource(dataSource, {
       parameters: {
         entitlementTag,
         offset,
@@ -43,20 +44,22 @@ export async function getStripeData(request: StripeRequest): Promise<StripeData 
       placeholders: { ':streamType': streamType, ':favoriteType': 'asset', ':searchTerm': searchTerm ?? '' },
       accessToken,
     });
-    return reply && stripeOf(dataSource, reply);
+    return reply ? stripeOf(dataSource, reply) : undefined;
   } catch (error) {
     warn('getStripeData', error);
     throw error;
   }
 }
 
-function stripeOf(dataSource: DataSource, reply: any): StripeData {
+function stripeOf(dataSource: DataSource, reply: unknown): StripeData {
   if (isChannelDataSource(dataSource) || isChannelsCatchupDataSource(dataSource)) {
-    const items = parseChannel(reply.channels);
-    return { size: items.length, total_items: reply.totalCount, items };
+    const { totalCount, channels } = readChannels(reply);
+    const items = parseChannel(channels);
+    return { size: items.length, total_items: totalCount, items };
   }
   const configuredSize = dataSource.params?.size;
   const size = configuredSize === undefined ? undefined : Number(configuredSize);
-  if (isNowNextDataSource(dataSource)) return { size, ...nowNextList(reply) };
-  return { size, total_items: reply.totalCount, items: parsePrograms(reply) };
+  if (isNowNextDataSource(dataSource)) return { size, ...nowNextList(readNowNext(reply)) };
+  const list = readItems(reply);
+  return { size, total_items: list.totalCount, items: parsePrograms(list) };
 }

@@ -1,5 +1,5 @@
 import { httpClient } from 'src/services/http/httpClient';
-import { required } from './favoriteRequest';
+import { required } from 'src/services/records/required';
 import { dataSourceRequest, type ViewerRequest } from './getFromDataSource';
 
 /** Replaces the whole list of favourite channels. */
@@ -8,6 +8,6 @@ export async function updateFavoritesChannels({
   accessToken,
   channelIds,
 }: ViewerRequest & { channelIds: string[] }): Promise<void> {
-  const { url, options } = required(dataSourceRequest(dataSource, { accessToken }));
+  const { url, options } = required(dataSourceRequest(dataSource, { accessToken }), 'address for the favourites');
   await httpClient.put(url, { channelIds }, options);
 }

@@ -1,7 +1,7 @@
 import { checkSuccesStatus } from 'src/services/errors/checkSuccesStatus';
 import { ApiError, NETWORK_ERROR_MESSAGE } from './ApiError';
 import { isAskingAhead, sendAhead, takeReply } from './headStart';
-import type { ApiReply, ApiRequest, ApiResponse, QueryValue } from './types';
+import { type ApiReply, type ApiRequest, type ApiResponse, type QueryValue, readErrorBody } from './types';
 
 export interface Interceptors {
   /** Changes every request before it is sent. */
@@ -14,11 +14,11 @@ export interface Interceptors {
 type RequestOptions = Omit<ApiRequest, 'method' | 'url' | 'data'>;
 
 interface HttpClient {
-  <Data = any>(request: ApiRequest): Promise<ApiResponse<Data>>;
-  get<Data = any>(url: string, options?: RequestOptions): Promise<ApiResponse<Data>>;
-  delete<Data = any>(url: string, options?: RequestOptions): Promise<ApiResponse<Data>>;
-  post<Data = any>(url: string, data?: unknown, options?: RequestOptions): Promise<ApiResponse<Data>>;
-  put<Data = any>(url: string, data?: unknown, options?: RequestOptions): Promise<ApiResponse<Data>>;
+  (request: ApiRequest): Promise<ApiResponse>;
+  get(url: string, options?: RequestOptions): Promise<ApiResponse>;
+  delete(url: string, options?: RequestOptions): Promise<ApiResponse>;
+  post(url: string, data?: unknown, options?: RequestOptions): Promise<ApiResponse>;
+  put(url: string, data?: unknown, options?: RequestOptions): Promise<ApiResponse>;
 }
 
 export function createHttpClient(interceptors: Interceptors = {}): HttpClient {
@@ -55,7 +55,8 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
   if (!request.url) throw new ApiError('The request has no address.', request);
   const reply = await receive(request);
   if (!checkSuccesStatus(reply.status)) {
-    throw new ApiError(`Request failed with status code ${reply.status}`, request, reply);
+    const refusal = { ...reply, data: readErrorBody(reply.data) };
+    throw new ApiError(`Request failed with status code ${reply.status}`, request, refusal);
   }
   // A gateway's own page comes with a good status, as on a network that wants a log-in first: the back end has not been
   // reached. Taken for its answer, the page would say that a change was made, or that a list is empty.

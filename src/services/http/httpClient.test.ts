@@ -43,7 +43,7 @@ test('the app headers win over the caller’s, and empty parameters stay out of 
 test('calls refused together end with their data after one refresh', async () => {
   const { requestsTo } = start(() => newSession('new'));
   const responses = await Promise.all([askForRows(), askForRows(), askForRows()]);
-  expect(responses.map(({ data }) => data.items)).toEqual([['film'], ['film'], ['film']]);
+  expect(responses.map(({ data }) => data)).toEqual(Array(3).fill({ items: ['film'] }));
   expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
 });
 

@@ -1,3 +1,5 @@
+import { number, type Read, record, text } from 'src/services/records/readers';
+
 export type QueryValue = string | number | boolean | null | undefined;
 
 export interface ApiRequest {
@@ -14,7 +16,8 @@ export interface ApiRequest {
   isSessionRefresh?: boolean;
 }
 
-export interface ApiReply<Data = any> {
+/** What the back end sent is unknown until a reader has made a record of it. */
+export interface ApiReply<Data = unknown> {
   status: number;
   /** Where the reply came from, after redirects. */
   url?: string;
@@ -23,12 +26,10 @@ export interface ApiReply<Data = any> {
   headers: Record<string, string>;
 }
 
-export interface ApiResponse<Data = any> extends ApiReply<Data> {
+export interface ApiResponse<Data = unknown> extends ApiReply<Data> {
   request: ApiRequest;
 }
 
-export interface BackendErrorBody {
-  errorCode?: number;
-  httpCode?: number;
-  message?: string;
-}
+/** What a refusal says. */
+export const readErrorBody = record({ errorCode: number, httpCode: number, message: text });
+export type BackendErrorBody = Read<typeof readErrorBody>;

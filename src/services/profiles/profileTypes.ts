@@ -1,24 +1,30 @@
+import { flag, number, or, orNull, type Read, record, text } from 'src/services/records/readers';
+
 /** One of the account's viewer profiles, as the back end sends and takes it. */
-export interface Profile {
-  /** Never empty: the tile that adds a profile has the empty id. */
-  id: string;
-  name: string;
-  /** Key of an avatar of the configuration. */
-  avatarId?: string;
-  /** The account owner's profile. */
-  default?: boolean;
-  kids?: boolean;
-  /** The highest age rating the profile may watch; -1 for the country's default. */
-  parentalLevel?: number | null;
-  audioLanguage?: string;
-  /** The empty text for no subtitles. */
-  subtitleLanguage?: string;
-  appLanguage?: string;
-  /** Null, like the two below, until the profile is set up. */
-  displaySubtitles?: boolean | null;
-  closedCaptioning?: boolean | null;
-  audioDescription?: boolean | null;
-}
+export const readProfile = record(
+  {
+    /** Never empty: the tile that adds a profile has the empty id. */
+    id: text,
+    name: or(text, ''),
+    /** Key of an avatar of the configuration. */
+    avatarId: text,
+    /** The account owner's profile. */
+    default: flag,
+    kids: flag,
+    /** The highest age rating the profile may watch; -1 for the country's default. */
+    parentalLevel: orNull(number),
+    audioLanguage: text,
+    /** The empty text for no subtitles. */
+    subtitleLanguage: text,
+    appLanguage: text,
+    /** Null, like the two below, until the profile is set up. */
+    displaySubtitles: orNull(flag),
+    closedCaptioning: orNull(flag),
+    audioDescription: orNull(flag),
+  },
+  'id',
+);
+export type Profile = Read<typeof readProfile>;
 
 /** The kind of a profile, as analytics name it. */
 export const PROFILE_TYPE = { DEFAULT: 'default', STANDARD: 'standard', KIDS: 'kids' } as const;

@@ -2,7 +2,7 @@ import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { warn } from 'src/platform/logger';
 import type { ClientStore } from '../core/store';
 import { logoutSuccess } from '../user/actions';
-import { KEPT_FIELDS, KEPT_SLICES, type KeptSlice, type KeptState } from './keptFields';
+import { KEPT_FIELDS, KEPT_SLICES, type KeptSlice, type KeptState, readFields } from './keptFields';
 import { restored } from './restoredState';
 import { withOpenedSecrets, withSealedSecrets } from './sessionSecrets';
 
@@ -19,7 +19,7 @@ async function restore(store: ClientStore) {
   let isSessionLost = false;
   try {
     const kept = await readKeptState();
-    const user = kept.user && (await withOpenedSecrets(kept.user));
+    const user = kept.user && readFields('user', await withOpenedSecrets(kept.user));
     isSessionLost = !!kept.user?.data && !user?.data;
     store.dispatch(restored({ ...kept, user }));
   } catch (error) {
@@ -38,7 +38,9 @@ async function readKeptState(): Promise<KeptState> {
 async function readSlice(slice: KeptSlice): Promise<object | undefined> {
   try {
     const fields = JSON.parse((await keyValueStorage.getItem(KEPT_FIELDS[slice].storageKey)) ?? 'null');
-    return fields && typeof fields === 'object' && !Array.isArray(fields) ? fields : undefined;
+    if (!fields || typeof fields !== 'object' || Array.isArray(fields)) return undefined;
+    // The user's secrets have to be opened first.
+    return slice === 'user' ? fields : readFields(slice, fields);
   } catch {
     return undefined;
   }

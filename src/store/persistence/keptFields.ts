@@ -1,3 +1,6 @@
+import { readMonitoringSystems, readPartners, readSession } from 'src/services/data-manager/customerTypes';
+import { address, oneOf, record, text } from 'src/services/records/readers';
+import { RequestStatus } from '../core/types';
 import type { StoreState } from '../state';
 
 export type KeptSlice = 'user' | 'config' | 'player' | 'profiles';
@@ -5,6 +8,8 @@ export type KeptSlice = 'user' | 'config' | 'player' | 'profiles';
 interface KeptFields {
   storageKey: string;
   keeps: (field: string) => boolean;
+  /** How to read what a service once sent: an earlier version may have kept it as it came. */
+  foreign?: Record<string, (value: unknown) => unknown>;
 }
 
 const only =
@@ -22,12 +27,29 @@ export const KEPT_FIELDS: Record<KeptSlice, KeptFields> = {
   user: {
     storageKey: 'user',
     keeps: allBut('isGuest', 'showCastModal', 'consentsRequest', 'updateConsentsRequest', 'initialDeeplinkHandled'),
+    foreign: {
+      data: readSession,
+      monitoringSystems: readMonitoringSystems,
+      partnerStatus: record({ status: oneOf(...Object.values(RequestStatus)), partners: readPartners }, 'status'),
+    },
   },
   config: { storageKey: 'config', keeps: only('layout', 'languages', 'api') },
-  player: { storageKey: 'castPlayer', keeps: only('castItem') },
+  player: {
+    storageKey: 'castPlayer',
+    keeps: only('castItem'),
+    foreign: { castItem: record({ id: text, title: text, images: record({ gallery_16_9: address }) }) },
+  },
   profiles: { storageKey: 'profiles', keeps: only('isRememberMeActive', 'rememberProfileId') },
 };
 
 export const KEPT_SLICES = Object.keys(KEPT_FIELDS) as KeptSlice[];
 
 export type KeptState = { [Slice in KeptSlice]?: Partial<StoreState[Slice]> };
+
+/** The fields of a stored slice that the client can trust. */
+export const readFields = <Fields extends object>(slice: KeptSlice, fields: Fields): Fields =>
+  Object.fromEntries(
+    Object.entries(fields).map(([field, value]) => [field, (KEPT_FIELDS[slice].foreign?.[field] ?? asItIs)(value)]),
+  ) as Fields;
+
+const asItIs = (value: unknown) => value;

@@ -2,6 +2,8 @@ import { keyValueStorage } from 'src/platform/keyValueStorage';
 import type { ClientStore } from '../core/store';
 import { createClientStore } from '../createStore';
 import {
+  getMonitoringSystemsSuccess,
+  getPartnerStatusSuccess,
   loginSuccess,
   logoutRequest,
   refreshTokenFailure,
@@ -70,6 +72,22 @@ test('a logout that the last run did not finish is finished by the next', async 
   expect(user).toMatchObject({ data: null, entitlementTag: '', logoutRequest: { status: 'IDLE' } });
   await written(next);
   expect(await keyValueStorage.getItem('user')).not.toContain('anna');
+});
+
+test('a bad record that an earlier version has kept is gone at the next start', async () => {
+  const store = await startedStore();
+  store.dispatch(loginSuccess(session));
+  const sound = { systemName: 'NPAW', enabled: true };
+  const partners = [null, { partnerId: 'p', status: 'ACTIVATED' }];
+  store.dispatch(getMonitoringSystemsSuccess([null, sound, { enabled: 'yes' }] as never));
+  store.dispatch(getPartnerStatusSuccess(partners as never));
+  await written(store);
+  await keyValueStorage.setItem('castPlayer', '{"castItem":{"id":7,"images":{"gallery_16_9":7}}}');
+  const { user, player } = (await startedStore()).getState();
+  expect(user.monitoringSystems).toEqual([sound]);
+  expect(user.partnerStatus.partners).toEqual(partners.slice(1));
+  expect(user.data).toMatchObject(session);
+  expect(player.castItem).toEqual({ id: '7', images: {} });
 });
 
 test('what changed before the stored state arrived is newer and stays', async () => {

@@ -13,7 +13,7 @@ export async function readPlaylist(
   purpose: { getting: string; parsing: string },
 ): Promise<Playlist | undefined> {
   try {
-    const { data, url } = await httpClient.get<unknown>(address, { takesText: true });
+    const { data, url } = await httpClient.get(address, { takesText: true });
     if (typeof data === 'string') return { text: data, address: url || address };
     warn(`DRM ERROR while parsing ${purpose.parsing}:`, data);
   } catch (error) {

@@ -156,12 +156,10 @@ function passOver(state: RowState, { at, carried }: Filling): Step {
 
 function finish(state: RowState, page: ShownItem[], next: Position | undefined, count: number): Step {
   const isFirst = state.phase !== 'loadingMore';
-  // A list may hold empty entries: they count for its offsets only.
-  const shown = page.filter(Boolean);
-  const items = isFirst ? shown : [...state.items, ...shown];
+  const items = isFirst ? page : [...state.items, ...page];
   return thenMore({ ...state, phase: 'ready', items, next, filling: undefined }, [
     { type: 'tellPageEnd', count },
-    ...(isFirst ? [{ type: 'tellCount', count: shown.length } as const] : []),
+    ...(isFirst ? [{ type: 'tellCount', count: page.length } as const] : []),
   ]);
 }
 

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { TileBoundary } from 'src/components/errorBoundary/TileBoundary';
 import { CoreContentRibbon, type CoreContentRibbonProps } from 'src/components/tiles/content/CoreContentRibbon';
 import { type TileItem, tileFields } from 'src/components/tiles/content/tileItem';
 import { tileTitle } from 'src/components/tiles/content/tileTexts';
@@ -25,6 +26,14 @@ interface RibbonItemProps extends TileOptions {
 
 /** A tile of a row or grid, with its press. */
 export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
+  return (
+    <TileBoundary item={props.item}>
+      <Tile {...props} />
+    </TileBoundary>
+  );
+});
+
+function Tile(props: RibbonItemProps) {
   const { item, index, template, onPress, testID, onLayout, ...tile } = props;
   const shared = { ...tile, templateName: template, onLoadEnd: () => endTimingsOfFirstPicture(item) };
   return (
@@ -44,7 +53,7 @@ export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
       )}
     </RibbonTouchable>
   );
-});
+}
 
 /** Posters say their title in the picture alone, and episodes that of their series, but for those in its own list. */
 function nameOf(item: TileItem, isSeriesKnown = false): string {

@@ -4,7 +4,7 @@ test('the page is asked for one offer, whatever signs the user’s name has', ()
   const url = purchaseVerificationUrl({
     route: 'https://sso/purchase?lang=no',
     session: { clientId: 'and-mob-vqno', userName: 'a+b&state=x@y.no' },
-    offer: { offerId: 'offer', type: 'RENTAL', price: '4900', currency: 'NOK', rentalDuration: '48 hours' },
+    offer: { offerId: 'offer', type: 'RENTAL', price: 4900, currency: 'NOK', rentalDuration: '48 hours' },
     title: 'Æ & Ø',
     state: 'secret',
     nowMs: 7,

@@ -11,7 +11,11 @@ import { usePurchase } from './usePurchase';
 jest.mock('src/platform/random', () => ({ randomUuid: () => 'secret' }));
 
 const routes = { Vod: { purchase_verification: '/confirm', purchase_asset: '/pay' } };
-const offered = { item: { id: 'film', title: 'Film' }, offer: { offerId: 'offer', type: 'RENTAL' }, isRent: true };
+const offered = {
+  item: { id: 'film', title: 'Film' },
+  offer: { offerId: 'offer', type: 'RENTAL', price: 4900 },
+  isRent: true,
+};
 
 async function buy(payment: Reply, table: object = routes) {
   const { store, requestsTo } = startStore(table as never, { '/pay': () => payment });
@@ -65,7 +69,7 @@ test('an offer has an id and a price', async () => {
   const offers = [null, { offerId: 'free' }, { price: 100 }, { offerId: 'good', price: '4900' }];
   startStore({ Vod: { purchase_offers: '/offers' } } as never, { '/offers': () => ({ body: { offers } }) });
   const dataSource = { Service: 'Vod', request: { method: 'purchase_offers' } };
-  expect(await getTavorinOffers({ dataSource })).toEqual([{ offerId: 'good', price: '4900' }]);
+  expect(await getTavorinOffers({ dataSource })).toEqual([{ offerId: 'good', price: 4900 }]);
 });
 
 test('the purchases are read again for each item that the page shows, and not for what it passes over', async () => {

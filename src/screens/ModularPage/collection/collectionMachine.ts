@@ -84,8 +84,7 @@ function request(state: CollectionState): Step {
 }
 
 function takeIn(state: CollectionState, reply: StripeData<ShownItem> | null): CollectionState {
-  // A list may hold empty entries.
-  const received = (reply?.items ?? []).filter(Boolean);
+  const received = reply?.items ?? [];
   const items = state.loadedPages > 0 ? [...state.items, ...received] : received;
   return {
     ...state,

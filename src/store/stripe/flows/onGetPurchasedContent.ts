@@ -1,5 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { type Entitlements, getEntitlementsRequest } from 'src/services/data-manager/getEntitlementsRequest';
+import type { Entitlements } from 'src/services/data-manager/customerTypes';
+import { getEntitlementsRequest } from 'src/services/data-manager/getEntitlementsRequest';
 import { selectUserEntitlementsUrl } from '../../config/routeSelectors';
 import { setEntitlementTag } from '../../user/actions';
 import {

@@ -5,8 +5,16 @@ import { translate } from 'src/services/locale/translationSetup';
 import { recordError } from 'src/tracking/monitoring/recordError';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
 
-/** Reports a shown error to monitoring: once per error, however often its dialog is drawn. */
-export function useErrorReport(error: ApplicationErrorRecord | undefined, contentData?: object) {
+interface ErrorReportProps {
+  error: ApplicationErrorRecord;
+  contentData?: object;
+}
+
+/**
+ * Reports a shown error to monitoring: once per error, however often its dialog is drawn. It draws nothing. A dialog
+ * without a report must not read what this one does: the client's last dialog shows when just that can't be read.
+ */
+export function ErrorReport({ error, contentData }: ErrorReportProps) {
   const monitoring = useNewRelicBase();
   const report = useLatestFunction(
     ({ message, messageExtra1, messageExtra2, messageErrorCode }: ApplicationErrorRecord) =>
@@ -15,7 +23,6 @@ export function useErrorReport(error: ApplicationErrorRecord | undefined, conten
         ...contentData,
       }),
   );
-  useEffect(() => {
-    if (error) report(error);
-  }, [error]);
+  useEffect(() => report(error), [error]);
+  return null;
 }

@@ -1,0 +1,190 @@
+import type { DataSource } from 'src/config/types';
+import { API_CONFIG } from 'src/environments/apiConfig';
+import { type BackEndSession, bindSession } from 'src/services/http/session';
+import { getConsentsRequest } from './getConsentsRequest';
+import { getContentProvidersRequest } from './getContentProvidersRequest';
+import { getDetailsData } from './getDetailsData';
+import { getEntitlementsRequest } from './getEntitlementsRequest';
+import { getEpgData } from './getEpgData';
+import { getFavoritesData } from './getFavoritesData';
+import { getGalleryData } from './getGalleryData';
+import { getMonitoringSystemsRequest } from './getMonitoringSystemsRequest';
+import { getNextEpisodeData } from './getNextEpisodeData';
+import { getPartnerStatusRequest } from './getPartnerStatusRequest';
+import { getProfilesRequest } from './getProfilesRequest';
+import { getRelatedContentData } from './getRelatedContentData';
+import { getSegmentationConfig } from './getSegmentationConfig';
+import { getStreamBookmarkRequest } from './getStreamBookmarkRequest';
+import { getStripeData } from './getStripeData';
+import { getTavorinOffers } from './getTavorinOffers';
+
+bindSession({ getRoutes: () => API_CONFIG('PROD').routes } as BackEndSession);
+
+const stream = { url: 'https://s/1', drmType: 'none', streamType: 'DASH', streamId: 's', availableFrom: 1 };
+const programme = {
+  airingId: 'p1',
+  assetId: 'p1',
+  itemType: 'EPG',
+  type: 'program',
+  title: 'News',
+  seriesId: 's1',
+  seasonNumber: 1,
+  episodeNumber: 2,
+  longSynopsis: 'What happened.',
+  shortSynopsis: 'Today.',
+  imageUrl: 'https://p/1',
+  imageUrlTemplate: 'https://p/1?{width}',
+  genres: ['news', 'sport'],
+  actors: [{ name: 'Ann' }, { name: 'Jon' }],
+  directors: [{ name: 'Eva' }],
+  duration: 30,
+  startTimeMillis: 1_000,
+  endTimeMillis: 2_000,
+  parentalRating: 7,
+  favoritable: true,
+  stream,
+  catchupInstance: { url: 'https://c/1', activateTs: 1 },
+  channelId: 'c1',
+  deepLink: { url: 'app://1' },
+};
+const film = { ...programme, itemType: 'VOD', type: 'movie' };
+const channel = { id: 'c1', name: 'One', position: 1, logoUrl: 'https://l/1', streamUrl: 'https://s/1', hasEpg: true };
+
+const source = (Service: string, method: string): DataSource => ({
+  Service,
+  request: { method },
+  params: { filter: ['id[1]'] },
+});
+const row = source('Mixed', 'medialist');
+const series = source('Mixed', 'series_details');
+const favourites = source('Favorites', 'all_favorites');
+const user = { url: 'https://back.end/v1', accessToken: 't', language: 'no', country: 'no', entitlementTag: '' };
+
+/** Each kind of reply, sound, and who asks for it. */
+const replies: [name: string, reply: object, ask: () => Promise<unknown>][] = [
+  ['programmes', { items: [programme, programme] }, () => getStripeData({ dataSource: row })],
+  ['films', { items: [film, film] }, () => getStripeData({ dataSource: row })],
+  ['a gallery', { items: [film, programme] }, () => getGalleryData({ dataSource: row })],
+  ['channels', { channels: [channel, channel] }, () => getStripeData({ dataSource: source('Tv', 'allchannels') })],
+  [
+    'what runs now',
+    { items: [1, 2].map(() => ({ channelId: 'c1', now: programme, next: programme })), nextUpdateTime: 5_000 },
+    () => getStripeData({ dataSource: source('Tv', 'nowandnext') }),
+  ],
+  ['the guide', { items: [programme, programme] }, () => getEpgData({ dataSource: source('Tv', 'epg_list') })],
+  ['a film’s details', film, () => getDetailsData({ dataSource: series, type: 'other' })],
+  [
+    'a series',
+    { ...programme, id: 's1', seasons: [1, 2].map((number) => ({ number, episodes: [film] })) },
+    () => getDetailsData({ dataSource: series, type: 'series' }),
+  ],
+  [
+    'an episode’s series',
+    { ...programme, id: 's1', seasons: [1, 2].map((number) => ({ number, episodes: [film] })) },
+    () => getDetailsData({ dataSource: series, type: 'episode' }),
+  ],
+  ['the next episode', { item: film }, () => getNextEpisodeData({ dataSource: source('Tv', 'binge_watching_next') })],
+  [
+    'related titles',
+    { items: [film, film] },
+    () => getRelatedContentData({ dataSource: row, itemId: '1', itemType: 'asset' }),
+  ],
+  ['favourites', { assetIds: ['a', 'b'], channelIds: ['c'] }, () => getFavoritesData({ dataSource: favourites })],
+  [
+    'offers',
+    { offers: [1, 2].map(() => ({ offerId: 'o', type: 'EST', price: 4900, currency: 'NOK' })) },
+    () => getTavorinOffers({ dataSource: favourites }),
+  ],
+  [
+    'consents',
+    { consents: [1, 2].map(() => ({ id: 'A', value: 'yes', summary: 'News', requestAnswer: true })) },
+    () => getConsentsRequest(user),
+  ],
+  [
+    'monitoring systems',
+    { systems: [1, 2].map(() => ({ systemName: 'NPAW', enabled: true, attributes: { country: 'no' } })) },
+    () => getMonitoringSystemsRequest(user),
+  ],
+  ['partners', [1, 2].map(() => ({ partnerId: 'p', status: 'ACTIVATED' })), () => getPartnerStatusRequest(user)],
+  [
+    'content providers',
+    [1, 2].map(() => ({ id: 'p', name: 'One', logoUrl: 'https://l/1', showLogo: true })),
+    () => getContentProvidersRequest(user.url, ''),
+  ],
+  [
+    'purchases',
+    { activeTvods: [1, 2].map(() => ({ assetId: 'a', expires: '2030-01-01', est: true })), entitlementTag: 'tag' },
+    () => getEntitlementsRequest(user),
+  ],
+  [
+    'profiles',
+    { profiles: [1, 2].map(() => ({ id: 'p', name: 'Eva', kids: false, parentalLevel: 7 })), initialized: true },
+    async () => (await getProfilesRequest(user)).data,
+  ],
+  [
+    'play positions',
+    { items: [1, 2].map(() => ({ assetId: 'a', currentPosition: 5, finished: false })) },
+    async () => (await getStreamBookmarkRequest(user)).data,
+  ],
+  ['segments', { segments: { SUBSCRIBED: ['a', 'b'], CONTENTDOMAIN: ['c'] } }, () => getSegmentationConfig(user)],
+];
+
+const WRONG_VALUES = [null, 7, 1e300, 'text', true, [], [null], {}];
+
+type Path = (string | number)[];
+
+function pathsOf(value: unknown, path: Path = []): Path[] {
+  if (typeof value !== 'object' || value === null) return [path];
+  const within = Object.entries(value).flatMap(([key, one]) =>
+    pathsOf(one, [...path, Array.isArray(value) ? Number(key) : key]),
+  );
+  return path.length ? [path, ...within] : within;
+}
+
+function withValue(reply: unknown, [key, ...rest]: Path, value: unknown): unknown {
+  if (key === undefined) return value;
+  const copy = (Array.isArray(reply) ? [...reply] : { ...(reply as object) }) as Record<string | number, unknown>;
+  copy[key] = withValue(copy[key], rest, value);
+  return copy;
+}
+
+/** These come as either, and whoever reads them takes both. */
+const NUMBERS_OR_TEXTS = /rating|year|available|activateTs|date_format/i;
+
+/** Where a value is of another type than the same one made from a sound reply. */
+function misfits(value: unknown, sound: unknown, path = ''): string[] {
+  if (value === undefined || sound === undefined || (value === null && path.endsWith('.parentalLevel'))) return [];
+  if (Array.isArray(value) && Array.isArray(sound)) return value.flatMap((one) => misfits(one, sound[0], `${path}[]`));
+  if (value === null || typeof value !== typeof sound || Array.isArray(value) !== Array.isArray(sound)) {
+    return NUMBERS_OR_TEXTS.test(path) && value !== null && typeof value !== 'object' ? [] : [path];
+  }
+  if (typeof value !== 'object') return Number.isNaN(value) ? [path] : [];
+  return Object.entries(value).flatMap(([key, one]) =>
+    misfits(one, (sound as Record<string, unknown>)[key], `${path}.${key}`),
+  );
+}
+
+/** The last entry of the first list in what was made of a reply. */
+const lastEntry = (made: any): unknown =>
+  (Array.isArray(made) ? made : (Object.values(made ?? {}).find(Array.isArray) as unknown[] | undefined))?.at(-1);
+
+test.each(replies)('whatever is wrong in one place of %s, the rest is there and of its type', async (_, reply, ask) => {
+  const send = jest.spyOn(globalThis, 'fetch');
+  const madeOf = (body: unknown) => {
+    send.mockImplementation(async () => new Response(JSON.stringify(body)));
+    return ask();
+  };
+  const sound = await madeOf(reply);
+  expect(lastEntry(sound) ?? sound).toBeTruthy();
+  for (const path of pathsOf(reply)) {
+    const isWithinEntry = path.find((key) => typeof key === 'number') === 0;
+    for (const value of WRONG_VALUES) {
+      const made = await madeOf(withValue(reply, path, value)).catch((error) => {
+        if (isWithinEntry) throw error;
+      });
+      const what = `${path.join('.')}: ${JSON.stringify(value)}`;
+      expect([what, misfits(made, sound)]).toEqual([what, []]);
+      if (isWithinEntry) expect([what, lastEntry(made)]).toEqual([what, lastEntry(sound)]);
+    }
+  }
+});

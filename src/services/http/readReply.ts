@@ -1,0 +1,10 @@
+import type { ApiResponse } from './types';
+
+/** The reply with its data read. */
+export async function readReply<Data>(
+  reply: Promise<ApiResponse>,
+  read: (data: unknown) => Data,
+): Promise<ApiResponse<Data>> {
+  const response = await reply;
+  return { ...response, data: read(response.data) };
+}
