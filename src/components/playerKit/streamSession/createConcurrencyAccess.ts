@@ -56,7 +56,7 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
     switch (command.type) {
       case 'report':
         request(command.content, false).then(
-          (reply) => send({ type: 'reportAccepted', nextUpdateInSec: reply?.nextUpdateInSec || undefined }),
+          (reply) => send({ type: 'reportAccepted', nextUpdateInSec: reply && (reply.nextUpdateInSec ?? 0) }),
           (error) => send({ type: 'reportFailed', failure: reportFailureOf(error) }),
         );
         return;

@@ -33,6 +33,7 @@ interface ReportingState {
 export type ReportingEvent =
   | { type: 'playbackChanged'; playback: ReportedPlayback }
   | { type: 'sessionDrawn'; sessionId: string }
+  /** 0 asks for no more reports; an empty reply says nothing, and the last interval holds on. */
   | { type: 'reportAccepted'; nextUpdateInSec?: number }
   /** Without a failure, the connection was lost. */
   | { type: 'reportFailed'; failure?: ReportFailure }
@@ -95,10 +96,14 @@ function takeIn(state: ReportingState, event: ReportingEvent): Change {
       return change({ content, lastContent: content ?? state.lastContent, isPending: true });
     }
     case 'reportAccepted':
-      return change({ requestsInFlight, nextUpdateInSec: event.nextUpdateInSec, error: undefined });
+      return change({
+        requestsInFlight,
+        nextUpdateInSec: event.nextUpdateInSec ?? state.nextUpdateInSec,
+        error: undefined,
+      });
     case 'reportFailed':
       return event.failure
-        ? change({ requestsInFlight, nextUpdateInSec: undefined, error: event.failure, isErrorHandled: false })
+        ? change({ requestsInFlight, error: event.failure, isErrorHandled: false })
         : change({ requestsInFlight });
     case 'stopEnded':
       return change({ requestsInFlight });

@@ -60,7 +60,7 @@ test('a session is reported when it is ready, then as often as the replies ask f
   reporting.play({ readyToPlay: false });
   expect(reporting.done()).toEqual([]);
   reporting.play({ readyToPlay: true });
-  reporting.send(accepted, { type: 'heartbeatDue' }, { type: 'reportAccepted' });
+  reporting.send(accepted, { type: 'heartbeatDue' }, { type: 'reportAccepted', nextUpdateInSec: 0 });
   expect(reporting.done()).toEqual(['report s1', 'wait 60', 'report s1']);
 });
 
@@ -128,6 +128,11 @@ test.each<[string, ReportingEvent[], string[]]>([
   ['a limit holds at once', [failed(403)], ['showDeviceLimit']],
   ['a limit holds for a repetition too', [failed(409), failed(403)], ['report s1', 'showDeviceLimit']],
   ['an expired session is renewed', [failed(401), { type: 'tokenRefreshed' }], ['refreshToken', 'report s1']],
+  [
+    'an empty reply keeps the interval, also after a failure',
+    [accepted, { type: 'heartbeatDue' }, failed(500), { type: 'reportAccepted' }],
+    ['wait 60', 'report s1', 'report s1', 'wait 60'],
+  ],
   ['a lost connection before the first reply rests', [{ type: 'reportFailed' }], []],
 ])('%s', (_fact, events, done) => {
   const reporting = startReporting();
