@@ -8,7 +8,9 @@ export const fileFailure = ({ error }: HTMLVideoElement): VideoFailure => ({
 });
 
 const LICENCE_REQUEST_FAILED = 6007;
-const BAD_HTTP_STATUS = 1001;
+
+/** Failures that Android's player tells from others of their kind. */
+const ANDROID_CODES_BY_CODE: Record<number, number> = { 1001: 2004, 1003: 2002 };
 
 /** The codes of Android's player by the engine's kind of failure: network, texts, media, manifest, streaming, DRM. */
 const ANDROID_CODES: Record<number, number> = { 1: 2001, 2: 3002, 3: 4003, 4: 3002, 5: 2000, 6: 6000 };
@@ -31,5 +33,5 @@ export function toFailure(error: unknown): VideoFailure {
     const [, status] = (data[0] as { data?: unknown[] } | undefined)?.data ?? [];
     return failure(status === 401 || status === 403 ? `6004_${status}` : 6004);
   }
-  return failure(code === BAD_HTTP_STATUS ? 2004 : (ANDROID_CODES[category] ?? 1000));
+  return failure(ANDROID_CODES_BY_CODE[code ?? 0] ?? ANDROID_CODES[category] ?? 1000);
 }

@@ -5,6 +5,7 @@ const licenceRefused = (status: number) => ({ category: 6, code: 6007, data: [{ 
 
 test.each([
   ['no connection', { category: 1, code: 1002 }, 2001],
+  ['a connection that stalls', { category: 1, code: 1003 }, 2002],
   ['a missing stream', { category: 1, code: 1001, data: ['/a.mpd', 404] }, 2004],
   ['a broken manifest', { category: 4, code: 4001 }, 3002],
   ['a licence that the user may not have', licenceRefused(403), '6004_403'],

@@ -78,7 +78,13 @@ function canUseWidevine(): Promise<boolean> {
   return widevineAnswer;
 }
 
-const loadEngine = () => loadedInTime(import('shaka-player'));
+/** Sent to 0 just after it has loaded, a live stream would look to the engine as if it had yet to go to its live edge. */
+const AFTER_ZERO = 0.01;
+
+/** What the engine itself says of a connection that brings nothing. */
+const TIMED_OUT = { category: 1, code: 1003 };
+
+const loadEngine = () => loadedInTime(import('shaka-player')).catch(() => Promise.reject(TIMED_OUT));
 
 /** What the first video would otherwise wait for. */
 export function prepareVideo(): void {
@@ -159,7 +165,13 @@ export async function openStream(
     },
     limitBitRate: (bitRate) =>
       void player.configure({ abr: { restrictions: { maxBandwidth: bitRate || Number.POSITIVE_INFINITY } } }),
-    seekRange: () => ({ ...player.seekRange(), isMoving: player.isLive() }),
+    seekRange() {
+      const { start, end } = player.seekRange();
+      if (!player.isLive()) return { start, end, isMoving: false };
+      // A programme that is started over grows and keeps its beginning.
+      const keptSeconds = player.getManifest()?.presentationTimeline.getSegmentAvailabilityDuration();
+      return { start: Math.max(start, AFTER_ZERO), end, isMoving: Number.isFinite(keptSeconds) };
+    },
     bandwidth: () => player.getStats().estimatedBandwidth || null,
     release: () => void player.destroy(),
   };
