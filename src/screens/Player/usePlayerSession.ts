@@ -13,16 +13,20 @@ import { pictureInPicture } from 'src/platform/pictureInPicture';
 import { reachability } from 'src/platform/reachability';
 import { useLatest } from 'src/platform/react/useLatest';
 import type { VideoHandle } from 'src/platform/video';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { prevNameRef, replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
 import { store } from 'src/store/core/store';
 import { useTrackingPlayback } from 'src/tracking/context/useTrackingPlayback';
+import { recordError } from 'src/tracking/monitoring/recordError';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
 import type { ScreenNavigation } from '../screenProps';
 import { connectKit } from './session/connectKit';
 import { createPlayerSession } from './session/createPlayerSession';
 import type { Player } from './session/player';
+
+const MISTAKE = APPLICATION_ERRORS.AG99.messageErrorCode;
 
 function followDevice(player: Player): () => void {
   const followCast = () => {
@@ -95,6 +99,8 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
       track,
       enterFullScreen: onBeforeShowPlayerModal,
       leaveFullScreen: onAfterHidePlayerModal,
+      reportMistake: (error) =>
+        recordError(MISTAKE, '', String(error), MISTAKE, session.player.state.newRelicBase, true),
     });
     return { session, kit, casting };
   });

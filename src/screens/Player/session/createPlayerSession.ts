@@ -143,7 +143,7 @@ export function createPlayerSession(ports: PlayerPorts) {
     const whole = (...details: never[]) => within(() => (operation as (...details: never[]) => unknown)(...details));
     Object.assign(player, { [name]: whole });
   }
-  const reactions = createReactions(playerReactions(player));
+  const reactions = createReactions(playerReactions(player), ports.reportMistake);
 
   return {
     player,

@@ -80,6 +80,8 @@ export interface PlayerPorts {
   /** Landscape and without the system's bars, or as everywhere else. */
   enterFullScreen(): void;
   leaveFullScreen(): void;
+  /** A mistake in the player itself: what it concerned stays undone, and all else goes on. */
+  reportMistake(error: unknown): void;
 }
 
 /** A stream has loaded, in the video or on a receiver. */

@@ -220,6 +220,9 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
     track: (event) => events.push(event),
     enterFullScreen: () => {},
     leaveFullScreen: () => {},
+    reportMistake: (error) => {
+      throw error;
+    },
   };
   const session = createPlayerSession(ports);
   const { player } = session;

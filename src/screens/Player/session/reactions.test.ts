@@ -1,0 +1,36 @@
+import { createReactions, when } from './reactions';
+
+test('a reaction that fails holds up no other, and runs again with the next change alone', () => {
+  const state = { item: 'film', place: 0 };
+  const runs: string[] = [];
+  const told: string[] = [];
+  const reactions = createReactions(
+    [
+      when(
+        () => [state.item],
+        () => {
+          runs.push(state.item);
+          throw new Error(`no ${state.item}`);
+        },
+      ),
+      when(
+        () => {
+          throw new Error('nothing to watch');
+        },
+        () => runs.push('never'),
+      ),
+      when(
+        () => [state.place],
+        () => runs.push(`at ${state.place}`),
+      ),
+    ],
+    (error) => told.push((error as Error).message),
+  );
+  reactions.settle();
+  state.place = 1;
+  reactions.settle();
+  state.item = 'series';
+  reactions.settle();
+  expect(runs).toEqual(['film', 'at 0', 'at 1', 'series']);
+  expect(told).toEqual(['no film', 'nothing to watch', 'no series']);
+});
