@@ -1,7 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
 import { externalPlayback } from '../airPlay/externalPlayback';
-import { collect } from '../collector';
 import { isAndroid } from '../os';
 import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
 import { androidTextSelection } from './androidTextSelection';
@@ -54,7 +53,6 @@ export function VideoView(props: VideoViewProps) {
       reportBandwidth={props.onBandwidth !== undefined}
       onLoadStart={() => props.onLoadStart?.()}
       onLoad={(load) => {
-        if (props.statistics) collect('npaw', 'view', '', props.statistics);
         setTextTracks(load.textTracks);
         props.onLoad?.({ ...load, nielsenDuration: load.duration });
       }}

@@ -128,8 +128,6 @@ export interface VideoViewProps {
   textStyle?: VideoTextStyle;
   /** Bits a second; 0 for no limit. */
   maxBitRate?: number;
-  /** What the statistics service is told of the view; without it, it hears nothing. */
-  statistics?: Readonly<Record<string, string | undefined>>;
   onLoadStart?(): void;
   onLoad?(load: VideoLoad): void;
   /** Once a second while the video plays. */

@@ -1,5 +1,4 @@
 import { type RefObject, useEffect } from 'react';
-import { collect } from '../collector';
 import type { BrowserStream } from './browserStream';
 import type { VideoViewProps } from './types';
 
@@ -25,9 +24,7 @@ export function useStreamReports(
       };
     };
     const { currentTime, seekableDuration } = times();
-    const { statistics, onLoad } = props.current;
-    if (statistics) collect('npaw', 'view', '', statistics);
-    onLoad?.({
+    props.current.onLoad?.({
       currentTime,
       duration: seekableDuration,
       nielsenDuration: seekableDuration,

@@ -4,8 +4,7 @@ import { useSelector } from 'react-redux';
 import { isIos } from 'src/platform/os';
 import { type VideoDrm, type VideoHandle, VideoView } from 'src/platform/video';
 import { bufferConfig, PiPState } from 'src/services/playback/playerConstants';
-import { selectNPAWMonitoringSystem, selectVideoQuality } from 'src/store/user/selectors';
-import { npawStatistics } from './npawStatistics';
+import { selectVideoQuality } from 'src/store/user/selectors';
 import type { Player } from './session/player';
 
 const hasSettings = (DRM: object | undefined): DRM is VideoDrm => !!DRM && 'type' in DRM;
@@ -16,7 +15,6 @@ const CONTROLS_HEIGHT = 120;
 /** The picture itself. It reports to the session, which decides what follows. */
 export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Player }) {
   const quality = useSelector(selectVideoQuality);
-  const statisticsSystem = useSelector(selectNPAWMonitoringSystem);
   const { state, facts } = player;
   const { source, DRM, tracks, pipState } = state;
 
@@ -39,7 +37,6 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       textTrack={tracks.formattedSelectedTextTrack}
       textStyle={{ paddingBottom: state.isOverlayShown ? CONTROLS_HEIGHT : 0, opacity: isPanelUp ? 0 : 1 }}
       maxBitRate={state.isCellular ? (quality?.numericValue ?? 0) : 0}
-      statistics={statisticsSystem?.enabled ? npawStatistics(statisticsSystem.userId, state, facts) : undefined}
       onLoadStart={player.onLoadStart}
       onLoad={player.onLoad}
       onProgress={player.onProgress}

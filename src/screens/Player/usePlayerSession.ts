@@ -13,15 +13,18 @@ import { pictureInPicture } from 'src/platform/pictureInPicture';
 import { reachability } from 'src/platform/reachability';
 import { useLatest } from 'src/platform/react/useLatest';
 import type { VideoHandle } from 'src/platform/video';
+import { viewStatistics } from 'src/platform/viewStatistics';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { prevNameRef, replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
 import { store } from 'src/store/core/store';
+import { selectNPAWMonitoringSystem } from 'src/store/user/selectors';
 import { useTrackingPlayback } from 'src/tracking/context/useTrackingPlayback';
 import { recordError } from 'src/tracking/monitoring/recordError';
 import { useNewRelicBase } from 'src/tracking/monitoring/useNewRelicBase';
 import type { ScreenNavigation } from '../screenProps';
+import { npawStatistics } from './npawStatistics';
 import { connectKit } from './session/connectKit';
 import { createPlayerSession } from './session/createPlayerSession';
 import type { Player } from './session/player';
@@ -97,6 +100,11 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
       },
       saveBookmark: (bookmark) => void setBookmarkData(bookmark),
       track,
+      reportView() {
+        const system = selectNPAWMonitoringSystem(store.getState());
+        const { state, facts } = session.player;
+        if (system?.enabled) viewStatistics.tell(npawStatistics(system.userId, state, facts));
+      },
       enterFullScreen: onBeforeShowPlayerModal,
       leaveFullScreen: onAfterHidePlayerModal,
       reportMistake: (error) =>

@@ -13,7 +13,7 @@ import { formattingByType } from './formattingByType';
 import type { MediaTrack, TrackLists, TrackPreferences } from './types';
 
 /** The video waits this long for a better choice: each change of track costs it a short break. */
-const SETTLE_MS = 700;
+export const TRACKS_SETTLE_MS = 700;
 
 export interface TracksState {
   audioTracks: readonly MediaTrack[];
@@ -53,11 +53,11 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
   // Defaults and presses share one wait for each kind: the last of them counts.
   const onSelectAudioTrack = debounce(
     (track?: MediaTrack) => change({ selectedAudioTrack: track, formattedSelectedAudioTrack: formattingByType(track) }),
-    SETTLE_MS,
+    TRACKS_SETTLE_MS,
   );
   const onSelectTextTrack = debounce(
     (track?: MediaTrack) => change({ selectedTextTrack: track, formattedSelectedTextTrack: formattingByType(track) }),
-    SETTLE_MS,
+    TRACKS_SETTLE_MS,
   );
 
   return {

@@ -77,6 +77,8 @@ export interface PlayerPorts {
   navigation: NavigationPort;
   saveBookmark(bookmark: BookmarkRecord): void;
   track: Track;
+  /** Tells the statistics service of what has begun to play. */
+  reportView(): void;
   /** Landscape and without the system's bars, or as everywhere else. */
   enterFullScreen(): void;
   leaveFullScreen(): void;

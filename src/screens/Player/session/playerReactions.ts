@@ -1,3 +1,4 @@
+import { TRACKS_SETTLE_MS } from 'src/components/playerKit/tracks/createTracks';
 import { isAndroid } from 'src/platform/os';
 import { isTablet } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -247,6 +248,8 @@ function followReadiness(player: Player): (() => void) | undefined {
   const { readyToPlay, currentItem } = player.state;
   if (!readyToPlay) return undefined;
   player.set({ isPaused: false, pausedByUser: false });
+  // A receiver reports for itself.
+  if (!player.facts.isCasting) player.later(TRACKS_SETTLE_MS, player.ports.reportView);
   if (currentItem) player.trackPage(selectPageConfigByIntent('TV_PLAYER')(player.ports.store.getState())?.title);
   return player.later(0, () => {
     if (player.state.nielsenDuration || player.facts.isLive) player.trackViewed();

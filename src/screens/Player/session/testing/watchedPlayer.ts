@@ -217,7 +217,11 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
       cameFromDetails: () => false,
     },
     saveBookmark: (bookmark) => bookmarks.push(bookmark),
-    track: (event) => events.push(event),
+    track(event, details = {}) {
+      events.push(event);
+      attributes.push(details);
+    },
+    reportView: () => {},
     enterFullScreen: () => {},
     leaveFullScreen: () => {},
     reportMistake: (error) => {
