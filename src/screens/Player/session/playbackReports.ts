@@ -105,7 +105,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
       if (event === SWRVE_VIDEO_END) cancelLiveViewed();
       if (silent) return;
       const { isLive, isCatchup, liveChannel, swrveData } = player.facts;
-      const { currentItem, videoDuration, playerCurrentTime, url, isStartOver } = player.state;
+      const { currentItem, videoDuration, playerCurrentTime, isStartOver } = player.state;
       const isDaiChannel = liveChannel?.daiSystem === YOSPACE_DAI_SYSTEM;
       const streamOrigin = swrveData?.streamOrigin ?? (isDaiChannel ? StreamOrigin.YOSPACE : StreamOrigin.ORIGINAL);
       const attributes = getTrackingPlaybackAttributes({
@@ -122,7 +122,6 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
         playerCurrentTime,
         liveChannel,
         swrveData: { ...swrveData, streamOrigin },
-        url,
       });
       const isEnd = event === SWRVE_VIDEO_END && !!currentItem;
       const isCompleted =
