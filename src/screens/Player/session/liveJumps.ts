@@ -97,16 +97,16 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
   return {
     followProgramChange(before) {
       const { liveProgram, maxSliderValue, isStartOver, lastSeekableDuration } = player.state;
-      const { liveChannel, isCasting } = player.facts;
+      const { isCasting } = player.facts;
       const isNext =
         isScheduled(before) &&
         isScheduled(liveProgram) &&
         liveProgram.channel_id === before.channel_id &&
         liveProgram.air_time_start >= before.air_time_end;
       if (!isNext || !maxSliderValue) return;
-      if (isStartOver && liveChannel) {
-        player.set({ isStartOver: false });
-        ports.kit.getDRM(liveChannel.streamId, liveChannel.playback_urls?.[0]?.url);
+      if (isStartOver) {
+        // The stream that plays begins with the programme before: nothing in it tells where the next one is.
+        player.onJumpToLive();
         return;
       }
       player.set({ pausedByUser: false });
