@@ -226,8 +226,8 @@ function runTicker(player: Player): (() => void) | undefined {
 }
 
 function isWaitingForPicture(player: Player): boolean {
-  const { readyToPlay, isBuffering, isPaused, isOnline, isClosing, isDeviceLimit } = player.state;
-  const isStalled = !readyToPlay || (isBuffering && !isPaused);
+  const { readyToPlay, isBuffering, isPaused, isOnline, isClosing, isDeviceLimit, seek, isSliderHeld } = player.state;
+  const isStalled = !readyToPlay || (isBuffering && !isPaused) || (seek.isSeeking && !isSliderHeld);
   return (
     isStalled &&
     isOnline &&

@@ -102,6 +102,8 @@ export interface PlayerState extends PlayerSurroundings {
   timeshift: boolean;
   isProgramlessWindowSet: boolean;
   shouldMoveThumb: boolean;
+  /** The user holds the slider, and has not chosen a place yet. */
+  isSliderHeld: boolean;
   /** Parts of the slider, from 0 to 1: what has left the window, and what has not been on air yet. */
   leftPaddingShare: number;
   rightPaddingShare: number;
@@ -167,6 +169,7 @@ export const initialPlayerState: PlayerState = {
   timeshift: false,
   isProgramlessWindowSet: false,
   shouldMoveThumb: true,
+  isSliderHeld: false,
   leftPaddingShare: 0,
   rightPaddingShare: 0,
   isStartOverAvailable: false,

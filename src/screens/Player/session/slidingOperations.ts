@@ -28,6 +28,7 @@ export function slidingOperations(player: Player): SlidingOperations {
     onSlidingStart() {
       const { playerPausedTimeStamp, isPaused } = player.state;
       player.set({
+        isSliderHeld: true,
         isPaused: player.facts.isCasting ? isPaused : true,
         playerPausedTimeStamp: playerPausedTimeStamp ?? nowInSeconds(),
       });
@@ -36,6 +37,7 @@ export function slidingOperations(player: Player): SlidingOperations {
     onSlidingValueChanged: () => player.skipping.setIsSeeking(true),
 
     onSlidingComplete(value) {
+      player.set({ isSliderHeld: false });
       const { videoDuration, hasNextEpisode, nextEpisodeData } = player.state;
       const { isLive, isVodAsset, isCasting } = player.facts;
       const kpi = isVodAsset ? NewRelicKPIKeys.PLAY_VOD_SEEK_TO : undefined;

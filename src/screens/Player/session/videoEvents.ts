@@ -94,6 +94,7 @@ export function videoEventOperations(player: Player): VideoOperations {
       if (resumeAt && ports.video.isThere()) ports.video.seek(resumeAt);
       player.set({
         showBingeWatching: false,
+        isSliderHeld: false,
         readyToPlay: false,
         videoDuration: isCasting ? videoDuration : 0,
         playerCurrentTime: resumeAt,
