@@ -19,6 +19,7 @@ import { applySmallWindowSkip, followSmallWindow, listenToSmallWindow } from './
 import type { Player } from './player';
 import { isScheduled } from './playerFacts';
 import { type Reaction, when } from './reactions';
+import { chooseStream } from './streamChoice';
 import { followPlaybackRate } from './videoEvents';
 
 /** After this long without a picture, something is wrong, and the user may try again. */
@@ -99,8 +100,18 @@ export function playerReactions(player: Player): Reaction[] {
       () => {
         const { isLive, playbackType, liveChannel, isCatchup, isVodAsset } = player.facts;
         const { currentItem, lastLiveChannelId } = player.state;
-        // A list that was loaded again holds the same channels in new records.
-        return [isLive, playbackType, currentItem?.id, liveChannel?.id, isCatchup, lastLiveChannelId, isVodAsset];
+        // Lists and details that were loaded again hold the same in new records, mostly with the same address.
+        const address = chooseStream(currentItem, player.facts)?.url;
+        return [
+          isLive,
+          playbackType,
+          currentItem?.id,
+          address,
+          liveChannel?.id,
+          isCatchup,
+          lastLiveChannelId,
+          isVodAsset,
+        ];
       },
       () => player.requestStream(),
     ),
