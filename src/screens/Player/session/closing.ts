@@ -9,7 +9,13 @@ import type { Player, PlayerOperations } from './player';
 
 type ClosingOperations = Pick<
   PlayerOperations,
-  'prepareForNewSession' | 'closePlayer' | 'onInfo' | 'onMiniEpgPress' | 'handlePressPlayItem' | 'playNextEpisode'
+  | 'takeLeave'
+  | 'prepareForNewSession'
+  | 'closePlayer'
+  | 'onInfo'
+  | 'onMiniEpgPress'
+  | 'handlePressPlayItem'
+  | 'playNextEpisode'
 >;
 
 /** A next episode's offer must not open again on what is left of the last one. */
@@ -18,6 +24,12 @@ const DISMISSED_MS = 1000;
 /** The end of what plays: for something else, for its page, or for good. */
 export function closingOperations(player: Player): ClosingOperations {
   const { ports } = player;
+
+  /** All that follows empties what this needs: it comes first, whoever takes the item away. */
+  function takeLeave(position?: number) {
+    player.track(SWRVE_VIDEO_END);
+    player.keepPlace(position);
+  }
 
   function prepareForNewSession(stopCast = true) {
     player.skipping.reset();
@@ -62,12 +74,10 @@ export function closingOperations(player: Player): ClosingOperations {
     ports.leaveFullScreen();
   }
 
-  function closePlayer(position = player.state.playerCurrentTime, afterClose?: () => void) {
+  function closePlayer(position?: number, afterClose?: () => void) {
     if (player.state.isClosing) return;
-    // All that follows empties what it needs: the place and the report come first.
     player.set({ isClosing: true });
-    player.track(SWRVE_VIDEO_END);
-    player.keepPlace(position);
+    takeLeave(position);
     ports.kit.closeConcurrencySession();
     prepareForNewSession();
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
@@ -89,6 +99,7 @@ export function closingOperations(player: Player): ClosingOperations {
   }
 
   return {
+    takeLeave,
     prepareForNewSession,
     closePlayer,
 
@@ -104,13 +115,13 @@ export function closingOperations(player: Player): ClosingOperations {
     },
 
     onMiniEpgPress() {
-      player.track(SWRVE_VIDEO_END);
+      takeLeave();
       prepareForNewSession();
       player.resetTracking();
     },
 
     handlePressPlayItem() {
-      player.track(SWRVE_VIDEO_END);
+      takeLeave();
       prepareForNewSession();
       player.toggleSeasons();
     },

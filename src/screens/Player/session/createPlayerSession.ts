@@ -160,8 +160,9 @@ export function createPlayerSession(ports: PlayerPorts) {
       return () => {
         isOpen = false;
         stopFollowingStore();
-        // The screen may go without the player's doing, as with a logout.
+        // The screen may go without the player's doing, as with a link to a page.
         if (!state.isClosing) {
+          player.takeLeave();
           ports.kit.closeConcurrencySession();
           ports.store.dispatch(hidePlayer());
           ports.leaveFullScreen();

@@ -143,6 +143,7 @@ export interface PlayerOperations {
   onAudioTrackPress(track: MediaTrack): void;
   onTextTrackPress(track: MediaTrack): void;
 
+  takeLeave(position?: number): void;
   prepareForNewSession(stopCast?: boolean): void;
   closePlayer(position?: number, afterClose?: () => void): void;
   onInfo(): void;

@@ -6,7 +6,6 @@ import { checkIsLive } from 'src/services/playback/checkIsLive';
 import { ageLimitOf, ageRatingOf } from 'src/services/profiles/ageLimit';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { selectPlayerSetting } from 'src/store/config/selectors';
-import { selectPlayerConfig } from 'src/store/player/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById, selectContentProvidersById } from 'src/store/stripe/selectors';
@@ -23,7 +22,7 @@ export type PlayerFacts = ReturnType<typeof playerFacts>;
 /** What follows from the player's state and the store, worked out anew for every change. */
 export function playerFacts(player: PlayerState, store: StoreState, nowMs: number) {
   const { currentItem, liveProgram } = player;
-  const { nowNextItem, playbackType, swrveData, seasonsData } = selectPlayerConfig(store);
+  const { nowNextItem, playbackType, swrveData, seasonsData } = player.request;
   const liveChannel: ChannelMetadata | undefined = selectChannelById(currentItem?.channel_id || currentItem?.id)(store);
 
   // A channel's programme stays live after its end, until the next one takes its place.

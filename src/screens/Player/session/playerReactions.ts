@@ -7,7 +7,9 @@ import { PiPState } from 'src/services/playback/playerConstants';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import { selectPlayerConfig } from 'src/store/player/selectors';
+import type { PlayerItemConfig } from 'src/store/player/types';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
+import { selectIfLogoutRequestPending } from 'src/store/user/selectors';
 import { SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
@@ -44,8 +46,15 @@ export function playerReactions(player: Player): Reaction[] {
     ),
 
     when(
+      () => [selectIfLogoutRequestPending(ports.store.getState())],
+      (before) => {
+        // Only now is there still a session to keep the place with. The logout leads on by itself.
+        if (before?.[0] === false) player.closePlayer(undefined, () => {});
+      },
+    ),
+    when(
       () => [slice().videoItem, slice().itemNumber],
-      () => showItemOfStore(player, slice().videoItem),
+      () => showItemOfStore(player, slice()),
     ),
     when(
       () => [player.state.currentItem],
@@ -187,11 +196,25 @@ function openingReactions(player: Player, atOpening: (react: Reaction['react']) 
 }
 
 /** The screen opens before its item is there, and the item may be replaced while it plays. */
-function showItemOfStore(player: Player, item: ContentMetadata | undefined) {
+function showItemOfStore(player: Player, request: PlayerItemConfig) {
+  const { videoItem: item } = request;
   if (!item) return;
-  // The place belongs to the item; a receiver gives back the same one.
-  const isSame = item.id === player.state.currentItem?.id;
-  player.set({ currentItem: item, playerCurrentTime: isSame ? player.state.playerCurrentTime : 0 });
+  const { currentItem } = player.state;
+  const { isLive, isCasting, channelId } = player.facts;
+  // The place belongs to the item.
+  if (currentItem && item.id === currentItem.id) {
+    // A receiver gets the same one with streams that may be of no use here.
+    const { playback_urls, catchupInstance } = currentItem;
+    player.set({ request, currentItem: isCasting ? { ...item, playback_urls, catchupInstance } : item });
+    return;
+  }
+  const isReceivers = item.ignoreCast || (isLive && item.id === channelId);
+  if (currentItem && !isReceivers) {
+    player.takeLeave();
+    player.prepareForNewSession(false);
+    player.resetTracking();
+  }
+  player.set({ request, currentItem: item, playerCurrentTime: 0 });
 }
 
 function takeInItem(player: Player) {

@@ -1,9 +1,9 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import type { ContentMetadata } from 'src/services/content/types';
 import { setBookmarks } from 'src/store/bookmarks/actions';
-import { setNielsenIdAction, setPlayer } from 'src/store/player/actions';
+import { setNielsenIdAction, setPlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
-import { loginSuccess } from 'src/store/user/actions';
+import { loginSuccess, logoutRequest } from 'src/store/user/actions';
 import type { WayToNextEpisode } from './player';
 import {
   aChannel,
@@ -54,6 +54,104 @@ test('goes on where the viewer left, and keeps the place when leaving', async ()
   expect(watched.bookmarks).toMatchObject([{ assetId: 'film', currentPosition: expect.any(Number) }]);
   expect(watched.bookmarks[0]?.currentPosition).toBeGreaterThan(600);
   expect(watched.left).toEqual(['back']);
+});
+
+test.each<[string, () => void]>([
+  ['another film', () => watched.store.dispatch(showPlayerSetItem({ videoItem: otherFilm }))],
+  [
+    'a channel',
+    () => watched.store.dispatch(showPlayerSetItem({ videoItem: programmes[0], nowNextItem: channels[0] })),
+  ],
+  ['a page in place of the player', () => watched.end()],
+  ['a logout', () => watched.store.dispatch(logoutRequest())],
+])('%s that comes from outside keeps the place of what plays', async (_what, come) => {
+  watched = watchedPlayer(channels, programmes);
+  watched.play({ videoItem: film, playbackType: 'movie' as const, swrveData: { playedFrom: 'Home' } });
+  await watched.wait(200);
+  const { playerCurrentTime } = watched.player.state;
+  come();
+  expect(watched.bookmarks).toMatchObject([{ assetId: 'film', currentPosition: playerCurrentTime }]);
+  await watched.wait(2);
+  expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
+  expect(watched.attributes[watched.events.indexOf('Video End')]).toMatchObject({
+    asset_id: 'film',
+    screen_selected_from: 'Home',
+  });
+});
+
+test('a trailer that makes way for a film leaves no place behind', async () => {
+  watched = watchedPlayer();
+  const trailer = { type: 'trailer', url: 'https://a/trailer.mpd', streamId: 'trailer' } as const;
+  watched.play({ videoItem: { ...film, playback_urls: [trailer] }, playbackType: 'trailer' });
+  await watched.wait(200);
+  watched.play(otherFilm);
+  expect(watched.bookmarks).toEqual([]);
+});
+
+test('the tracking systems are told no address of a stream: it may be signed', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  watched.player.closePlayer();
+  expect(watched.events).toContain('Video Played');
+  expect(JSON.stringify(watched.attributes)).not.toContain('https://a/');
+});
+
+test('after a programme that was started over has ended, the channel itself goes on with the next one', async () => {
+  const long = [aProgramme('7', -120, 3), aProgramme('7', 3, 60)];
+  watched = watchedPlayer(channels, long);
+  watched.play(channels[0]!);
+  await watched.wait(15);
+  const { url } = watched.player.state;
+  watched.player.onStartOver();
+  await watched.wait(3);
+  expect(watched.player.state).toMatchObject({ url: expect.stringContaining('?t='), isStartOver: true });
+  watched.player.onSlidingComplete(122 * 60);
+  await watched.wait(5 * 60);
+  expect(watched.player.state).toMatchObject({ url, isStartOver: false, currentItem: { id: '7@3' } });
+  expect(watched.sees()).toBe('plays');
+});
+
+const recording = (url: string): ContentMetadata =>
+  aProgramme('7', -90, -60, { catchup: true, catchupInstance: { url, streamId: 'c' } });
+const filmAt = (url: string): ContentMetadata => ({ ...film, playback_urls: [{ ...film.playback_urls![0]!, url }] });
+
+test.each([
+  ['film', filmAt],
+  ['recording', recording],
+])('a %s goes on after casting where the receiver was, with a stream for this device', async (_what, itemAt) => {
+  watched = watchedPlayer(channels);
+  watched.play(itemAt('https://a/own.m3u8'));
+  await watched.wait(3);
+  watched.player.set({ castClient: aReceiver(), isCastConnected: true });
+  watched.store.dispatch(setPlayer({ videoItem: itemAt('https://a/receivers.mpd') }));
+  watched.player.set({ playerCurrentTime: 900 });
+  watched.player.set({ castClient: undefined, isCastConnected: false });
+  expect(watched.player.state.url).toBe('https://a/own.m3u8');
+  watched.store.dispatch(setPlayer({ videoItem: itemAt('https://a/own.m3u8?signed=again') }));
+  await watched.wait(3);
+  expect(watched.player.state.url).toBe('https://a/own.m3u8?signed=again');
+  expect(watched.player.state.playerCurrentTime).toBeGreaterThan(899);
+  expect(watched.sees()).toBe('plays');
+});
+
+test('a place that never arrives after a drag of the slider is told; a slider that is held may take its time', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  watched.screen.connection.isStalled = true;
+  watched.player.onSlidingStart();
+  watched.player.onSlidingValueChanged(600);
+  await watched.wait(40);
+  expect(watched.sees()).toBe('spinner');
+  watched.player.onSlidingComplete(600);
+  await watched.wait(31);
+  expect(watched.player.state.errorMessage).toBe('SLOW_INTERNET_ERROR');
+  watched.screen.connection.isStalled = false;
+  watched.player.onRetry();
+  await watched.wait(3);
+  expect(watched.player.state.playerCurrentTime).toBeGreaterThan(599);
+  expect(watched.sees()).toBe('plays');
 });
 
 test('a channel is asked for once, while its programmes change', async () => {

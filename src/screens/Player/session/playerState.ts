@@ -9,6 +9,7 @@ import type { CastSession, RemoteMediaClient } from 'src/platform/cast';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { PlayerError, PlayerErrorRecord } from 'src/services/errors/playerErrors';
 import type { PiPState } from 'src/services/playback/playerConstants';
+import type { PlayerItemConfig } from 'src/store/player/types';
 import type { ReceiverClock } from './receiverClock';
 
 /** What the video element opens. */
@@ -64,6 +65,8 @@ interface PlayerSurroundings {
 export interface PlayerState extends PlayerSurroundings {
   /** What is shown. A channel becomes its programme on air as soon as that is known. */
   currentItem?: ContentMetadata;
+  /** What came with the item. The store may hold the next one's already while this one is left. */
+  request: PlayerItemConfig;
   liveProgram?: ContentMetadata;
 
   /** The stream's address after the lookup. */
@@ -150,6 +153,7 @@ export const initialPlayerState: PlayerState = {
   isDeviceLimit: false,
   newRelicBase: {},
 
+  request: {},
   lastLiveChannelId: '',
   daiRetryCount: 0,
   isCatchup: false,

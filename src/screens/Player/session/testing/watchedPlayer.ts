@@ -1,6 +1,8 @@
 import { adBreakAfter } from 'src/components/player/adCounter/adBreak';
+import { APP_CONFIG } from 'src/environments/appConfig';
 import type { ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
+import { getConfigSuccess } from 'src/store/config/actions';
 import { showPlayerSetItem } from 'src/store/player/actions';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import { getProgramsSuccess } from 'src/store/programs/actions';
@@ -61,7 +63,15 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   let drm: object | undefined;
   let drmTimer: ReturnType<typeof setTimeout> | undefined;
   const position = { seconds: 0 };
+  /** When a stream began that starts a programme over: it keeps all that it ever had. */
+  let startedAtMs: number | undefined;
+  const seekable = () => {
+    if (!player.facts.isLive) return 1800;
+    return startedAtMs === undefined ? LIVE_WINDOW : (Date.now() - startedAtMs) / 1000;
+  };
   const failing = new Set<string>();
+  /** Nothing more arrives. */
+  const connection = { isStalled: false };
 
   const isMounted = () => {
     const { isBlackedOut, isParentalBlocked, isCasting } = player.facts;
@@ -75,6 +85,8 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
     opened = wanted;
     isLoaded = false;
     position.seconds = 0;
+    const startsAt = new URL(source?.uri ?? 'https://a').searchParams.get('t');
+    startedAtMs = startsAt ? Date.parse(startsAt) : undefined;
     if (!wanted || !source) return;
     player.onLoadStart();
     setTimeout(() => {
@@ -84,10 +96,10 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
         return;
       }
       isLoaded = true;
-      if (player.facts.isLive) position.seconds = LIVE_WINDOW;
+      if (player.facts.isLive) position.seconds = seekable();
       player.onLoad({
         currentTime: position.seconds,
-        duration: player.facts.isLive ? LIVE_WINDOW : 1800,
+        duration: seekable(),
         nielsenDuration: 1800,
         audioTracks: [],
         textTracks: [],
@@ -99,10 +111,10 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   const clock = setInterval(() => {
     const { isPaused, isOnline, appState } = player.state;
     if (!isLoaded || !isMounted()) return;
-    const stands = isPaused || !isOnline || appState === 'background';
+    const stands = isPaused || !isOnline || appState === 'background' || connection.isStalled;
     const { isLive } = player.facts;
     // Live positions count from the start of the window, which moves on.
-    position.seconds += (stands ? 0 : 1) - (isLive ? 1 : 0);
+    position.seconds += (stands ? 0 : 1) - (isLive && startedAtMs === undefined ? 1 : 0);
     if (stands) return;
     if (!isLive && position.seconds >= 1800) {
       player.onEnd();
@@ -111,14 +123,15 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
     player.onProgress({
       currentTime: position.seconds,
       contentTime: position.seconds,
-      seekableDuration: isLive ? LIVE_WINDOW : 1800,
-      playableDuration: isLive ? LIVE_WINDOW : 1800,
+      seekableDuration: seekable(),
+      playableDuration: seekable(),
     });
   }, 1000);
 
   return {
     position,
     failing,
+    connection,
     draw,
     getDRM(streamId?: string, url?: string) {
       clearTimeout(drmTimer);
@@ -132,7 +145,7 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
     },
     seek(seconds: number) {
       position.seconds = seconds;
-      if (!isLoaded) return;
+      if (!isLoaded || connection.isStalled) return;
       setTimeout(() => player.onSeek({ currentTime: seconds }), 100);
     },
     isLoaded: () => isLoaded,
@@ -160,13 +173,20 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
   const backEnd = startStore({ Auth: { authentication_sso_login: '/login' } }, { '/login': () => answers.session });
   const bookmarks: BookmarkRecord[] = [];
   const events: string[] = [];
+  const attributes: object[] = [];
   /** What the audience measurement was told: calls by name, playheads as they are. */
   const heard: (string | number)[] = [];
   const left: string[] = [];
   const lookups: string[] = [];
   const cast: string[] = [];
 
-  backEnd.dispatch(getChannelsStripeSuccess({ items: channels }), programmesOf(channels, programmes));
+  const { api, envConfiguration } = backEnd.state().config;
+  const app = { api_config: api, app_config: APP_CONFIG('PROD'), envConfiguration };
+  backEnd.dispatch(
+    getConfigSuccess({ ...app, feature_control: {}, layout_config: {}, content_config: {} } as never),
+    getChannelsStripeSuccess({ items: channels }),
+    programmesOf(channels, programmes),
+  );
 
   let screen: ReturnType<typeof createScreen>;
   const playout = (id?: string) => {
@@ -239,6 +259,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
     store: backEnd,
     bookmarks,
     events,
+    attributes,
     heard,
     left,
     lookups,
