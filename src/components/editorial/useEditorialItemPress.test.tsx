@@ -42,7 +42,12 @@ test.each([
     navigate,
     ['WEB', { uri: 'https://a.example', name: '' }],
   ],
-  ['an address of another kind', { type: 'DEEPLINK', url: 'other://a' }, openUrl, ['other://a']],
+  [
+    "another app's address, whatever it carries",
+    { type: 'DEEPLINK', url: 'other://open?next=https://a.example' },
+    openUrl,
+    ['other://open?next=https://a.example'],
+  ],
   ['a tab', { type: 'PAGE_LINK', page_id: 'tab' }, openTab, ['ROOT', { screen: 'Films' }]],
   [
     'a page without a tab',

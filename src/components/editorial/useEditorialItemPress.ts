@@ -39,7 +39,8 @@ interface Surroundings {
 
 function createEditorialItemPress({ store, track, navigation }: Surroundings) {
   function openAddress(url: string, name = '') {
-    if (url.includes('https://')) navigation.navigate(SCREEN.WEB, { uri: url, name });
+    // Another app's address may carry a web page's within it.
+    if (/^\s*https:/i.test(url)) navigation.navigate(SCREEN.WEB, { uri: url, name });
     else openUrl(url).catch((error) => warn('useEditorialItemPress', error));
   }
 
