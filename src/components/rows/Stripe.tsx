@@ -1,5 +1,6 @@
 import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useMemo } from 'react';
 import { useRowRequest } from 'src/components/data/useRowRequest';
+import { isGallery } from 'src/components/gallery/isGallery';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import type { TileItem } from 'src/components/tiles/content/tileItem';
@@ -101,7 +102,7 @@ export const Stripe = memo(function Stripe({
   const removal = useRemovalBanner(pageStyle, kind.isContinueWatching ? onRefresh : undefined);
 
   const pressItem = useCallback((item: TileItem) => onItemPress?.(item, module), [onItemPress, module]);
-  if (template === 'GALLERY') return null;
+  if (isGallery(module)) return null;
   if (waitsToDraw) return <StripePlaceholder type={template} />;
   if (items.length === 0) return null;
 

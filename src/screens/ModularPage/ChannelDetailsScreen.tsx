@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
+import { isGallery } from 'src/components/gallery/isGallery';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
@@ -79,6 +80,6 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
   );
 }
 
-const isDayRow = ({ module, type }: AppModuleConfig) => module === CCQCcModuleType.STRIPE.name && type !== 'GALLERY';
+const isDayRow = (module: AppModuleConfig) => module.module === CCQCcModuleType.STRIPE.name && !isGallery(module);
 
 const styles = StyleSheet.create({ content: { paddingBottom: 40 } });

@@ -1,11 +1,10 @@
 import { useMemo, useState } from 'react';
 import type { ViewToken } from 'react-native';
 import { useBookmarkDataManager } from 'src/components/bookmarks/useBookmarkDataManager';
+import { isGallery } from 'src/components/gallery/isGallery';
 import { useRowReports } from 'src/components/rows/useRowReports';
 import type { AppModuleConfig } from 'src/config/types';
 import { useViewerContentLoader } from './useViewerContentLoader';
-
-export const isGallery = ({ type }: AppModuleConfig) => type === 'GALLERY';
 
 /** What a page does with its modules while they are shown. */
 export function usePageModules(modules: readonly AppModuleConfig[]) {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { isGallery } from 'src/components/gallery/isGallery';
 import type { AppModuleConfig } from 'src/config/types';
-import { isGallery } from './usePageModules';
 
 /** A gallery and the row below it fill a screen. */
 const TOP_MODULES = 2;

@@ -1,4 +1,5 @@
 /** What a start is certain to need soon, asked for while it still waits for something else. */
+import { isGallery } from 'src/components/gallery/isGallery';
 import { askForGallery } from 'src/components/gallery/useGalleryDataManager';
 import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
 import { getConsentsRequest } from 'src/services/data-manager/getConsentsRequest';
@@ -37,7 +38,7 @@ export function askForPositions(state: StoreState, profileId: string) {
 /** While the channels load: the large pictures that open the first page, unless a profile is to be chosen first. */
 export function askForOpeningGallery(state: StoreState) {
   if (selectAccessToken(state) && !selectActiveProfile(state)) return;
-  const gallery = selectMainMenuPagesConfig(state)[0]?.config.modules.find(({ type }) => type === 'GALLERY');
+  const gallery = selectMainMenuPagesConfig(state)[0]?.config.modules.find(isGallery);
   const request = gallery && firstRequest(gallery, selectRowPageSize(state));
   if (request) askAhead(() => void askForGallery(state, request));
 }
