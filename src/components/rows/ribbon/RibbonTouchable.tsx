@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { type TileAction, TileActionsContext } from 'src/components/tiles/tileActions';
 import { COLOR } from 'src/config/colors';
 import { useIdentify } from 'src/platform/assistance';
 
@@ -22,6 +23,7 @@ const DIM_MS = 500;
 export function RibbonTouchable({ children, style, disabled, onPress, testID, label, onLayout }: RibbonTouchableProps) {
   const identify = useIdentify();
   const [dimmings, setDimmings] = useState(0);
+  const [actions, setActions] = useState<readonly TileAction[]>([]);
   return (
     <Pressable
       role="button"
@@ -30,10 +32,14 @@ export function RibbonTouchable({ children, style, disabled, onPress, testID, la
       onLongPress={() => setDimmings((count) => count + 1)}
       delayLongPress={LONG_PRESS_MS}
       {...identify(testID, label)}
+      accessibilityActions={actions.map((action) => ({ name: action.label, label: action.label }))}
+      onAccessibilityAction={({ nativeEvent }) =>
+        actions.find((action) => action.label === nativeEvent.actionName)?.run()
+      }
       onLayout={onLayout}
       style={style}
     >
-      {children}
+      <TileActionsContext value={setActions}>{children}</TileActionsContext>
       {dimmings > 0 && <Animated.View key={dimmings} style={[styles.dimming, dim]} />}
     </Pressable>
   );

@@ -10,6 +10,7 @@ import { ItemBookmarkIdType } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { useTileAction } from '../tileActions';
 import { RemovalSheet } from './RemovalSheet';
 import { type RemovalOption, removalOptionsOf } from './removalOptions';
 
@@ -53,15 +54,12 @@ function MoreButton({
     setAsked(false);
     void deleteBookmarkData(type, type === ItemBookmarkIdType.SERIES ? currentItem.series_id : currentItem.id);
   };
+  const label = translate(LANGUAGE_KEYS.REMOVE_BOOKMARK.REMOVE_ASSET_FROM_CONTINUE_WATCHING);
+  const ask = () => setAsked(true);
+  useTileAction(label, isLoading ? undefined : ask);
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={translate(LANGUAGE_KEYS.REMOVE_BOOKMARK.REMOVE_ASSET_FROM_CONTINUE_WATCHING)}
-        disabled={isLoading}
-        onPress={() => setAsked(true)}
-        style={styles.button}
-      >
+      <Pressable role="button" aria-label={label} disabled={isLoading} onPress={ask} style={styles.button}>
         <TouchArea />
         <Icon fill={isLoading ? hexColorToRGBA(bodyColor, 0.5) : bodyColor} />
       </Pressable>

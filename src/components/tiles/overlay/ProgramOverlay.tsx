@@ -11,6 +11,7 @@ import { isLive } from 'src/services/content/airTimes';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { Qualifiers } from '../qualifiers/Qualifiers';
+import { useTileAction } from '../tileActions';
 import { GradientLogo } from './GradientLogo';
 import { Marker } from './Marker';
 import { OverlayProgressbar } from './OverlayProgressbar';
@@ -56,6 +57,8 @@ export function ProgramOverlay({
   onPressPlaySeriesItem,
 }: ProgramOverlayProps) {
   const translate = useTranslate();
+  const playLabel = translate(UI_TEXT_KEYS.SCREEN_DETAIL_PLAY_BUTTON);
+  useTileAction(playLabel, onPressPlaySeriesItem);
   const { bodyColor, backgroundColor, blackColor } = pageStyle ?? {};
   const [badgeWidth, setBadgeWidth] = useState(0);
   const isCrowded = badgeWidth > 0 && badgeWidth + LOGO_ROOM > width;
@@ -99,7 +102,7 @@ export function ProgramOverlay({
           <SvgIconButton
             Svg={playIcon}
             onPress={onPressPlaySeriesItem}
-            label={translate(UI_TEXT_KEYS.SCREEN_DETAIL_PLAY_BUTTON)}
+            label={playLabel}
             fill={bodyColor}
             svgStyle={playIconSize}
             style={[styles.play, { backgroundColor: hexColorToRGBA(blackColor, 0.5) }]}
