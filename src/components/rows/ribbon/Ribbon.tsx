@@ -5,6 +5,7 @@ import type { AppModuleConfig } from 'src/config/types';
 import { RecyclingList } from 'src/platform/recyclingList';
 import type { RecyclingListHandle } from 'src/platform/recyclingList/types';
 import { isTablet } from 'src/platform/screen/scaling';
+import { snapToItems } from 'src/platform/snapping';
 import type { ContentMetadata } from 'src/services/content/types';
 import { calculateSnapOffsets, pitchOf } from './calculateSnapOffsets';
 import { RibbonItem, type TileOptions } from './RibbonItem';
@@ -86,6 +87,7 @@ export function Ribbon({
   );
 
   const marginRight = moduleStyle?.marginRight;
+  const snapToOffsets = useMemo(() => calculateSnapOffsets(items, moduleStyle), [items, moduleStyle]);
   const shared = {
     data: items,
     keyExtractor: (item: TileItem, index: number) => `${stripeId} ${idOf(item as ContentMetadata)}${index}`,
@@ -102,7 +104,6 @@ export function Ribbon({
     ),
     ItemSeparatorComponent: useCallback(() => <View style={{ width: marginRight }} />, [marginRight]),
     ListFooterComponent,
-    snapToOffsets: useMemo(() => calculateSnapOffsets(items, moduleStyle), [items, moduleStyle]),
     bounces,
     onEndReached,
     onEndReachedThreshold,
@@ -114,6 +115,7 @@ export function Ribbon({
       <RecyclingList<TileItem>
         {...shared}
         ref={list}
+        snapToOffsets={snapToOffsets}
         estimatedItemSize={moduleStyle?.width ?? 130}
         initialScrollIndex={firstIndex}
         contentContainerStyle={ribbonStyles.container}
@@ -121,9 +123,11 @@ export function Ribbon({
     );
   }
   const pitch = pitchOf(moduleStyle);
+  const contentStyle = [ribbonStyles.container, listContainerStyle];
   return (
     <FlatList<TileItem>
       {...shared}
+      {...snapToItems({ offsets: snapToOffsets, contentStyle })}
       ref={list as Ref<FlatList<TileItem>>}
       renderItem={shared.renderItem as ListRenderItem<TileItem>}
       horizontal
@@ -137,10 +141,8 @@ export function Ribbon({
       nestedScrollEnabled
       keyboardDismissMode="on-drag"
       overScrollMode="never"
-      snapToAlignment="start"
-      decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={[ribbonStyles.container, listContainerStyle]}
+      contentContainerStyle={contentStyle}
     />
   );
 }

@@ -1,0 +1,7 @@
+import type { SnapToItems } from './types';
+
+export const snapToItems: SnapToItems = ({ offsets }) => ({
+  snapToOffsets: offsets,
+  snapToAlignment: 'start',
+  decelerationRate: 'fast',
+});
