@@ -3,9 +3,10 @@ import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { BackIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
-import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
+import { FittedText } from 'src/platform/fittedText';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import type { HeaderNavigation, HeaderRoute } from './types';
@@ -24,6 +25,7 @@ export function SimpleNavigationHeaderLeft({
   titleTestID,
 }: SimpleNavigationHeaderLeftProps) {
   const { bodyColor } = usePageStyleFromTitle();
+  const translate = useTranslate();
   const titleKey: string | undefined = route.params?.name || route.params?.title;
   const goBack = onCustomPress ?? (() => leaveScreen(navigation));
   return (
@@ -39,13 +41,14 @@ export function SimpleNavigationHeaderLeft({
       {titleKey && (
         // A larger place to press; readers and keys have the button.
         <TouchableOpacity accessible={false} focusable={false} onPress={goBack} style={styles.titleButton}>
-          <LocalizedText
+          <FittedText
             role="heading"
-            textKey={titleKey}
-            numberOfLines={1}
+            minimumFontScale={0.65}
             testID={titleTestID ?? `${APPIUM_KEYS.HEADER.TITLE}${titleKey}`}
             style={[styles.title, { color: bodyColor }]}
-          />
+          >
+            {translate(titleKey)}
+          </FittedText>
         </TouchableOpacity>
       )}
     </View>
@@ -53,7 +56,7 @@ export function SimpleNavigationHeaderLeft({
 }
 
 const styles = StyleSheet.create({
-  container: { flexShrink: 1, gap: 8 },
+  container: { flexShrink: 1, gap: 8, paddingRight: 8 },
   backButton: { width: 24 },
   titleButton: { flexShrink: 1 },
   title: { fontFamily: Fonts.main.bold, fontSize: 20, fontWeight: '700' },
