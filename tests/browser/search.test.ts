@@ -42,9 +42,29 @@ test('a term without results says so, and an emptied field brings back the rows 
   await field.fill('qqqqq');
   await page.getByTestId('search_screen_no_results').waitFor();
   await rowToBrowse.waitFor({ state: 'detached' });
+  await client.control('DELETE', 'requests');
   await page.getByTestId('search_screen_search_x_button').click();
   await page.getByTestId('search_screen_no_results').waitFor({ state: 'detached' });
   await rowToBrowse.waitFor();
+  // Longer than a search waits for the next letter.
+  await page.waitForTimeout(1500);
+  const asked = await client.control<{ path: string }[]>('GET', 'requests');
+  assert.deepEqual(
+    asked.map(({ path }) => path),
+    [],
+  );
+});
+
+test('rows to browse that could not load say so, and load on request', async () => {
+  const page = await client.openSignedIn();
+  await page.getByTestId('stripe_topTen').waitFor();
+  await client.control('POST', 'faults', { path: '/v1/medialist/*', status: 500 });
+  await page.getByTestId('header_search_menu_icon').first().click();
+  const retry = page.getByText('Prøv på nytt').filter({ visible: true });
+  await retry.waitFor();
+  await client.control('DELETE', 'faults');
+  await retry.click();
+  await page.getByText('Topp 10 denne uken').filter({ visible: true }).waitFor();
 });
 
 test('a search that failed says so, and is repeated on request', async () => {

@@ -110,5 +110,5 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
   }
 }
 
-export const hasFoundNothing = ({ text, isLoading, hasFound, reports }: SearchState) =>
-  !isLoading && !hasFound && reports > 0 && text !== '';
+export const hasFoundNothing = ({ isLoading, hasFound, reports }: SearchState) =>
+  !isLoading && !hasFound && reports > 0;

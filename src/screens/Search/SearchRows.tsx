@@ -1,0 +1,80 @@
+import { useCallback } from 'react';
+import { FlatList, Keyboard, StyleSheet } from 'react-native';
+import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
+import { LoadFailure } from 'src/components/loading/LoadFailure';
+import { Stripe } from 'src/components/rows/Stripe';
+import type { useRowReports } from 'src/components/rows/useRowReports';
+import { commonStyles } from 'src/components/theme/commonStyles';
+import type { TileItem } from 'src/components/tiles/content/tileItem';
+import type { AppModuleConfig } from 'src/config/types';
+import { isPersonMetadata } from 'src/services/content/typeGuards';
+import type { ContentMetadata } from 'src/services/content/types';
+import { SCREEN } from 'src/services/navigation/screens';
+import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import type { ScreenNavigation } from '../screenProps';
+
+interface SearchRowsProps {
+  modules: AppModuleConfig[];
+  navigation: ScreenNavigation;
+  searchTerm?: string;
+  onRowLoaded?: (count: number, contentType?: string) => void;
+  onRowFailed?: (moduleId: string) => void;
+  /** With them, the list says itself which rows have failed. */
+  reports?: ReturnType<typeof useRowReports>;
+  isHidden?: boolean;
+}
+
+/** The search's rows, one under the other: of what was found, or to browse. */
+export function SearchRows({
+  modules,
+  navigation,
+  searchTerm,
+  onRowLoaded,
+  reports,
+  onRowFailed = reports?.noteFailure,
+  isHidden = false,
+}: SearchRowsProps) {
+  const handlePressCard = useCallback(
+    (item: TileItem) => {
+      if (isPersonMetadata(item as ContentMetadata)) return;
+      TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'Search Screen' });
+      navigation.navigate(SCREEN.DETAILS, { item: item as ContentMetadata });
+    },
+    [navigation],
+  );
+  return (
+    <FlatList
+      data={modules}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item: module, index }) => (
+        <>
+          <Stripe
+            ref={reports && ((handle) => reports.holdHandle(module.id, handle))}
+            module={module}
+            navigation={navigation}
+            stripeIndex={index}
+            searchTerm={searchTerm}
+            fetchEndCallback={onRowLoaded}
+            onDataRetrieved={reports?.noteCount}
+            onFailure={onRowFailed}
+            onItemPress={handlePressCard}
+          />
+          {module.id === reports?.firstFailed && <LoadFailure onRetry={reports.retryFailed} />}
+        </>
+      )}
+      ListHeaderComponent={BackgroundIndex}
+      ListHeaderComponentStyle={commonStyles.absolute}
+      // Every row must load to tell what it holds.
+      initialNumToRender={modules.length}
+      windowSize={modules.length + 1}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onScrollBeginDrag={Keyboard.dismiss}
+      nestedScrollEnabled
+      contentContainerStyle={styles.rows}
+      style={isHidden && styles.hidden}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ rows: { paddingBottom: 50 }, hidden: { display: 'none' } });
