@@ -40,6 +40,20 @@ test('a film tells what it is about and what goes with it, each on a page of its
   );
 });
 
+test("an episode without a description has its series', whole where all is told", async () => {
+  const described = (_: string, value: { type?: string } | null) => {
+    if (value?.type === 'episode') return { ...value, longSynopsis: '', shortSynopsis: '' };
+    return value?.type === 'series' ? { ...value, longSynopsis: `${'It snows. '.repeat(60)}Then it thaws.` } : value;
+  };
+  await client.context().route(/\/v1\/.*series02/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: JSON.parse(await response.text(), described) });
+  });
+  const page = await openSignedIn(SERIES);
+  await page.getByTestId('dp_description').click();
+  await page.getByText('Then it thaws.').waitFor();
+});
+
 test('a link opens its item above the one that is open', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');

@@ -5,6 +5,8 @@ import { DescriptionOverlay } from './DescriptionOverlay';
 
 interface OverlayContent {
   currentItem: ContentMetadata | undefined;
+  /** An item without one may show its series'. */
+  description?: string;
   /** Finished texts: the line of facts, and who made it. */
   metadata?: string;
   castMetaData?: string;
@@ -12,7 +14,7 @@ interface OverlayContent {
 }
 
 /** All that is written about a page's item. The page draws `Overlay` at all times; it stays open as the item changes. */
-export function useDescriptionOverlay({ currentItem, metadata, castMetaData, pageStyle }: OverlayContent) {
+export function useDescriptionOverlay({ currentItem, description, metadata, castMetaData, pageStyle }: OverlayContent) {
   const [isVisible, setIsVisible] = useState(false);
   const showDescription = useCallback(() => setIsVisible(true), []);
   const hideDescription = useCallback(() => setIsVisible(false), []);
@@ -21,7 +23,7 @@ export function useDescriptionOverlay({ currentItem, metadata, castMetaData, pag
       <DescriptionOverlay
         key={currentItem?.id}
         title={currentItem?.title}
-        description={currentItem?.description}
+        description={description}
         metadata={metadata}
         castMetaData={castMetaData}
         visible={isVisible}
@@ -29,7 +31,7 @@ export function useDescriptionOverlay({ currentItem, metadata, castMetaData, pag
         pageStyle={pageStyle}
       />
     ),
-    [currentItem, metadata, castMetaData, isVisible, hideDescription, pageStyle],
+    [currentItem, description, metadata, castMetaData, isVisible, hideDescription, pageStyle],
   );
   return { showDescription, hideDescription, Overlay };
 }

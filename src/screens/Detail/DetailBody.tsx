@@ -70,9 +70,9 @@ export function DetailBody({
   const emptyHint = isStillEmpty(displayedItem, details) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;
   const isPassing = awaitsEpisode(displayedItem, details);
   const purchase = usePurchaseOfItem({ item: displayedItem, isPassing, pageStyle });
-  const { metadata, showDescription, descriptionOverlay } = useItemTexts(
+  const { metadata, description, showDescription, descriptionOverlay } = useItemTexts(
     displayedItem,
-    details.seasons?.length,
+    details,
     pageStyle,
   );
   const { trackLater, endPageTiming } = useDetailTracking({
@@ -100,7 +100,7 @@ export function DetailBody({
         <ItemAbout
           item={displayedItem}
           hasPlayer={mayPlayInline}
-          description={displayedItem.description || details.description}
+          description={description}
           metadata={metadata}
           expiresAt={purchase.expiresAt}
           pageStyle={pageStyle}

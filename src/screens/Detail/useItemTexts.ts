@@ -7,14 +7,16 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
 
-/** The line of facts about an item, and all that is written about it, which opens above the page. */
-export function useItemTexts(item: ContentMetadata, seasonCount: number | undefined, pageStyle: PageStyling) {
+/** An item's line of facts and its description, and all that is written about it, which opens above the page. */
+export function useItemTexts(item: ContentMetadata, details: ContentMetadata, pageStyle: PageStyling) {
   const channel = useSelector(selectChannelById(item.channel_id));
   // The logo tells it where there is one.
   const channelName = channel?.images?.logo ? '' : channel?.title;
-  const metadata = formattingMetaData(item, channelName, seasonCount);
+  const metadata = formattingMetaData(item, channelName, details.seasons?.length);
+  const description = item.description || details.description;
   const { showDescription, hideDescription, Overlay } = useDescriptionOverlay({
     currentItem: item,
+    description,
     metadata,
     castMetaData: formattingCastData(item),
     pageStyle,
@@ -25,5 +27,5 @@ export function useItemTexts(item: ContentMetadata, seasonCount: number | undefi
     if (isPlayerVisible) hideDescription();
   }, [isPlayerVisible, hideDescription]);
 
-  return { metadata, showDescription, descriptionOverlay: Overlay };
+  return { metadata, description, showDescription, descriptionOverlay: Overlay };
 }
