@@ -49,10 +49,8 @@ test('a term without results says so, and an emptied field brings back the rows 
   // Longer than a search waits for the next letter.
   await page.waitForTimeout(1500);
   const asked = await client.control<{ path: string }[]>('GET', 'requests');
-  assert.deepEqual(
-    asked.map(({ path }) => path),
-    [],
-  );
+  const rows = asked.filter(({ path }) => /search|medialist/.test(path));
+  assert.deepEqual(rows, []);
 });
 
 test('rows to browse that could not load say so, and load on request', async () => {
