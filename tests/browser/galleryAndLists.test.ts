@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, signIn } from './support/client';
 
 const client = clientWithDemo();
 
@@ -57,6 +57,67 @@ test('the gallery turns by a wheel pushed sideways and by the keyboard, which it
   const third = await shownPage(page);
   await page.waitForTimeout(7500);
   assert.equal(await shownPage(page), third);
+});
+
+const returns = {
+  'is asked to try again': (page: ClientPage) => page.getByText('Prøv på nytt').click(),
+  'is back from another tab': async (page: ClientPage) => {
+    await page.getByRole('tab').nth(1).click();
+    await page.getByRole('tab').nth(0).click();
+  },
+};
+
+for (const [occasion, comeBack] of Object.entries(returns)) {
+  test(`a gallery that could not load does when the page ${occasion}`, async () => {
+    await client.control('POST', 'faults', { path: '/v1/medialist/SPOTLIGHT', status: 500 });
+    const page = await client.openSignedIn();
+    const failure = page.getByRole('alert').filter({ visible: true });
+    await failure.waitFor();
+    await client.control('DELETE', 'faults');
+    await comeBack(page);
+    await failure.waitFor({ state: 'detached' });
+    const first = await shownPage(page);
+    await page.mouse.move(200, 300);
+    await page.mouse.wheel(200, 0);
+    await waitForOtherPage(page, first);
+  });
+}
+
+for (const count of [1, 2]) {
+  test(`in a gallery of ${count} the keyboard is where the viewer looks`, async () => {
+    await client.context().route(/SPOTLIGHT/, async (route) => {
+      const response = await route.fetch();
+      const list = await response.json();
+      // The configuration has a page of its own before them.
+      await route.fulfill({
+        response,
+        json: { ...list, totalCount: count - 1, items: list.items.slice(0, count - 1) },
+      });
+    });
+    const page = await client.openSignedIn();
+    const shown = page.getByTestId('stripe_homeGallery').getByRole('button');
+    const first = await shownPage(page);
+    while (!(await shown.and(page.locator(':focus')).count())) await page.keyboard.press('Tab');
+    for (const key of ['ArrowLeft', 'ArrowLeft', 'ArrowRight']) {
+      const before = await shownPage(page);
+      await page.keyboard.press(key);
+      if (count > 1) await waitForOtherPage(page, before);
+      else await page.waitForTimeout(700);
+      await shown.and(page.locator(':focus')).waitFor();
+      const { x, width } = (await shown.boundingBox()) ?? { x: -1, width: 0 };
+      assert.ok(x >= 0 && x + width <= 390, `${key} leads to ${x}`);
+    }
+    assert.equal((await shownPage(page)) === first, count === 1);
+  });
+}
+
+test('the gallery stands still for who asked for less movement', async () => {
+  const page = await client.open();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page, 'solveig');
+  const first = await shownPage(page);
+  await page.waitForTimeout(7500);
+  assert.equal(await shownPage(page), first);
 });
 
 test('pages fill a window that is turned, and every tab stays in reach', async () => {

@@ -3,6 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useMemo, useState } from 'rea
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import type { AppModuleConfig, PageStyling } from 'src/config/types';
+import { useReducedMotion, useScreenReader } from 'src/platform/assistance';
 import { useAppState } from 'src/services/appState/useAppState';
 import { sourcesOf } from '../rows/engine/sourcesOf';
 import { useModuleDataLoadEnd } from '../rows/engine/useModuleDataLoadEnd';
@@ -27,6 +28,8 @@ interface GalleryProps {
   onLoadEnd?: () => void;
   setHasGallery?: (hasGallery: boolean) => void;
   onDataRetrieved?: (moduleId: string, count: number) => void;
+  /** Told in place of the count when items could not load. The page says so, once for all its modules. */
+  onFailure?: (moduleId: string) => void;
 }
 
 /** The large pictures that open a page. They turn by themselves while someone can see them. */
@@ -38,21 +41,20 @@ export function Gallery({
   onLoadEnd,
   setHasGallery,
   onDataRetrieved,
+  onFailure,
 }: GalleryProps) {
-  const { getGalleryData } = useGalleryDataManager();
+  const { getGalleryData, takeFailure } = useGalleryDataManager();
   const { items, isFetching, onEndReached, onRefresh } = useMultisourceLazyLoading({
     multiDataSource: useMemo(() => sourcesOf(module), [module]),
     getData: getGalleryData,
     itemId: module.id,
-    onDataRetrieved,
+    onDataRetrieved: (id, count) => (takeFailure() ? onFailure?.(id) : onDataRetrieved?.(id, count)),
   });
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
 
-  const hasContent = items.length > 0 || !!module.items?.length;
-  useEffect(() => {
-    // The page makes room for a gallery from the start: only one that turns out empty changes that.
-    if (!isFetching) setHasGallery?.(hasContent);
-  }, [setHasGallery, hasContent, isFetching]);
+  // The page makes room for a gallery from the start: only one that turns out empty changes that.
+  const mayHaveContent = isFetching || items.length > 0 || !!module.items?.length;
+  useEffect(() => setHasGallery?.(mayHaveContent), [setHasGallery, mayHaveContent]);
 
   const [isOnScreen, setOnScreen] = useState(true);
   const [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem] = useState(false);
@@ -71,6 +73,9 @@ export function Gallery({
 
   const isFocused = useIsFocused();
   const { appState } = useAppState();
+  // Viewers who are disturbed by movement, or listen to a page, turn it themselves.
+  const prefersStillness = useReducedMotion();
+  const hasListener = useScreenReader();
   const isAppInUse = appState === 'active' || appState === 'unknown';
 
   if (items.length === 0) return isFetching ? <StripePlaceholder type={module.type} /> : null;
@@ -82,7 +87,7 @@ export function Gallery({
       testID={`${APPIUM_KEYS.STRIPE.STRIPE}${module.id}`}
       galleryVisible={isOnScreen && isFocused}
       stopAutoPlay={!isAppInUse}
-      autoplay={!!autoScroll}
+      autoplay={!!autoScroll && !prefersStillness && !hasListener}
       autoplayInterval={autoScroll}
       loop
       prevScreen={prevScreen}

@@ -19,7 +19,7 @@ interface PaginationDotsProps {
   currentIndex: number;
   pageStyle: PageStyling;
   itemCount: number;
-  /** The carousel's position in pages, with fractions. */
+  /** The carousel's position in pages, with fractions. It goes on counting where the pages stand there twice. */
   galleryProgress: SharedValue<number>;
 }
 
@@ -71,7 +71,7 @@ interface DotProps {
 function Dot({ index, length, selectedColor, unselectedColor, galleryProgress }: DotProps) {
   const followProgress = useAnimatedStyle(() => {
     // From the last page the carousel goes on to the first: until it is there, the last dot stays.
-    const progress = Math.min(Math.max(galleryProgress.value, 0), length - 1);
+    const progress = Math.min(Math.max(galleryProgress.value, 0) % length, length - 1);
     const pages = [index - 1, index, index + 1];
     const size = interpolate(
       progress,

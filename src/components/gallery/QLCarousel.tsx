@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
@@ -58,29 +58,33 @@ export function QLCarousel({
   setShouldSnapToTheFirstItem,
 }: QLCarouselProps) {
   const pageWidth = usePageWidth();
-  const [currentIndex, setCurrentIndex] = useState(0);
+  const hasSeveralPages = items.length > 1;
+  // A loop takes three pages. The library would repeat them itself, but not say which copy is seen.
+  const places = useMemo(() => (items.length === 2 ? [...items, ...items] : items), [items]);
+  const [currentPlace, setCurrentPlace] = useState(0);
   const galleryProgress = useSharedValue(0);
   const [hasDrawn, setHasDrawn] = useState(false);
   const [hasTurned, setHasTurned] = useState(false);
   // The page that people see comes first, and the others when there is time, or someone turns to them.
   const hadTime = useDeferredValue(hasDrawn);
   const drawsNeighbours = hadTime || hasTurned;
-  const hasSeveralPages = items.length > 1;
 
   const carousel = useRef<ICarouselInstance>(null);
   useEffect(() => {
     if (!shouldSnapToTheFirstItem) return;
-    carousel.current?.scrollTo({ count: -currentIndex, animated: true });
-    setCurrentIndex(0);
+    carousel.current?.scrollTo({ count: -currentPlace, animated: true });
+    setCurrentPlace(0);
     setShouldSnapToTheFirstItem?.(false);
-  }, [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem, currentIndex]);
+  }, [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem, currentPlace]);
 
   const block = useRef<View>(null);
-  const hasKeyboard = usePageTurning(block, (count) => carousel.current?.scrollTo({ count, animated: true }));
+  const hasKeyboard = usePageTurning(block, (count) => {
+    if (hasSeveralPages) carousel.current?.scrollTo({ count, animated: true });
+  });
 
-  const settleOn = (index: number) => {
-    setCurrentIndex(index);
-    if (index === items.length - PAGES_TO_END) onEndreached?.();
+  const settleOn = (place: number) => {
+    setCurrentPlace(place);
+    if (place === items.length - PAGES_TO_END) onEndreached?.();
   };
 
   /** The carousel takes a finger that rests before it lets go for one that has changed its mind. */
@@ -111,9 +115,10 @@ export function QLCarousel({
         ref={carousel}
         width={pageWidth}
         height={carouselHeight}
-        data={items as TileItem[]}
+        data={places as TileItem[]}
         windowSize={DRAWN_PAGES}
-        loop={loop}
+        loop={loop && hasSeveralPages}
+        autoFillData={false}
         enabled={hasSeveralPages}
         autoPlay={hasSeveralPages && autoplay && galleryVisible && !stopAutoPlay && !hasKeyboard}
         autoPlayInterval={autoplayInterval}
@@ -121,9 +126,9 @@ export function QLCarousel({
         onScrollStart={() => setHasTurned(true)}
         onSnapToItem={settleOn}
         onProgressChange={galleryProgress}
-        renderItem={({ item, index }) => (
-          <PageContext value={{ index, isCurrent: index === currentIndex, hasKeyboard }}>
-            {(drawsNeighbours || index === currentIndex) && (
+        renderItem={({ item, index: place }) => (
+          <PageContext value={{ index: place % items.length, isCurrent: place === currentPlace, hasKeyboard }}>
+            {(drawsNeighbours || place === currentPlace) && (
               <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
             )}
             {!hasDrawn && <Drawn onDrawn={setHasDrawn} />}
@@ -133,7 +138,7 @@ export function QLCarousel({
       {hasSeveralPages && (
         <View style={[styles.dots, !hasDrawn && styles.unseen]}>
           <PaginationDots
-            currentIndex={currentIndex}
+            currentIndex={currentPlace % items.length}
             pageStyle={pageStyle}
             itemCount={items.length}
             galleryProgress={galleryProgress}

@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { SPORTS_PAGE_SLUG } from 'src/components/editorial/editorialActions';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
+import { isGallery } from 'src/components/gallery/isGallery';
 import { useHeaderHeight } from 'src/components/header/headerHeight';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
@@ -20,7 +21,7 @@ import { NoModules } from './NoModules';
 import { PageModule } from './PageModule';
 import { useHomeScreenTiming } from './useHomeScreenTiming';
 import { usePageItemPress } from './usePageItemPress';
-import { isGallery, usePageModules } from './usePageModules';
+import { usePageModules } from './usePageModules';
 import { usePageReady } from './usePageReady';
 import { usePageScroll } from './usePageScroll';
 import { usePlaySavedItem } from './usePlaySavedItem';
@@ -56,12 +57,12 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
     forget();
   }, [isReady, closeLoginDialog, forget]);
   const isFocused = useIsFocused();
-  const tryAgainIfEmpty = useLatestFunction(() => {
-    if (isEmpty) forget();
+  const tryAgain = useLatestFunction(() => {
+    if (isEmpty || rows.firstFailed) rows.retryFailed();
   });
   useEffect(() => {
-    // The rows may have been filled elsewhere, as favourites are. Out of sight they would fail again without end.
-    if (isFocused) tryAgainIfEmpty();
+    // Empty rows may have been filled elsewhere, as favourites are. Out of sight rows would fail again without end.
+    if (isFocused) tryAgain();
   }, [isFocused]);
 
   if (!isReady) return <View style={[commonStyles.flex, { backgroundColor }]} />;

@@ -1,5 +1,6 @@
 import { memo, useCallback } from 'react';
 import { Gallery } from 'src/components/gallery/Gallery';
+import { isGallery } from 'src/components/gallery/isGallery';
 import { NowNextStripe } from 'src/components/nowNext/NowNextStripe';
 import { INITIAL_STRIPES_COUNT } from 'src/components/nowNext/useStripeImperativeHandle';
 import { Stripe } from 'src/components/rows/Stripe';
@@ -62,7 +63,7 @@ export const PageModule = memo(function PageModule({
     );
   }
   if (kind !== STRIPE.name) return null;
-  if (template === 'GALLERY') {
+  if (isGallery(module)) {
     return (
       <Gallery
         ref={hold}
@@ -71,6 +72,7 @@ export const PageModule = memo(function PageModule({
         prevScreen={pageTitle}
         setHasGallery={setHasGallery}
         onDataRetrieved={onDataRetrieved}
+        onFailure={onFailure}
       />
     );
   }
