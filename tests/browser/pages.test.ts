@@ -69,6 +69,32 @@ test('the keyboard brings the tile that it reaches wholly into view', async () =
   assert.ok(x >= 0 && x + width <= 390, `from ${x} to ${x + width}`);
 });
 
+test('a row rests at a tile, also after a notch of the wheel that is shorter than one', async () => {
+  const page = await client.open();
+  await enter.guest(page);
+  await isInTabs(page);
+  await openTab(page, 'movies');
+  const films = row(page, 'newFilms');
+  const start = (await films.getByTestId('card_0').boundingBox())?.x;
+  await films.getByTestId('card_0').hover();
+  for (const card of ['card_1', 'card_2']) {
+    await page.mouse.wheel(60, 0);
+    while ((await films.getByTestId(card).boundingBox())?.x !== start) await page.waitForTimeout(50);
+  }
+});
+
+test('a title beside many buttons gets smaller before it is cut', async () => {
+  const page = await client.open({ viewport: { width: 360, height: 640 } });
+  await signIn(page, 'aino');
+  await page.getByText('Aino').first().click();
+  await isInTabs(page);
+  await page.evaluate("tavorinCastDevices = [{ deviceId: '1', friendlyName: 'Television' }]");
+  await openTab(page, 'catchup');
+  await page.getByTestId('header_cast').filter({ visible: true }).waitFor();
+  const title = page.getByText('Ohjelma-arkisto').filter({ visible: true }).first();
+  assert.equal(await title.evaluate(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth), false);
+});
+
 /** Leaves an item half watched, as the player would, and comes back to the home page. */
 async function watchHalf(page: ClientPage, assetId: string) {
   const asked = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));
