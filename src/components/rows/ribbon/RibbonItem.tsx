@@ -4,10 +4,10 @@ import { TileBoundary } from 'src/components/errorBoundary/TileBoundary';
 import { CoreContentRibbon, type CoreContentRibbonProps } from 'src/components/tiles/content/CoreContentRibbon';
 import { type TileItem, tileFields } from 'src/components/tiles/content/tileItem';
 import { tileTitle } from 'src/components/tiles/content/tileTexts';
-import { ProgramNowNextRibbon } from 'src/components/tiles/nowNext/ProgramNowNextRibbon';
 import { isEpisode, isNowNextData, isPersonMetadata, isSeries } from 'src/services/content/typeGuards';
 import { endStartUpTiming } from 'src/tracking/timing/endStartUpTiming';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { NowNextItem } from './NowNextItem';
 import { RibbonTouchable } from './RibbonTouchable';
 import { ribbonStyles } from './ribbonStyles';
 
@@ -36,21 +36,17 @@ export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
 function Tile(props: RibbonItemProps) {
   const { item, index, template, onPress, testID, onLayout, ...tile } = props;
   const shared = { ...tile, templateName: template, onLoadEnd: () => endTimingsOfFirstPicture(item) };
+  const touchable = {
+    style: tile.isCollection ? ribbonStyles.ribbonCollectionItem : ribbonStyles.ribonItem,
+    onPress: () => onPress?.(item, index),
+    testID,
+    onLayout,
+  };
+  // Rows use their cells again: what one item's tile has noted must not stay for the next.
+  if (isNowNextData(item)) return <NowNextItem key={item.channel_id} record={item} tile={shared} {...touchable} />;
   return (
-    <RibbonTouchable
-      style={tile.isCollection ? ribbonStyles.ribbonCollectionItem : ribbonStyles.ribonItem}
-      disabled={isPersonMetadata(item)}
-      onPress={() => onPress?.(item, index)}
-      testID={testID}
-      label={nameOf(item, tile.isSeriesDetailPage)}
-      onLayout={onLayout}
-    >
-      {isNowNextData(item) ? (
-        <ProgramNowNextRibbon key={item.channel_id} item={item} {...shared} />
-      ) : (
-        // Rows use their cells again: what one item's tile has noted must not stay for the next.
-        <CoreContentRibbon key={item.id} item={item} index={index} {...shared} />
-      )}
+    <RibbonTouchable {...touchable} disabled={isPersonMetadata(item)} label={nameOf(item, tile.isSeriesDetailPage)}>
+      <CoreContentRibbon key={item.id} item={item} index={index} {...shared} />
     </RibbonTouchable>
   );
 }
@@ -58,8 +54,6 @@ function Tile(props: RibbonItemProps) {
 /** Posters say their title in the picture alone, and episodes that of their series, but for those in its own list. */
 function nameOf(item: TileItem, isSeriesKnown = false): string {
   if (isPersonMetadata(item)) return `${item.first_name} ${item.last_name ?? ''}`.trim();
-  // What is on now goes by its title alone, as its tile says.
-  if (isNowNextData(item)) return item.now?.title ?? '';
   const fields = tileFields(item);
   const title = tileTitle(fields);
   const isNamedBySeries = !isSeriesKnown && fields.season_no && fields.episode_no;

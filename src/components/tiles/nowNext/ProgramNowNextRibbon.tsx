@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getUrlForImage } from 'src/components/images/getUrlForImage';
@@ -8,19 +8,18 @@ import { getModuleStyle } from 'src/config/cardGeometry';
 import type { CardGeometry, PageStyling } from 'src/config/types';
 import { isTablet } from 'src/platform/screen/scaling';
 import { COVER } from 'src/services/content/enumerations';
-import type { NowNextData, ProgramMetadata } from 'src/services/content/types';
-import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
+import type { ProgramMetadata } from 'src/services/content/types';
 import { clockText } from 'src/services/time/formatDate';
-import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
 import { LOGO_GRADIENT_ANGLE } from '../content/CoreContentRibbon';
 import { BaseTileImage } from '../images/BaseTileImage';
 import { ProgramOverlay } from '../overlay/ProgramOverlay';
 import { getIcons, IconsLocation } from '../qualifiers/getIcons';
-import { rollOver, type ShownProgrammes } from './rollOver';
+import type { ShownProgrammes } from './rollOver';
 
 interface ProgramNowNextRibbonProps {
-  item: NowNextData;
+  channelId?: string;
+  shown: ShownProgrammes;
   pageStyle: PageStyling;
   moduleStyle?: Partial<CardGeometry>;
   templateName?: string;
@@ -30,11 +29,10 @@ interface ProgramNowNextRibbonProps {
   onLoadEnd?: () => void;
 }
 
-const ROLL_OVER_CHECK_MS = 5000;
-
 /** The tile of a channel: what is on now, and what follows. */
 export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
-  item,
+  channelId,
+  shown,
   pageStyle,
   moduleStyle: card = {},
   templateName = '',
@@ -43,8 +41,8 @@ export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
   hideContentMarker = false,
   onLoadEnd,
 }: ProgramNowNextRibbonProps) {
-  const { current, next } = useShownProgrammes(item);
-  const logo = useSelector(selectChannelLogoById(needsLogo ? item.channel_id : ''));
+  const { current, next } = shown;
+  const logo = useSelector(selectChannelLogoById(needsLogo ? channelId : ''));
   const { width = 0, aspectRatio = 0, borderRadius = 4 } = card;
   const { images, air_time_start, air_time_end } = current ?? {};
   const picture = getUrlForImage(images?.sizedImage ?? images?.[COVER.LANDSCAPE], getModuleStyle(templateName).stripe);
@@ -89,25 +87,6 @@ export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
   );
 });
 
-/** Rolls from programme to programme while the screen is looked at. */
-function useShownProgrammes(item: NowNextData): ShownProgrammes {
-  const [shown, setShown] = useState<ShownProgrammes>({ current: item.now, next: item.next });
-  const isFocused = useNavigationFocused();
-  const currentId = shown.current?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another programme is looked at again at once.
-  useEffect(() => {
-    if (!isFocused) return;
-    const subscription = ticker$(ROLL_OVER_CHECK_MS).subscribe(() =>
-      setShown((last) => {
-        const now = rollOver(last, item, Date.now());
-        return now.current === last.current && now.next === last.next ? last : now;
-      }),
-    );
-    return () => subscription.unsubscribe();
-  }, [isFocused, item, currentId]);
-  return shown;
-}
-
 const clock = (programme?: ProgramMetadata) =>
   programme?.air_time_start ? clockText(programme.air_time_start * 1000) : '';
 
@@ -134,7 +113,7 @@ const styles = StyleSheet.create({
   inGrid: { marginBottom: 20 },
   picture: { overflow: 'hidden' },
   texts: { flexDirection: 'row', gap: 4 },
-  lowTexts: { height: 52 },
+  lowTexts: { minHeight: 52 },
   titles: { flex: 1 },
   current: { marginTop: 4, fontFamily: Fonts.main.bold, fontSize: 14, fontWeight: '700', lineHeight: 16 },
   next: { fontFamily: Fonts.main.regular, fontSize: 12, fontWeight: '400', lineHeight: 16 },

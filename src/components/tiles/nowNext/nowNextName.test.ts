@@ -1,0 +1,14 @@
+import { nowNextName } from './nowNextName';
+import type { ShownProgrammes } from './rollOver';
+
+const at = (hours: number, minutes = 0) => new Date(2026, 2, 10, hours, minutes).getTime() / 1000;
+const news = { id: 'news', title: 'News', air_time_start: at(20), air_time_end: at(20, 30) };
+const film = { id: 'film', title: 'The Ferry', air_time_start: at(20, 30) };
+
+test.each<[string, ShownProgrammes, string]>([
+  ['its programmes', { current: news, next: film }, 'News, 20:00 - 20:30, Kysten, 20:30 The Ferry'],
+  ['the one that is known', { current: news, next: {} }, 'News, 20:00 - 20:30, Kysten'],
+  ['itself alone without a guide', { current: {}, next: {} }, 'Kysten'],
+])('a channel’s tile goes by %s', (_fact, shown, name) => {
+  expect(nowNextName(shown, 'Kysten')).toBe(name);
+});

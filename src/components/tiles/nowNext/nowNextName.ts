@@ -1,0 +1,20 @@
+import type { ProgramMetadata } from 'src/services/content/types';
+import { clockText } from 'src/services/time/formatDate';
+import type { ShownProgrammes } from './rollOver';
+
+const times = (...seconds: (number | undefined)[]) =>
+  seconds.flatMap((time) => (time ? clockText(time * 1000) : [])).join(' - ');
+
+/** All that a channel's tile shows, for those who hear it. Without a guide that is the channel alone. */
+export function nowNextName({ current, next }: ShownProgrammes, channelTitle?: string): string {
+  const following = (programme: ProgramMetadata) =>
+    `${times(programme.air_time_start)} ${programme.title ?? ''}`.trim();
+  return [
+    current?.title,
+    times(current?.air_time_start, current?.air_time_end),
+    channelTitle,
+    next?.air_time_start && following(next),
+  ]
+    .filter(Boolean)
+    .join(', ');
+}

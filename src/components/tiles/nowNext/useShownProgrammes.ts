@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import type { NowNextData } from 'src/services/content/types';
+import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
+import { ticker$ } from 'src/services/time/ticker';
+import { rollOver, type ShownProgrammes } from './rollOver';
+
+const ROLL_OVER_CHECK_MS = 5000;
+
+/** Rolls from programme to programme while the screen is looked at. */
+export function useShownProgrammes(item: NowNextData): ShownProgrammes {
+  const [shown, setShown] = useState<ShownProgrammes>({ current: item.now, next: item.next });
+  const isFocused = useNavigationFocused();
+  const currentId = shown.current?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another programme is looked at again at once.
+  useEffect(() => {
+    if (!isFocused) return;
+    const subscription = ticker$(ROLL_OVER_CHECK_MS).subscribe(() =>
+      setShown((last) => {
+        const now = rollOver(last, item, Date.now());
+        return now.current === last.current && now.next === last.next ? last : now;
+      }),
+    );
+    return () => subscription.unsubscribe();
+  }, [isFocused, item, currentId]);
+  return shown;
+}
