@@ -1,17 +1,20 @@
 import { Dimensions } from 'react-native';
 import { COLOR } from 'src/config/colors';
+import { fontScale } from 'src/platform/screen/scaling';
 import { EPGAlignment } from './engine/gridConfig';
 
 const CHANNEL_WIDTH = 102;
+/** What the two lines of a programme, or of the day, take of it grows with the phone's text size. */
+export const BAR_HEIGHT = Math.round(48 + 32 * Math.max(fontScale - 1, 0));
 
 /** Two hours fill the window's long side beside the channels. */
 export function guideConfig() {
   const { width, height } = Dimensions.get('window');
   return {
-    timebarHeight: 48,
+    timebarHeight: BAR_HEIGHT,
     hourWidth: (Math.max(width, height) - CHANNEL_WIDTH) / 2,
     channelWidth: CHANNEL_WIDTH,
-    rowHeight: 48,
+    rowHeight: BAR_HEIGHT,
     padding: 2,
     stickyMarkerPadding: 8,
     markerToLineAlignment: EPGAlignment.center,

@@ -12,6 +12,7 @@ import { HourCell } from './cells/HourCell';
 import { MissingDataCell } from './cells/MissingDataCell';
 import { ProgramCell } from './cells/ProgramCell';
 import type { RenderMarker } from './engine/TimeBar';
+import { BAR_HEIGHT } from './guideConfig';
 import { NowMarkerIcon, PrimeTimeMarkerIcon } from './guideIcons';
 import type { GuideProgram } from './model/gridCells';
 import type { GuideChannel } from './model/guideRecords';
@@ -106,6 +107,6 @@ const unchanging = {
 };
 
 const styles = StyleSheet.create({
-  nowLine: { width: 0, marginTop: 48, borderLeftWidth: 1, borderLeftColor: whiteTransparent(0.5) },
-  marker: { marginTop: 30, justifyContent: 'flex-end' },
+  nowLine: { width: 0, marginTop: BAR_HEIGHT, borderLeftWidth: 1, borderLeftColor: whiteTransparent(0.5) },
+  marker: { marginTop: BAR_HEIGHT - 18, justifyContent: 'flex-end' },
 });

@@ -44,7 +44,7 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
 }
 
 const styles = StyleSheet.create({
-  cell: { flexDirection: 'row', alignItems: 'center', height: 48, marginRight: 2, backgroundColor: COLOR.CYAN_BLUE },
+  cell: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 2, backgroundColor: COLOR.CYAN_BLUE },
   favorite: { paddingLeft: 12, alignItems: 'center', justifyContent: 'center', height: '100%', minWidth: 32 },
   position: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 12, textAlign: 'center' },
   logoArea: { flex: 1, height: '100%', alignItems: 'flex-end', justifyContent: 'center' },

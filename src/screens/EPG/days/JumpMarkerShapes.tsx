@@ -12,6 +12,9 @@ interface MarkerProps {
   onPressMarker: () => void;
 }
 
+/** Of a text in a drawn shape, which doesn't grow with it. */
+const MOST_GROWTH = 1.2;
+
 const turned = (direction: ArrowDirection) =>
   ({ transform: [{ scaleX: direction === ArrowDirection.RIGHT ? -1 : 1 }] }) as const;
 
@@ -52,7 +55,11 @@ export function EpgNowJumpMarker({ direction = ArrowDirection.LEFT, onPressMarke
           <Path d="M12 0h38a2 2 0 0 1 2 2v20a2 2 0 0 1-2 2H12L0 12z" fill={COLOR.nowTimeline} />
         </Svg>
       </View>
-      <StyledText numberOfLines={1} style={[styles.label, isRight ? styles.keptLeft : styles.keptRight]}>
+      <StyledText
+        numberOfLines={1}
+        maxFontSizeMultiplier={MOST_GROWTH}
+        style={[styles.label, isRight ? styles.keptLeft : styles.keptRight]}
+      >
         {translate('EPG_NOW_JUMPER').toUpperCase()}
       </StyledText>
     </Pressable>
@@ -76,7 +83,11 @@ export function EpgJumpPrimeTimeMarker({
           <Path d="M14 10h38a4 4 0 0 1 4 4v20a4 4 0 0 1-4 4H14L0 24z" fill={COLOR.primary} />
         </Svg>
       </View>
-      <StyledText numberOfLines={1} style={styles.label}>{`${primeTime}:00`}</StyledText>
+      <StyledText
+        numberOfLines={1}
+        maxFontSizeMultiplier={MOST_GROWTH}
+        style={styles.label}
+      >{`${primeTime}:00`}</StyledText>
     </Pressable>
   );
 }
@@ -84,7 +95,7 @@ export function EpgJumpPrimeTimeMarker({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   reversed: { flexDirection: 'row-reverse' },
-  dayBox: { height: 24, paddingHorizontal: 4, justifyContent: 'center', backgroundColor: COLOR.jumpToDayMarker },
+  dayBox: { minHeight: 24, paddingHorizontal: 4, justifyContent: 'center', backgroundColor: COLOR.jumpToDayMarker },
   roundedLeft: { borderTopLeftRadius: 2, borderBottomLeftRadius: 2 },
   roundedRight: { borderTopRightRadius: 2, borderBottomRightRadius: 2 },
   label: { fontFamily: Fonts.main.bold, color: COLOR.WHITE, fontWeight: '700', fontSize: 12, lineHeight: 16 },
