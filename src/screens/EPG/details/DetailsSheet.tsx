@@ -118,6 +118,8 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
             </StyledText>
             <View style={styles.facts}>
               <Marker
+                // It looks at the clock when it is new.
+                key={Number(isLive)}
                 startTime={program.startTime / 1000}
                 endTime={program.endTime / 1000}
                 pageStyle={pageStyle}
