@@ -1,16 +1,18 @@
 import BottomSheet, {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   BottomSheetFlatList,
   type BottomSheetFlatListMethods,
   type BottomSheetHandleProps,
 } from '@gorhom/bottom-sheet';
 import { useCallback, useMemo, useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { CheckIcon } from 'src/components/images/icons';
+import { openToReaders } from 'src/components/sheets/openToReaders';
 import { useClosingSheet } from 'src/components/sheets/useClosingSheet';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { StyledText } from 'src/components/text/StyledText';
@@ -76,6 +78,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
     <DialogWindow animationType="none" navigationBarTranslucent onRequestClose={close}>
       <GestureHandlerRootView style={commonStyles.flex}>
         <BottomSheet
+          {...openToReaders}
           ref={sheet}
           snapPoints={snapPoints}
           index={openAt}
@@ -83,7 +86,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
           enablePanDownToClose
           handleComponent={isFullScreen ? renderHandle : null}
           backdropComponent={ModalBackdrop}
-          backgroundStyle={styles.sheet}
+          backgroundComponent={Background}
           onChange={onChange}
           onClose={onClose}
         >
@@ -124,6 +127,8 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
   );
 }
 
+const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.sheet]} />;
+
 function ModalBackdrop(props: BottomSheetBackdropProps) {
   const translate = useTranslate();
   return (
@@ -140,7 +145,7 @@ function ModalBackdrop(props: BottomSheetBackdropProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: COLOR.CYAN_BLUE },
+  sheet: { borderRadius: 15, backgroundColor: COLOR.CYAN_BLUE },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: COLOR.BLACK },
   row: { height: heightItemRow, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   selectedRow: { backgroundColor: lightGrey(0.1) },

@@ -8,6 +8,7 @@ import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataM
 import { DetailFavorite } from 'src/components/favourites/DetailFavorite';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { HeartIcon, HeartSolidIcon, moreIconDots } from 'src/components/images/icons';
+import { openToReaders } from 'src/components/sheets/openToReaders';
 import { useClosingSheet } from 'src/components/sheets/useClosingSheet';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
@@ -18,16 +19,19 @@ import { getIcons, IconsLocation } from 'src/components/tiles/qualifiers/getIcon
 import { Qualifiers } from 'src/components/tiles/qualifiers/Qualifiers';
 import { lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { useIdentify } from 'src/platform/assistance';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 import { isIos } from 'src/platform/os';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useIsLow } from 'src/platform/screen/useIsLow';
 import { formattingMetaData } from 'src/services/content/itemTexts';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { useIsLive } from 'src/services/time/useIsLive';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { PlayIcon } from '../guideIcons';
 import type { GuideProgram } from '../model/gridCells';
 import { detailsItemOf, playLinkOf } from './programActions';
@@ -45,6 +49,8 @@ interface DetailsSheetProps {
 
 /** What a programme of the guide is about, and what can be done with it. */
 export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsSheetProps) {
+  const translate = useTranslate();
+  const identify = useIdentify();
   const panel = useRef<View>(null);
   // Or the keyboard would go on among the cells that it covers.
   const { sheet, close, onChange } = useClosingSheet(onClose, () => panel.current?.focus());
@@ -99,6 +105,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
 
   return (
     <BottomSheet
+      {...openToReaders}
       ref={sheet}
       index={0}
       enablePanDownToClose
@@ -132,18 +139,21 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
               ))}
             </View>
             {metadata ? (
-              <StyledText
-                numberOfLines={1}
-                testID={APPIUM_KEYS.DETAIL.METADATA}
-                accessibilityLabel={APPIUM_KEYS.DETAIL.METADATA}
-                style={styles.metadata}
-              >
+              <StyledText numberOfLines={1} {...identify(APPIUM_KEYS.DETAIL.METADATA)} style={styles.metadata}>
                 {withGaps(metadata)}
               </StyledText>
             ) : null}
             <View style={styles.actions}>
               <View style={styles.group}>
-                {playLink && <SvgIconButton Svg={PlayIcon} {...icon} testID="epg_details_play" onPress={play} />}
+                {playLink && (
+                  <SvgIconButton
+                    Svg={PlayIcon}
+                    {...icon}
+                    testID="epg_details_play"
+                    label={translate(UI_TEXT_KEYS.SCREEN_DETAIL_PLAY_BUTTON)}
+                    onPress={play}
+                  />
+                )}
                 <DetailFavorite
                   pageStyle={pageStyle}
                   item={item}
@@ -154,7 +164,13 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
                   prevScreen="EPG"
                 />
               </View>
-              <SvgIconButton Svg={moreIconDots} {...icon} testID="epg_details_more" onPress={handleMorePress} />
+              <SvgIconButton
+                Svg={moreIconDots}
+                {...icon}
+                testID="epg_details_more"
+                label={translate('SCREEN_DETAIL_MORE_INFO_BUTTON')}
+                onPress={handleMorePress}
+              />
             </View>
           </View>
         </View>
@@ -164,11 +180,15 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
 }
 
 /** A part of the panel: over it but outside it, the sheet would not follow a drag that begins here. */
-const SheetHandle = ({ onPress }: { onPress: () => void }) => (
-  <Pressable role="button" testID="epg_details_handle" style={styles.handle} onPress={onPress}>
-    <View style={styles.handleBar} />
-  </Pressable>
-);
+function SheetHandle({ onPress }: { onPress: () => void }) {
+  const identify = useIdentify();
+  const name = useTranslate()(UI_TEXT_KEYS.CLOSE_BUTTON);
+  return (
+    <Pressable role="button" {...identify('epg_details_handle', name)} style={styles.handle} onPress={onPress}>
+      <View style={styles.handleBar} />
+    </Pressable>
+  );
+}
 
 const FAVORITE_SIZE = 50;
 

@@ -17,10 +17,13 @@ import {
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { DownIcon } from 'src/components/player/playerIcons';
+import { openToReaders } from 'src/components/sheets/openToReaders';
 import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { isIos } from 'src/platform/os';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { SheetContent } from './SheetContent';
 
 export interface MiniEpgSheetHandle {
@@ -76,12 +79,13 @@ export function MiniEpgSheet({
   return (
     <IsSheetUp value={isShow}>
       <BottomSheet
+        {...openToReaders}
         ref={sheet}
         index={0}
         snapPoints={snapPoints}
         enableDynamicSizing={false}
         activeOffsetY={isShow ? NEVER : SHORT_PULL}
-        backgroundStyle={styles.background}
+        backgroundComponent={null}
         backdropComponent={Backdrop}
         handleComponent={renderHandle}
         onChange={onChange}
@@ -117,6 +121,7 @@ interface HandleProps extends Pick<BottomSheetHandleProps, 'animatedIndex'> {
 /** Grows out of the sheet as it comes up. */
 function Handle({ animatedIndex, onCollapse }: HandleProps) {
   const { bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
+  const translate = useTranslate();
   const isUp = useContext(IsSheetUp);
   const look = useAnimatedStyle(() => {
     const at = (positions: number[], values: number[]) =>
@@ -129,7 +134,14 @@ function Handle({ animatedIndex, onCollapse }: HandleProps) {
   });
   return (
     <Animated.View style={[styles.handle, look]}>
-      <Pressable role="button" tabIndex={isUp ? 0 : -1} aria-hidden={!isUp} onPress={onCollapse} hitSlop={12}>
+      <Pressable
+        role="button"
+        aria-label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
+        tabIndex={isUp ? 0 : -1}
+        aria-hidden={!isUp}
+        onPress={onCollapse}
+        hitSlop={12}
+      >
         <DownIcon width={ICON_SIZE} height={ICON_SIZE} fill={bodyColor} />
       </Pressable>
     </Animated.View>
@@ -139,6 +151,5 @@ function Handle({ animatedIndex, onCollapse }: HandleProps) {
 const ICON_SIZE = widthPercentageToDP(24);
 
 const styles = StyleSheet.create({
-  background: { backgroundColor: 'transparent' },
   handle: { alignItems: 'center', overflow: 'hidden', marginBottom: 20 },
 });
