@@ -30,7 +30,7 @@ async function openProgrammeOf(page: ClientPage, channelNumber: number) {
   const number = page.getByTestId(`epg_channel_number_${channelNumber}`);
   await (await number.elementHandle())!.waitForElementState('stable');
   const { y } = (await number.boundingBox())!;
-  await page.mouse.click(240, y);
+  await page.mouse.click(246, y);
 }
 
 async function dragBy(page: ClientPage, x: number, y: number) {
@@ -81,6 +81,7 @@ test('a channel’s star stays when the back end has taken it, and turns back wh
   const taken = page.waitForResponse(/\/v1\/favorites\/channels/);
   await star('NOT_FAVORITE').first().click();
   await star('FAVORITE').nth(saved).waitFor();
+  assert.equal(await page.getByRole('button', { name: /Favoritter$/, pressed: true }).count(), saved + 1);
   // The fault that follows must not meet it.
   await taken;
 
@@ -97,6 +98,26 @@ test('a channel’s star stays when the back end has taken it, and turns back wh
     changes.map(({ status }) => status < 300),
     [true, false],
   );
+});
+
+test('a programme goes by its channel and times, and its sheet is read part by part and follows the clock', async () => {
+  const page = await openGuide();
+  await page.clock.install();
+  await page
+    .getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ })
+    .first()
+    .waitFor();
+  await openProgrammeOf(page, 10);
+  const close = page.getByRole('button', { name: 'Lukk' });
+  await close.waitFor();
+  // As one element the sheet would keep its parts from those who hear it.
+  assert.equal(await page.getByRole('slider', { name: 'Bottom Sheet' }).count(), 0);
+  const badge = page.getByText('Nå', { exact: true }).filter({ visible: true });
+  await badge.waitFor();
+  await page.clock.fastForward('04:00:00');
+  await badge.waitFor({ state: 'detached' });
+  await close.click();
+  await close.waitFor({ state: 'detached' });
 });
 
 test('the back key closes the programme before the guide, and the keyboard goes on where it was', async () => {

@@ -27,3 +27,5 @@ export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'ale
   }, [text]);
   return { role: text ? role : undefined };
 };
+
+export const toggled: Assistance['toggled'] = (isOn) => ({ role: 'switch', 'aria-checked': isOn });

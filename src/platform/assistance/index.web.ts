@@ -19,3 +19,6 @@ export const useReducedMotion: Assistance['useReducedMotion'] = sharedSetting((o
 export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'alert') => ({
   role: text ? role : undefined,
 });
+
+/** Only a button is pressed by the space bar too. */
+export const toggled: Assistance['toggled'] = (isOn) => ({ role: 'button', 'aria-pressed': isOn });

@@ -1,3 +1,5 @@
+import type { PressableProps } from 'react-native';
+
 /** How an element is found by automated tests, and what a screen reader says of it. */
 export interface Identity {
   testID?: string;
@@ -27,4 +29,6 @@ export interface Assistance {
    * browsers read one of such a role by themselves, and phones don't.
    */
   useAnnouncement(text: string | undefined, role?: Announcement['role']): Announcement;
+  /** For an element that a press switches on or off: its role and its state. */
+  toggled(isOn: boolean): Pick<PressableProps, 'role' | 'aria-checked'>;
 }

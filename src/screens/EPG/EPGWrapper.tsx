@@ -13,6 +13,7 @@ import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
 import { isIos } from 'src/platform/os';
 import { isTablet } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { getTheDayName } from 'src/services/time/formatDate';
 import { useDebouncedCallback } from 'src/services/time/useDebouncedCallback';
 import { selectChannels } from 'src/store/stripe/selectors';
@@ -42,6 +43,7 @@ const LAYOUT_REST_MS = 500;
 /** The programme guide: one day of all channels. */
 export function EPGWrapper() {
   const pageStyle = usePageStyleFromTitle();
+  const translate = useTranslate();
   const countryCode = useSelector(selectUserCountryCode);
   const channelList = useSelector(selectChannels).items;
   const grid = useRef<EPGGridHandle>(null);
@@ -102,6 +104,7 @@ export function EPGWrapper() {
     >
       <EPGGrid
         ref={grid}
+        label={translate('MODULE_MAIN_MENU_EPG')}
         config={config}
         channels={channels}
         programs={programs}

@@ -1,13 +1,14 @@
 import { useCallback, useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { commonStyles } from 'src/components/theme/commonStyles';
 import { COLOR, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { selectChannelIds } from 'src/store/stripe/selectors';
+import { convertToObject } from 'src/store/core/convertToObject';
+import { selectChannelIds, selectChannels } from 'src/store/stripe/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { ChannelCell } from './cells/ChannelCell';
+import { GapCell } from './cells/GapCell';
 import { HourCell } from './cells/HourCell';
 import { MissingDataCell } from './cells/MissingDataCell';
 import { ProgramCell } from './cells/ProgramCell';
@@ -29,6 +30,8 @@ interface GuideCellsOptions {
 /** All that the grid shows. The functions change only when what they draw does: each change draws every cell again. */
 export function useGuideCells({ pageStyle, setFavorite, openProgram, openLink, scrollToNow }: GuideCellsOptions) {
   const channelIds = useSelector(selectChannelIds);
+  const { items: channels } = useSelector(selectChannels);
+  const channelNamed = useCallback((id = '') => convertToObject(channels, 'id')[id]?.title, [channels]);
   const translate = useTranslate();
 
   const playChannel = useCallback(
@@ -50,23 +53,27 @@ export function useGuideCells({ pageStyle, setFavorite, openProgram, openLink, s
   );
   const renderProgramCell = useCallback(
     (program: GuideProgram, _rowIndex: number, selected: boolean, live: boolean) => (
-      <ProgramCell program={program} selected={selected} live={live} handlePress={openProgram} />
+      <ProgramCell
+        program={program}
+        channelName={channelNamed(program.channelId)}
+        selected={selected}
+        live={live}
+        handlePress={openProgram}
+      />
     ),
-    [openProgram],
+    [openProgram, channelNamed],
   );
   const renderMissingDataCell = useCallback(
     (rowIndex: number) => (
-      <Pressable
-        style={commonStyles.flex}
+      <GapCell
+        channelName={channelNamed(channelIds[rowIndex])}
         onPress={() => {
           const channelId = channelIds[rowIndex];
           if (channelId) openLink(liveLinkFromRoot(channelId));
         }}
-      >
-        <MissingDataCell />
-      </Pressable>
+      />
     ),
-    [channelIds, openLink],
+    [channelIds, channelNamed, openLink],
   );
   const renderNowMarker: RenderMarker = useCallback(
     (onMarkerLayout) => (

@@ -6,6 +6,8 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { toggled } from 'src/platform/assistance';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { FavoriteIcon, NotFavoriteIcon } from '../guideIcons';
@@ -23,10 +25,17 @@ export function ChannelCell({ channel, pageStyle, onFavoriteChange, onPlay }: Ch
   const { position, isFavorite } = channel.extra;
   const isGuest = useSelector(selectIfUserIsGuest);
   const logo = useSelector(selectChannelLogoById(id));
+  const translate = useTranslate();
   const Star = isFavorite ? FavoriteIcon : NotFavoriteIcon;
   return (
     <View testID={`${APPIUM_KEYS.EPG.CHANNEL_NAME}${name.replace(/\s/g, '')}`} style={styles.cell}>
-      <Pressable style={styles.favorite} disabled={isGuest} onPress={() => onFavoriteChange(id, !isFavorite)}>
+      <Pressable
+        {...(!isGuest && toggled(isFavorite))}
+        aria-label={isGuest ? undefined : [position, name, translate('MODULE_MAIN_MENU_FAVOURITES')].join(', ')}
+        style={styles.favorite}
+        disabled={isGuest}
+        onPress={() => onFavoriteChange(id, !isFavorite)}
+      >
         {!isGuest && (
           <View testID={`${APPIUM_KEYS.EPG.CHANNEL_FAVORITE_ICON}${isFavorite ? 'FAVORITE' : 'NOT_FAVORITE'}`}>
             <Star width={20} height={20} fill={pageStyle.bodyColor} />

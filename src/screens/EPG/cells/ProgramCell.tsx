@@ -11,20 +11,22 @@ const SHORT_MS = 300_000;
 
 interface ProgramCellProps {
   program: GuideProgram;
+  channelName?: string;
   live: boolean;
   selected: boolean;
   handlePress: (program: GuideProgram) => void;
 }
 
-export function ProgramCell({ program, live, selected, handlePress }: ProgramCellProps) {
+export function ProgramCell({ program, channelName, live, selected, handlePress }: ProgramCellProps) {
   const { id, title, startTime, endTime } = program;
   if (!id) return <MissingDataCell />;
+  const times = `${clockText(startTime)} - ${clockText(endTime)}`;
   const isShort = endTime - startTime <= SHORT_MS;
   const ground = selected ? COLOR.primary : live ? COLOR.epgProgramLive : COLOR.CYAN_BLUE;
   return (
     <Pressable
       role="button"
-      aria-label={title}
+      aria-label={[title, times, channelName].filter(Boolean).join(', ')}
       onPress={() => handlePress(program)}
       style={({ pressed }) => [
         styles.cell,
@@ -38,7 +40,7 @@ export function ProgramCell({ program, live, selected, handlePress }: ProgramCel
       </StyledText>
       {!isShort && (
         <StyledText numberOfLines={1} style={styles.times}>
-          {`${clockText(startTime)} - ${clockText(endTime)}`}
+          {times}
         </StyledText>
       )}
     </Pressable>

@@ -22,6 +22,8 @@ import { useTvRemote } from './useTvRemote';
 
 interface EPGGridProps<Channel> {
   ref?: Ref<EPGGridHandle>;
+  /** What the grid is called, for those who reach it by key and don't see it. */
+  label?: string;
   style?: ViewStyle;
   /** Taken once, when the grid is first drawn. */
   config: Partial<GridConfig>;
@@ -113,7 +115,14 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
   const rowStyle = useMemo(() => ({ height: config.rowHeight, backgroundColor: config.skeletonCellsColor }), [config]);
   return (
     <GestureDetector gesture={scroll.gesture}>
-      <View ref={scroll.view} collapsable={false} tabIndex={0} style={[styles.grid, props.style]}>
+      <View
+        ref={scroll.view}
+        collapsable={false}
+        tabIndex={0}
+        role="group"
+        aria-label={props.label}
+        style={[styles.grid, props.style]}
+      >
         <View
           style={[
             styles.cells,

@@ -93,7 +93,13 @@ function TimeMarker({ x, offset, bounds, renderMarker, onMarkerLayout, onPress }
   }));
   return (
     <Animated.View style={[ownLayer, styles.marker, place]}>
-      <Pressable disabled={!onPress} onPress={onPress} style={{ marginLeft: -bounds.leftAdjustment }}>
+      {/* As an element of its own it would hide the marker from screen readers. */}
+      <Pressable
+        accessible={!!onPress}
+        disabled={!onPress}
+        onPress={onPress}
+        style={{ marginLeft: -bounds.leftAdjustment }}
+      >
         {renderMarker?.(onMarkerLayout)}
       </Pressable>
     </Animated.View>
