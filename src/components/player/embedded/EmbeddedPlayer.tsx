@@ -7,6 +7,7 @@ import { type VideoFailure, type VideoHandle, type VideoProgress, VideoView } fr
 import { useAppState } from 'src/services/appState/useAppState';
 import type { ContentMetadata } from 'src/services/content/types';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
+import { checkIsLive } from 'src/services/playback/checkIsLive';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { useSkippings } from '../seek/useSkippings';
 import { EmbeddedPlayerControls } from './EmbeddedPlayerControls';
@@ -82,11 +83,23 @@ export function EmbeddedPlayer({
     if (appState !== prevAppState) setPlayerState({ paused: appState !== 'active' });
   }, [appState, prevAppState, setPlayerState]);
 
-  // A page below others stays as it is: its sound would mix with theirs.
+  // A page below others stays as it is. Its video would mix its sound with theirs, and on Android every video there is
+  // follows the app into the small window: two of them crash on the way back.
   const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
   const isCovered = !useIsFocused() || isPlayerOpen;
+  const place = useRef({ uri, seconds: 0 });
+  const keepPlace = (seconds: number) => {
+    place.current = { uri, seconds };
+  };
 
+  const onLoadStart = () => {
+    setLoaded(undefined);
+    const { uri: played, seconds } = place.current;
+    // What is on air goes on where it is by then.
+    if (played === uri && seconds && !checkIsLive(videoItem, isLive)) video.current?.seek(seconds);
+  };
   const onProgress = (progress: VideoProgress) => {
+    keepPlace(progress.currentTime);
     skippings.handleProgress(progress.currentTime);
     const { air_time_start } = videoItem;
     const shown = isLive && air_time_start ? Math.floor(Date.now() / 1000 - air_time_start) : progress.currentTime;
@@ -106,17 +119,21 @@ export function EmbeddedPlayer({
 
   return (
     <ModalPortal fullscreen={isFullscreen} portalStyle={embeddedStyle} onClose={leaveFullscreen}>
-      {uri && !failure && (
+      {uri && !failure && !isCovered && (
         <VideoView
           ref={video}
           source={uri}
-          paused={playerState.paused || isCovered}
+          paused={playerState.paused}
           muted={playerState.muted}
           allowsPictureInPicture={isPictureInPicture}
           style={StyleSheet.absoluteFill}
+          onLoadStart={onLoadStart}
           onLoad={(load) => setLoaded({ uri, duration: load.duration })}
           onProgress={onProgress}
-          onSeek={(currentTime) => skippings.handleSeekComplete({ currentTime })}
+          onSeek={(currentTime) => {
+            keepPlace(currentTime);
+            skippings.handleSeekComplete({ currentTime });
+          }}
           onBuffer={setIsBuffering}
           onEnd={onEnd}
           onError={setFailure}
