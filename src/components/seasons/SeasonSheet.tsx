@@ -137,8 +137,8 @@ function ModalBackdrop(props: BottomSheetBackdropProps) {
       opacity={0.8}
       appearsOnIndex={0}
       disappearsOnIndex={-1}
-      accessibilityLabel={translate(UI_TEXT_KEYS.SCREEN_DETAIL_SEASONS_TAB_SELECTOR)}
-      accessibilityHint={translate(UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON)}
+      accessibilityLabel={translate(UI_TEXT_KEYS.DETAILS_CLOSE_BUTTON)}
+      accessibilityHint={null}
       style={styles.backdrop}
     />
   );
