@@ -1,6 +1,9 @@
 /**
  * Read what comes from outside: a reply of the back end, or what the last run has stored. Each reader gives a value of
  * its type or nothing, and never throws. So a table of readers is both the check of a record and its type.
+ *
+ * A record or list in which nothing is wrong is given as it came: a day of the guide has thousands, and copies of them all
+ * would keep its viewer waiting.
  */
 type Reader<Value> = (value: unknown) => Value;
 export type Read<AnyReader extends Reader<unknown>> = Exclude<ReturnType<AnyReader>, undefined>;
@@ -59,11 +62,13 @@ export const listOf =
   (value) => {
     if (!Array.isArray(value)) return undefined;
     const entries: Value[] = [];
+    let isSound = true;
     for (const one of value) {
       const entry = read(one);
       if (entry !== undefined) entries.push(entry);
+      if (entry !== one) isSound = false;
     }
-    return entries;
+    return isSound ? value : entries;
   };
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -101,12 +106,17 @@ export function record<Table extends Fields, Needed extends keyof Table & string
   const fallbacks = Object.entries(fields).filter(([, read]) => read(undefined) !== undefined);
   return (value) => {
     if (!isRecord(value)) return undefined;
-    const result: Record<string, unknown> = {};
+    let result = value;
     for (const name in value) {
       const field = readers[name]?.(value[name]);
-      if (field !== undefined) result[name] = field;
+      if (field === value[name]) continue;
+      if (result === value) result = { ...value };
+      if (field === undefined) delete result[name];
+      else result[name] = field;
     }
-    for (const [name, read] of fallbacks) result[name] ??= read(undefined);
+    for (const [name, read] of fallbacks) {
+      if (result[name] === undefined) result = { ...result, [name]: read(undefined) };
+    }
     return needed.every((name) => result[name] !== undefined && result[name] !== '')
       ? (result as ReadRecord<Table, Needed>)
       : undefined;
