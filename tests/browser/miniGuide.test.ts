@@ -1,5 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { pressByKey } from './support/assistance';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
 import { withControls } from './support/player';
 
@@ -99,4 +100,19 @@ test('the keyboard passes by the guide as long as it is down', async () => {
     );
   }
   assert(isOnceAround(), reached.join(', '));
+});
+
+test('the keyboard opens the guide by its handle, and plays another channel from it', async () => {
+  const page = await client.openSignedIn({ viewport: LYING_PHONE });
+  await followLink(page, CHANNEL);
+  await isPlayingChannel(page, '5');
+  await pressByKey(page, 'TV-guide');
+  assert(await isGuideUp(page));
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'TV-guide', expanded: false }).waitFor();
+  await page.keyboard.press('Enter');
+  assert(await isGuideUp(page));
+  const tile = page.getByTestId('mini_epg').getByTestId('card_6');
+  await pressByKey(page, (await tile.getAttribute('aria-label')) ?? '');
+  await isPlayingChannel(page, '7');
 });

@@ -45,6 +45,7 @@ test.each<[string, Partial<PlayerOverlayProps>, string[] | undefined]>([
   ['an embedded player in its place', { embedded: true, fullscreen: false }, undefined],
   ['an embedded player in full screen', { embedded: true, fullscreen: true }, [' ', 'ArrowLeft', 'ArrowRight']],
   ['the list of episodes', { showSeasons: true }, undefined],
+  ['the raised mini guide', { isMiniGuideUp: true }, undefined],
   ['an open track menu', { canHide: false }, undefined],
   ['the offer of the next episode', { hidePlayerOverlay: true }, undefined],
 ])('the keys that steer %s', (_state, changes, keys) => {

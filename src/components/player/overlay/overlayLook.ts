@@ -62,7 +62,7 @@ type KeyAction = 'onPlayPause' | 'onSkipBackward' | 'onSkipForward';
 
 /** What each key asks of the player. Without an entry it only shows the controls; without any, the keys are not ours. */
 export function keyActions(now: Situation): Partial<Record<string, KeyAction>> | undefined {
-  if (now.areSeasonsShown || now.isDialogShown || now.isCovered || now.isOnPage) return undefined;
+  if (now.areSeasonsShown || now.isMiniGuideUp || now.isDialogShown || now.isCovered || now.isOnPage) return undefined;
   const canPause = now.isReady && !(now.isAdBreakPlaying && !now.isPaused);
   const canSkip = now.isReady && !now.isAdBreakPlaying && !now.isBuffering;
   return {

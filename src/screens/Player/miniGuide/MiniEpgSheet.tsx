@@ -20,10 +20,10 @@ import { DownIcon } from 'src/components/player/playerIcons';
 import { openToReaders } from 'src/components/sheets/openToReaders';
 import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
+import { useScreenReader } from 'src/platform/assistance';
 import { isIos } from 'src/platform/os';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { SheetContent } from './SheetContent';
 
 export interface MiniEpgSheetHandle {
@@ -64,16 +64,16 @@ export function MiniEpgSheet({
 }: MiniEpgSheetProps) {
   const sheet = useRef<BottomSheet>(null);
   const [isShow, setIsShow] = useState(false);
-  const collapse = useCallback(() => sheet.current?.snapToIndex(0), []);
-  useImperativeHandle(ref, () => ({ collapse, expand: () => sheet.current?.expand() }), [collapse]);
+  const moveTo = useCallback((index: number) => sheet.current?.snapToIndex(index), []);
+  useImperativeHandle(ref, () => ({ collapse: () => moveTo(0), expand: () => sheet.current?.expand() }), [moveTo]);
 
   const onChange = (index: number) => {
     setIsShow(index > 0);
     onShowMiniEpg(index > 0);
   };
   const renderHandle = useCallback(
-    ({ animatedIndex }: BottomSheetHandleProps) => <Handle animatedIndex={animatedIndex} onCollapse={collapse} />,
-    [collapse],
+    ({ animatedIndex }: BottomSheetHandleProps) => <Handle animatedIndex={animatedIndex} onMove={moveTo} />,
+    [moveTo],
   );
 
   return (
@@ -115,17 +115,20 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
 );
 
 interface HandleProps extends Pick<BottomSheetHandleProps, 'animatedIndex'> {
-  onCollapse: () => void;
+  onMove: (index: number) => void;
 }
 
-/** Grows out of the sheet as it comes up. */
-function Handle({ animatedIndex, onCollapse }: HandleProps) {
+/** Grows out of the sheet as it comes up. For those who can't pull the sheet, it is also there while that is down. */
+function Handle({ animatedIndex, onMove }: HandleProps) {
   const { bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
   const translate = useTranslate();
   const isUp = useContext(IsSheetUp);
+  const hasScreenReader = useScreenReader();
+  const [hasFocus, setHasFocus] = useState(false);
+  const isAlwaysShown = hasScreenReader || hasFocus;
   const look = useAnimatedStyle(() => {
-    const at = (positions: number[], values: number[]) =>
-      interpolate(animatedIndex.value, positions, values, Extrapolation.CLAMP);
+    const index = isAlwaysShown ? 1 : animatedIndex.value;
+    const at = (positions: number[], values: number[]) => interpolate(index, positions, values, Extrapolation.CLAMP);
     return {
       opacity: at([0.15, 0.4, 1], [0, 0.8, 1]),
       height: at([0.1, 1], [0, 2 * ICON_SIZE]),
@@ -136,11 +139,13 @@ function Handle({ animatedIndex, onCollapse }: HandleProps) {
     <Animated.View style={[styles.handle, look]}>
       <Pressable
         role="button"
-        aria-label={translate(UI_TEXT_KEYS.CLOSE_BUTTON)}
-        tabIndex={isUp ? 0 : -1}
-        aria-hidden={!isUp}
-        onPress={onCollapse}
+        aria-label={translate('MODULE_MAIN_MENU_EPG')}
+        aria-expanded={isUp}
+        onFocus={() => setHasFocus(true)}
+        onBlur={() => setHasFocus(false)}
+        onPress={() => onMove(isUp ? 0 : 1)}
         hitSlop={12}
+        style={!isUp && styles.pointingUp}
       >
         <DownIcon width={ICON_SIZE} height={ICON_SIZE} fill={bodyColor} />
       </Pressable>
@@ -152,4 +157,5 @@ const ICON_SIZE = widthPercentageToDP(24);
 
 const styles = StyleSheet.create({
   handle: { alignItems: 'center', overflow: 'hidden', marginBottom: 20 },
+  pointingUp: { transform: [{ scaleY: -1 }] },
 });
