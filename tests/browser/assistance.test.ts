@@ -32,7 +32,7 @@ test('a film is played, read in another language and left by keyboard alone, and
   await pressByKey(page, 'Lyd og undertekster');
   await page.getByRole('radio', { name: 'Svensk' }).waitFor();
   assert.deepEqual(await unspeakable(page), []);
-  await pressByKey(page, 'Svensk');
+  await pressByKey(page, 'Svensk', 'Space');
   await page.getByRole('radio', { name: 'Svensk', checked: true }).waitFor();
   await pressByKey(page, 'Lukk');
   await page.getByRole('radio').first().waitFor({ state: 'detached' });

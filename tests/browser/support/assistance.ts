@@ -13,7 +13,7 @@ export async function unspeakable(page: ClientPage): Promise<string[]> {
 }
 
 /** Moves the keyboard's focus on to the element of this name, as someone without a mouse does, and presses it. */
-export async function pressByKey(page: ClientPage, name: string) {
+export async function pressByKey(page: ClientPage, name: string, key = 'Enter') {
   const passed: string[] = [];
   while (passed.length < 100) {
     await page.keyboard.press('Tab');
@@ -24,7 +24,7 @@ export async function pressByKey(page: ClientPage, name: string) {
     if (focused === name) {
       // What opens takes no press before it stands.
       await page.waitForFunction(() => getComputedStyle(document.activeElement!).pointerEvents !== 'none');
-      return page.keyboard.press('Enter');
+      return page.keyboard.press(key);
     }
     passed.push(focused);
   }
