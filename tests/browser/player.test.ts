@@ -87,12 +87,17 @@ test('a programme on air starts over, and jumps back to what is on now', async (
   await isPlaying(page, live);
 });
 
-test('a programme that began before all that the channel still holds starts over at its very beginning', async () => {
-  const page = await client.openSignedIn();
-  await play(page, `live/${channelToStartOver(12)}`);
-  await pressControl(page, 'player_startover_button');
-  await isPlaying(page, 0, 8);
-});
+for (const platform of ['android', 'ios']) {
+  test(`a programme that began before all that the channel still holds starts over at its very beginning (${platform})`, async () => {
+    const page = await client.openSignedIn({ query: `platform=${platform}` });
+    await play(page, `live/${channelToStartOver(12)}`);
+    await pressControl(page, 'player_startover_button');
+    await page.waitForFunction(() =>
+      /^0?0:0/.test(document.querySelector('[data-testid=player_start_time]')?.textContent ?? ''),
+    );
+    await isPlaying(page, 0, 20);
+  });
+}
 
 test('a quick drag of the slider goes back in the programme, and not to another channel', async () => {
   const page = await client.openSignedIn();

@@ -78,7 +78,7 @@ function canUseWidevine(): Promise<boolean> {
   return widevineAnswer;
 }
 
-/** Sent to 0 just after it has loaded, a live stream would look to the engine as if it had yet to go to its live edge. */
+/** Sent to 0 just after it has loaded, a stream that grows would look to the engine as if it had yet to go to its live edge. */
 const AFTER_ZERO = 0.01;
 
 /** What the engine itself says of a connection that brings nothing. */
@@ -134,6 +134,9 @@ export async function openStream(
 
   const audioTracks = player.getAudioTracks();
   const textTracks = player.getTextTracks();
+  // A programme that is started over grows and keeps its beginning. The engine warns each time that this is asked.
+  const isMoving =
+    player.isLive() && Number.isFinite(player.getManifest()?.presentationTimeline.getSegmentAvailabilityDuration());
   const trackOf = <Track extends { label: string | null; language: string }>(
     tracks: Track[],
     selection: TrackSelection,
@@ -167,10 +170,7 @@ export async function openStream(
       void player.configure({ abr: { restrictions: { maxBandwidth: bitRate || Number.POSITIVE_INFINITY } } }),
     seekRange() {
       const { start, end } = player.seekRange();
-      if (!player.isLive()) return { start, end, isMoving: false };
-      // A programme that is started over grows and keeps its beginning.
-      const keptSeconds = player.getManifest()?.presentationTimeline.getSegmentAvailabilityDuration();
-      return { start: Math.max(start, AFTER_ZERO), end, isMoving: Number.isFinite(keptSeconds) };
+      return { start: player.isDynamic() ? Math.max(start, AFTER_ZERO) : start, end, isMoving };
     },
     bandwidth: () => player.getStats().estimatedBandwidth || null,
     release: () => void player.destroy(),
