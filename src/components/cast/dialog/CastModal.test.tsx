@@ -3,7 +3,7 @@ import { showComponent } from 'src/components/testing/showComponent';
 import { cast } from 'src/platform/cast';
 import { deviceInfo } from 'src/platform/device';
 import { useReachability } from 'src/platform/reachability';
-import { showCastModal } from 'src/store/user/actions';
+import { logoutRequest, showCastModal } from 'src/store/user/actions';
 import { CastModal } from './CastModal';
 
 jest.mock('src/platform/reachability', () => ({ useReachability: jest.fn() }));
@@ -83,4 +83,13 @@ test('without a known connection the dialog waits', async () => {
   showComponent(<CastModal />, { actions: [showCastModal()] });
   await pass(0);
   expect(screen.queryByText('Television')).toBeNull();
+});
+
+test('who logs out takes along what the receiver plays', async () => {
+  const { dispatch } = await connect();
+  const { client } = cast.getCurrentSession()!;
+  await client.loadMedia({ mediaInfo: { contentId: '1', customData: { deviceId: deviceInfo.uniqueId } } });
+  await dispatch(logoutRequest());
+  await pass(0);
+  expect([cast.getCurrentSession(), await client.getMediaStatus()]).toEqual([null, null]);
 });

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Pressable, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -8,10 +9,11 @@ import { COLOR } from 'src/config/colors';
 import { cast, useCastState } from 'src/platform/cast';
 import { isAndroid } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { removeCastItem } from 'src/store/player/actions';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { hideCastModal, showCastModal } from 'src/store/user/actions';
-import { selectCastModalVisibility } from 'src/store/user/selectors';
+import { selectCastModalVisibility, selectIfLogoutRequestPending } from 'src/store/user/selectors';
 import { CastDialogViews } from './CastDialogViews';
 import { castDialogContent } from './castDialogContent';
 import { castDialogStyles as styles } from './castDialogStyles';
@@ -47,12 +49,18 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
     // The list stays open to another choice when the receiver does not answer.
     setTimeout(() => cast.startSession(deviceId).catch(() => {}), CLOSED_MS);
   };
-  const leave = () => {
+  const leave = useLatestFunction(() => {
     hide();
     forgetReceiver();
     leaveReceiver().catch(() => {});
     dispatch(removeCastItem());
-  };
+  });
+
+  const isLoggingOut = useSelector(selectIfLogoutRequestPending);
+  useEffect(() => {
+    // It would play on in the account's name, out of reach of the viewer.
+    if (isLoggingOut) leave();
+  }, [isLoggingOut]);
 
   const content = castDialogContent(state, devices.length > 0, !!media?.mediaInfo);
   // Without a connection the client has a dialog for that, and no receiver can be reached.
