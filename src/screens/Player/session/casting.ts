@@ -17,7 +17,7 @@ export function handOverToReceiver(player: Player) {
   const { isLive, isBlackedOut, isParentalBlocked, isBookmarkFinished, bookmarkPosition } = player.facts;
   if (!castClient || !currentItem || isBlackedOut || isParentalBlocked) return;
   if (!currentItem.ignoreCast) {
-    const start = isBookmarkFinished ? 0 : playerCurrentTime || bookmarkPosition;
+    const start = playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition);
     if (isLive) player.ports.cast.castLiveItem(currentItem);
     else player.ports.cast.castItem(currentItem, start);
   }

@@ -204,6 +204,22 @@ test('an answer for what was left behind changes nothing', async () => {
   expect(watched.player.state.url).toBe('https://a/8.mpd');
 });
 
+test('a receiver takes a film that was seen to its end from its start, or from where it plays again', async () => {
+  watched = watchedPlayer();
+  watched.store.dispatch(
+    setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 1790, finished: true } as never] }),
+  );
+  const receiver = { castClient: aReceiver(), isCastConnected: true };
+  watched.player.set(receiver);
+  watched.play(film);
+  watched.player.set({ castClient: undefined, isCastConnected: false });
+  await watched.wait(60);
+  const { playerCurrentTime } = watched.player.state;
+  expect(playerCurrentTime).toBeGreaterThan(50);
+  watched.player.set(receiver);
+  expect(watched.cast).toEqual(['film 0', `film ${playerCurrentTime}`]);
+});
+
 test('a programme above the age limit says so, and the next one plays', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
