@@ -1,4 +1,6 @@
 import { loadedInTime } from '../loadedInTime';
+import { isIos } from '../os';
+import type { SeekRange } from './seekTarget';
 import type { TrackSelection, VideoAddress, VideoBufferConfig, VideoDrm, VideoTrack } from './types';
 
 /** What a browser plays, whether by itself or through the stream engine. */
@@ -9,7 +11,7 @@ export interface BrowserStream {
   selectText(selection: TrackSelection): void;
   limitBitRate(bitRate: number): void;
   /** The part of the stream that can be sought, on the element's own clock. */
-  seekRange(): { start: number; end: number; isMoving: boolean };
+  seekRange(): SeekRange;
   bandwidth(): number | null;
   release(): void;
 }
@@ -34,7 +36,7 @@ export async function openFile(video: HTMLVideoElement, uri: string, startAt = 0
     selectAudio: () => {},
     selectText: () => {},
     limitBitRate: () => {},
-    seekRange: () => ({ start: 0, end: video.duration, isMoving: false }),
+    seekRange: () => ({ origin: 0, start: 0, end: video.duration, isMoving: false }),
     bandwidth: () => null,
     release() {
       video.removeAttribute('src');
@@ -137,6 +139,7 @@ export async function openStream(
   // A programme that is started over grows and keeps its beginning. The engine warns each time that this is asked.
   const isMoving =
     player.isLive() && Number.isFinite(player.getManifest()?.presentationTimeline.getSegmentAvailabilityDuration());
+  const { start: startAtLoad } = player.seekRange();
   const trackOf = <Track extends { label: string | null; language: string }>(
     tracks: Track[],
     selection: TrackSelection,
@@ -170,7 +173,13 @@ export async function openStream(
       void player.configure({ abr: { restrictions: { maxBandwidth: bitRate || Number.POSITIVE_INFINITY } } }),
     seekRange() {
       const { start, end } = player.seekRange();
-      return { start: player.isDynamic() ? Math.max(start, AFTER_ZERO) : start, end, isMoving };
+      return {
+        // The players of the two phones differ in this, and the client reckons with it.
+        origin: isIos() ? startAtLoad : start,
+        start: player.isDynamic() ? Math.max(start, AFTER_ZERO) : start,
+        end,
+        isMoving,
+      };
     },
     bandwidth: () => player.getStats().estimatedBandwidth || null,
     release: () => void player.destroy(),

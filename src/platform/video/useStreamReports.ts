@@ -14,13 +14,13 @@ export function useStreamReports(
     const element = video.current;
     if (!element || !stream) return;
     const times = () => {
-      const { start, end } = stream.seekRange();
+      const { origin, end } = stream.seekRange();
       const { buffered, currentTime } = element;
       return {
-        currentTime: currentTime - start,
-        contentTime: currentTime - start,
-        playableDuration: (buffered.length > 0 ? buffered.end(buffered.length - 1) : currentTime) - start,
-        seekableDuration: end - start,
+        currentTime: currentTime - origin,
+        contentTime: currentTime - origin,
+        playableDuration: (buffered.length > 0 ? buffered.end(buffered.length - 1) : currentTime) - origin,
+        seekableDuration: end - origin,
       };
     };
     const { currentTime, seekableDuration } = times();
