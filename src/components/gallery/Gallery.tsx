@@ -89,7 +89,6 @@ export function Gallery({
       stopAutoPlay={!isAppInUse}
       autoplay={!!autoScroll && !prefersStillness && !hasListener}
       autoplayInterval={autoScroll}
-      loop
       prevScreen={prevScreen}
       stripeTitle={module.title}
       onEndreached={onEndReached}

@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { COLOR, lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { withinRound } from './carousel/pageRules';
 
 export const SELECTED_DOT_SIZE = 12;
 export const UNSELECTED_DOT_SIZE = 8;
@@ -19,7 +20,7 @@ interface PaginationDotsProps {
   currentIndex: number;
   pageStyle: PageStyling;
   itemCount: number;
-  /** The carousel's position in pages, with fractions. It goes on counting where the pages stand there twice. */
+  /** The carousel's position in pages, with fractions. It goes on counting, round after round. */
   galleryProgress: SharedValue<number>;
 }
 
@@ -71,7 +72,7 @@ interface DotProps {
 function Dot({ index, length, selectedColor, unselectedColor, galleryProgress }: DotProps) {
   const followProgress = useAnimatedStyle(() => {
     // From the last page the carousel goes on to the first: until it is there, the last dot stays.
-    const progress = Math.min(Math.max(galleryProgress.value, 0) % length, length - 1);
+    const progress = Math.min(withinRound(galleryProgress.value, length), length - 1);
     const pages = [index - 1, index, index + 1];
     const size = interpolate(
       progress,

@@ -1,16 +1,15 @@
-import { useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PanGesture } from 'react-native-gesture-handler';
-import { useSharedValue } from 'react-native-reanimated';
-import Carousel, { type ICarouselInstance } from 'react-native-reanimated-carousel';
-import { scheduleOnRN } from 'react-native-worklets';
+import { GestureDetector } from 'react-native-gesture-handler';
 import type { PageStyling } from 'src/config/types';
 import { usePageTurning } from 'src/platform/pageTurning';
 import { usePageWidth } from 'src/platform/pageWidth';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { StripePlaceholder } from '../rows/StripePlaceholder';
 import type { TileItem } from '../tiles/content/tileItem';
-import { carouselHeight, SWIPE_START } from './gallerySizes';
+import { CarouselPage } from './carousel/CarouselPage';
+import { distanceToWindow } from './carousel/pageRules';
+import { usePages } from './carousel/usePages';
+import { carouselHeight } from './gallerySizes';
 import { PaginationDots } from './PaginationDots';
 import { PageContext } from './pages/GalleryPressable';
 import { PhoneView } from './pages/PhoneView';
@@ -25,7 +24,6 @@ interface QLCarouselProps {
   autoplay: boolean;
   /** Milliseconds. */
   autoplayInterval?: number;
-  loop: boolean;
   prevScreen?: string;
   stripeTitle?: string;
   /** Nearly all items have been seen. */
@@ -36,8 +34,6 @@ interface QLCarouselProps {
 
 const PageView = isTablet ? TabletView : PhoneView;
 
-/** The neighbours are there when a swipe begins; the others' large pictures can wait. */
-const DRAWN_PAGES = 3;
 /** So many pages are left when the next items are asked for. */
 const PAGES_TO_END = 3;
 
@@ -50,7 +46,6 @@ export function QLCarousel({
   stopAutoPlay,
   autoplay,
   autoplayInterval,
-  loop,
   prevScreen,
   stripeTitle,
   onEndreached,
@@ -58,106 +53,57 @@ export function QLCarousel({
   setShouldSnapToTheFirstItem,
 }: QLCarouselProps) {
   const pageWidth = usePageWidth();
-  const hasSeveralPages = items.length > 1;
-  // A loop takes three pages. The library would repeat them itself, but not say which copy is seen.
-  const places = useMemo(() => (items.length === 2 ? [...items, ...items] : items), [items]);
-  const [currentPlace, setCurrentPlace] = useState(0);
-  const galleryProgress = useSharedValue(0);
-  const [hasDrawn, setHasDrawn] = useState(false);
-  const [hasTurned, setHasTurned] = useState(false);
-  // The page that people see comes first, and the others when there is time, or someone turns to them.
-  const hadTime = useDeferredValue(hasDrawn);
-  const drawsNeighbours = hadTime || hasTurned;
+  const count = items.length;
+  const isPlaying = autoplay && galleryVisible && !stopAutoPlay;
+  const block = useRef<View>(null);
+  const hasKeyboard = usePageTurning(block, (pages) => turn(pages));
+  const { position, current, nearest, swipe, turn, turnToFirst } = usePages({
+    count,
+    pageWidth,
+    turnsAfterMs: isPlaying && !hasKeyboard ? autoplayInterval : undefined,
+    onRest: (index) => {
+      if (index === count - PAGES_TO_END) onEndreached?.();
+    },
+  });
+  // The page that people see comes first, and its neighbours when there is time.
+  const drawsNeighbours = useDeferredValue(true, false);
 
-  const carousel = useRef<ICarouselInstance>(null);
   useEffect(() => {
     if (!shouldSnapToTheFirstItem) return;
-    carousel.current?.scrollTo({ count: -currentPlace, animated: true });
-    setCurrentPlace(0);
+    turnToFirst();
     setShouldSnapToTheFirstItem?.(false);
-  }, [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem, currentPlace]);
-
-  const block = useRef<View>(null);
-  const hasKeyboard = usePageTurning(block, (count) => {
-    if (hasSeveralPages) carousel.current?.scrollTo({ count, animated: true });
-  });
-
-  const settleOn = (place: number) => {
-    setCurrentPlace(place);
-    if (place === items.length - PAGES_TO_END) onEndreached?.();
-  };
-
-  /** The carousel takes a finger that rests before it lets go for one that has changed its mind. */
-  const finishRestedSwipe = (distance: number) => {
-    if (Math.abs(distance) < pageWidth / 5) return;
-    // More than half way, the next page counts as the current one already.
-    const count = 1 - Math.abs(Math.round(distance / pageWidth));
-    if (distance < 0) carousel.current?.next({ count });
-    else carousel.current?.prev({ count });
-  };
-  const configurePan = (pan: PanGesture) => {
-    // Browsers would leave all touches to the gallery, and nobody could scroll on from there.
-    pan.config.touchAction = 'pan-y';
-    pan.activeOffsetX([-SWIPE_START, SWIPE_START]).onEnd(({ velocityX, translationX }) => {
-      'worklet';
-      if (velocityX === 0) scheduleOnRN(finishRestedSwipe, translationX);
-    });
-  };
+  }, [shouldSnapToTheFirstItem, setShouldSnapToTheFirstItem, turnToFirst]);
 
   return (
     <View ref={block} testID={testID} style={isTablet && styles.tabletBlock}>
-      {!hasDrawn && (
-        <View style={styles.placeholder}>
-          <StripePlaceholder type="GALLERY" />
+      {/* Browsers would leave all touches to the gallery, and nobody could scroll on from there. */}
+      <GestureDetector gesture={swipe} touchAction="pan-y">
+        <View style={[styles.window, { width: pageWidth }]}>
+          {items.map((item, index) => {
+            const isNear = Math.abs(distanceToWindow(index, nearest, count)) <= 1;
+            if (index !== current && !(isNear && drawsNeighbours)) return null;
+            return (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place.
+              <CarouselPage key={index} index={index} count={count} width={pageWidth} position={position}>
+                <PageContext value={{ index, isCurrent: index === current, hasKeyboard }}>
+                  <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
+                </PageContext>
+              </CarouselPage>
+            );
+          })}
         </View>
-      )}
-      <Carousel
-        ref={carousel}
-        width={pageWidth}
-        height={carouselHeight}
-        data={places as TileItem[]}
-        windowSize={DRAWN_PAGES}
-        loop={loop && hasSeveralPages}
-        autoFillData={false}
-        enabled={hasSeveralPages}
-        autoPlay={hasSeveralPages && autoplay && galleryVisible && !stopAutoPlay && !hasKeyboard}
-        autoPlayInterval={autoplayInterval}
-        onConfigurePanGesture={configurePan}
-        onScrollStart={() => setHasTurned(true)}
-        onSnapToItem={settleOn}
-        onProgressChange={galleryProgress}
-        renderItem={({ item, index: place }) => (
-          <PageContext value={{ index: place % items.length, isCurrent: place === currentPlace, hasKeyboard }}>
-            {(drawsNeighbours || place === currentPlace) && (
-              <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
-            )}
-            {!hasDrawn && <Drawn onDrawn={setHasDrawn} />}
-          </PageContext>
-        )}
-      />
-      {hasSeveralPages && (
-        <View style={[styles.dots, !hasDrawn && styles.unseen]}>
-          <PaginationDots
-            currentIndex={currentPlace % items.length}
-            pageStyle={pageStyle}
-            itemCount={items.length}
-            galleryProgress={galleryProgress}
-          />
+      </GestureDetector>
+      {count > 1 && (
+        <View style={styles.dots}>
+          <PaginationDots currentIndex={current} pageStyle={pageStyle} itemCount={count} galleryProgress={position} />
         </View>
       )}
     </View>
   );
 }
 
-/** The carousel draws its pages some frames after itself. */
-function Drawn({ onDrawn }: { onDrawn: (hasDrawn: true) => void }) {
-  useLayoutEffect(() => onDrawn(true), [onDrawn]);
-  return null;
-}
-
 const styles = StyleSheet.create({
-  placeholder: { position: 'absolute', top: 0, left: 0, right: 0 },
-  unseen: { opacity: 0 },
+  window: { height: carouselHeight, overflow: 'hidden' },
   // Lower than the carousel: the last of a tablet's picture fades behind the next row.
   tabletBlock: { height: widthPercentageToDP(440) },
   dots: isTablet
