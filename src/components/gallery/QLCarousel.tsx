@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useRef } from 'react';
+import { memo, useDeferredValue, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import type { PageStyling } from 'src/config/types';
@@ -32,7 +32,8 @@ interface QLCarouselProps {
   setShouldSnapToTheFirstItem?: (shouldSnap: boolean) => void;
 }
 
-const PageView = isTablet ? TabletView : PhoneView;
+/** A turn changes where a page is, not what it shows. */
+const PageView = memo(isTablet ? TabletView : PhoneView);
 
 /** So many pages are left when the next items are asked for. */
 const PAGES_TO_END = 3;
