@@ -1,4 +1,4 @@
-import { navigationRef } from 'src/services/navigation/navigation';
+import * as navigation from 'src/services/navigation/navigation';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { ACTIVATION_TYPE, PROFILE_TYPE } from 'src/services/profiles/profileTypes';
 import type { StoreAction } from 'src/store/core/types';
@@ -26,8 +26,8 @@ const routes = {
 const owner: Profile = { id: 'owner', name: 'Anna', default: true, avatarId: 'fox' };
 const kid: Profile = { id: 'kid', name: 'Kim', kids: true, parentalLevel: 7 };
 
-const goBack = jest.spyOn(navigationRef, 'goBack').mockImplementation(() => {});
-jest.spyOn(navigationRef, 'canGoBack').mockReturnValue(true);
+const goBack = jest.spyOn(navigation.navigationRef, 'goBack').mockImplementation(() => {});
+jest.spyOn(navigation.navigationRef, 'canGoBack').mockReturnValue(true);
 
 /** A screen's operations on an account with an owner and a kid, the owner being active. */
 function open(answers: Record<string, (request: SentRequest) => Reply> = {}, listed = [owner, kid]) {
@@ -159,6 +159,30 @@ test('what was created, saved or deleted stands also where the list can’t be l
   expect(profiles().profiles).toEqual([anne, { id: 'new', name: 'Ola' }]);
   expect(progress.error).toBeUndefined();
   expect(goBack).toHaveBeenCalledTimes(3);
+});
+
+test('who leaves a form while it is saved is left where they went', async () => {
+  let name = 'FORM';
+  const route = jest.spyOn(navigation, 'getCurrentRoute').mockImplementation(() => ({ key: name, name }));
+  const answerAfterLeaving = () => {
+    name = 'ELSEWHERE';
+    return { body: { profileId: 'kid' } };
+  };
+  const { addProfile, updateProfile, deleteProfile } = open({
+    '/profiles': ({ method }) =>
+      method === 'POST' ? answerAfterLeaving() : { body: { profiles: [owner, kid], initialized: true } },
+    '/profiles/kid': answerAfterLeaving,
+  });
+  for (const save of [
+    () => addProfile({ name: 'Kim' }, 'visit-1'),
+    () => updateProfile({ name: 'Kim' }, 'kid'),
+    () => deleteProfile('kid', PROFILE_TYPE.KIDS),
+  ]) {
+    name = 'FORM';
+    await save();
+  }
+  route.mockRestore();
+  expect(goBack).not.toHaveBeenCalled();
 });
 
 test('a list with the same contents replaces no record', async () => {

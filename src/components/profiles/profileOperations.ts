@@ -9,7 +9,7 @@ import { verifyPinRequest } from 'src/services/data-manager/verifyPinRequest';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
-import { closeScreensBelow, navigationRef } from 'src/services/navigation/navigation';
+import { closeScreensBelow, getCurrentRoute, navigationRef } from 'src/services/navigation/navigation';
 import { missingSettings } from 'src/services/profiles/missingSettings';
 import { createdAttributes, updatedAttributes } from 'src/services/profiles/profileEvents';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -154,6 +154,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
   async function addProfile(profileData: ProfileData, clientRef: string) {
     const request = requestTo(selectGetProfilesURL);
     if (!request) return;
+    const leaveScreen = wayOutOfScreen();
     report({ isEditingProfile: true });
     try {
       const { data } = await addProfileRequest({ ...request, profileData, clientRef });
@@ -183,6 +184,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
   ) {
     const request = requestToProfile(profileId);
     if (!request) return;
+    const leaveScreen = wayOutOfScreen();
     report({ isEditingProfile: true });
     try {
       await updateProfileRequest({ ...request, profileData });
@@ -208,6 +210,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
   async function deleteProfile(profileId: string, profileType: PROFILE_TYPE, onDone?: () => void) {
     const request = requestToProfile(profileId);
     if (!request) return;
+    const leaveScreen = wayOutOfScreen();
     report({ isEditingProfile: true });
     try {
       await deleteProfileRequest(request);
@@ -273,6 +276,12 @@ function isRefusedPin(error: unknown): boolean {
   return !!reply && reply.status >= 400 && reply.status < 500 && reply.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED;
 }
 
-function leaveScreen() {
-  if (navigationRef.canGoBack()) navigationRef.goBack();
+/** Leaves the screen now open, unless the user has done so meanwhile. One built afresh after a lost connection counts. */
+function wayOutOfScreen() {
+  const opened = getCurrentRoute();
+  return () => {
+    const current = getCurrentRoute();
+    const isStillOpen = current?.name === opened?.name && current?.params === opened?.params;
+    if (isStillOpen && navigationRef.canGoBack()) navigationRef.goBack();
+  };
 }
