@@ -86,7 +86,9 @@ export function QLCarousel({
             return (
               // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place.
               <CarouselPage key={index} index={index} count={count} width={pageWidth} position={position}>
-                <PageContext value={{ index, isCurrent: index === current, hasKeyboard }}>
+                <PageContext
+                  value={{ index, isCurrent: index === current, hasKeyboard, turn: count > 1 ? turn : undefined }}
+                >
                   <PageView item={item} pageStyle={pageStyle} prevScreen={prevScreen} stripeTitle={stripeTitle} />
                 </PageContext>
               </CarouselPage>
