@@ -55,6 +55,7 @@ test.each<[string, ZapEvent[], string[], number]>([
   ['behind the last channel there is none', [next, next, next, next, settled], ['now 7'], 7],
   ['a tile plays when the sheet is up', [up, tap(2)], ['now 2'], 2],
   ['but not when it is down', [tap(2)], [], 4],
+  ['the second half of a double tap, which meets a neighbour, plays nothing', [up, tap(2), tap(3)], ['now 2'], 2],
   ['the playing channel’s own tile plays nothing', [up, tap(4)], [], 4],
   ['the next channel stays the next when others are lost', [without(0, 1, 2), next, settled], ['now 5'], 5],
   ['a channel that is lost itself has no neighbours', [without(3, 4, 5), next, settled], [], 4],

@@ -5,6 +5,9 @@ import type { Transition } from 'src/services/machine/createMachine';
 /** Of a quick series of flings, only the last one changes the channel, this long after it. */
 export const FLING_SETTLE_MS = 600;
 
+/** A tapped tile moves to the start of the row, so the second tap of a double one would meet its neighbour. */
+const DOUBLE_TAP_MS = 500;
+
 interface ZapState {
   items: readonly NowNextData[];
   /** The channel that the guide takes for the playing one. Its place changes with the list, which may lose a page. */
@@ -12,6 +15,7 @@ interface ZapState {
   playingChannelId: string;
   lastFlingChannelId: string;
   isSheetUp: boolean;
+  tappedAtMs: number;
 }
 
 export type ZapEvent =
@@ -34,6 +38,7 @@ export const initialZapState = (playingChannelId: string): ZapState => ({
   playingChannelId,
   lastFlingChannelId: '',
   isSheetUp: false,
+  tappedAtMs: 0,
 });
 
 /** -1 for a channel that isn't listed. */
@@ -62,13 +67,14 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
       return { state: { ...state, lastFlingChannelId: channelId }, commands: [{ type: 'play', programme }] };
     }
     case 'tileTapped': {
-      if (!state.isSheetUp) return stay;
+      if (!state.isSheetUp || event.nowMs - state.tappedAtMs < DOUBLE_TAP_MS) return stay;
+      const tapped = { ...state, tappedAtMs: event.nowMs };
       const { channel_id: channelId } = event.channel;
-      if (channelId === state.currentChannelId) return { state, commands: [{ type: 'collapse' }] };
+      if (channelId === state.currentChannelId) return { state: tapped, commands: [{ type: 'collapse' }] };
       const programme = runningProgramme(event.channel, event.nowMs);
       if (!programme || !channelId) return stay;
       return {
-        state: { ...state, currentChannelId: channelId },
+        state: { ...tapped, currentChannelId: channelId },
         commands: [{ type: 'play', programme }, { type: 'collapse' }],
       };
     }
