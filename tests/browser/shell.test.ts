@@ -47,6 +47,28 @@ test('a link that comes during a start is followed at its end', async () => {
   await page.getByTestId('dp_ep_stripe_asset_id_0').first().waitFor();
 });
 
+test('a link waits until it is known who is watching, and for the end of a switch', async () => {
+  const page = await client.open();
+  const profile = (index: number) => page.getByTestId(`profiles_who_is_watching_profiles_${index}`);
+  await signIn(page, 'lindroth');
+  await profile(0).waitFor();
+  await followLink(page, SERIES_LINK);
+  await page.waitForTimeout(500);
+  assert.deepEqual(await client.requests(SERIES_DETAILS), []);
+  await profile(0).click();
+  await firstEpisode(page).waitFor();
+
+  await tab(page, 0).click();
+  await page.getByTestId('header_root_right').getByRole('button').last().click();
+  const letThrough = await holdBack(page, /\/v1\/user\/profiles\/[^/]+\/active/);
+  await profile(1).click();
+  await followLink(page, SERIES_LINK);
+  letThrough();
+  await firstEpisode(page).waitFor();
+  await page.getByTestId('back_button').click();
+  await homeRow(page).waitFor();
+});
+
 test('a launch link asks a guest to sign in, and who will not is in the tabs', async () => {
   const page = await client.open(following(SERIES_LINK));
   await dialog(page).getByText('Cancel', { exact: true }).click();

@@ -3,8 +3,10 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import {
   getCurrentRoute,
+  handToScreen,
   isAtStartOfTab,
   isPlayerScreen,
+  isScreenOpen,
   navigateToScreen,
   navigationRef,
   redirectTo,
@@ -48,6 +50,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       isGuest: selectIfUserIsGuest(state),
       entitlementTag: selectUserEntitlementTag(state),
       hasActiveProfile: !!selectActiveProfile(state)?.id,
+      isChoosingProfile: isScreenOpen(SCREEN.PROFILE_SELECT),
       profileCount: selectProfiles(state)?.length ?? 0,
       mainMenu: selectMainMenuConfig(state),
       tabs: selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id),
@@ -89,6 +92,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
         return redirectTo(command.route, command.params);
       case 'replaceScreen':
         return replaceCurrentScreen(command.route, command.params);
+      case 'waitForProfile':
+        return handToScreen(SCREEN.PROFILE_SELECT, { deeplink: command.url });
       case 'leavePlayer':
         return void leaveScreen(navigationRef);
       case 'openTab':

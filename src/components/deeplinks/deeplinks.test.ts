@@ -9,6 +9,7 @@ const aFollower = (changes: Partial<Follower> = {}): Follower => ({
   isGuest: false,
   entitlementTag: 'tag',
   hasActiveProfile: true,
+  isChoosingProfile: false,
   profileCount: 2,
   mainMenu: [{ title: HOME }, { title: 'FILMS' }],
   isPlayerOpen: false,
@@ -112,6 +113,18 @@ test('a start ends in the tabs whatever its link is good for, or in the choice o
     { do: 'resetTo', route: 'PROFILE_SELECT', params: { deeplink: url } },
   ]);
   expect(enterByDeeplink(url, { ...launch, force: true }, unchosen)).toEqual([toTabs]);
+});
+
+test.each([
+  ['tavorin://detail/vod/asset/1', ['waitForProfile']],
+  ['tavorin://play/live/c1', ['waitForProfile']],
+  ['tavorin://menu/1', ['waitForProfile']],
+  ['tavorin://action/logout', ['resetPresentation', 'logOut']],
+  ['tavorin://app/other://open/me#com.other.app', ['openApp']],
+])('while it is asked who is watching, %s leads to %j', (url, commands) => {
+  const fromOutside = { force: true, initial: true };
+  const choosing = { isChoosingProfile: true, hasActiveProfile: false, profileCount: 1 };
+  expect(enterByDeeplink(url, fromOutside, aFollower(choosing)).map((command) => command.do)).toEqual(commands);
 });
 
 test('a link from outside starts afresh only for the one profile of an account', () => {

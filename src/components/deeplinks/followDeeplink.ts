@@ -27,6 +27,8 @@ export interface Follower {
   /** Empty until there is a session. */
   entitlementTag: string;
   hasActiveProfile: boolean;
+  /** "Who is watching?" is open, or its answer is being put to use. */
+  isChoosingProfile: boolean;
   profileCount: number;
   mainMenu: readonly { title?: string }[];
   isPlayerOpen: boolean;
@@ -46,6 +48,7 @@ export type DeeplinkCommand =
   | { do: 'resetTo'; route: SCREEN; params?: RouteParams }
   | { do: 'replaceScreen'; route: SCREEN; params: RouteParams }
   | { do: 'openTab'; params: { screen: string } & Partial<RootParams> }
+  | { do: 'waitForProfile'; url: string }
   /** The player would play on below the page that opens. */
   | { do: 'leavePlayer' }
   /** Leaves what only the player needs: a turned screen and hidden system bars. */
@@ -74,12 +77,21 @@ export function enterByDeeplink(
   if (!force && !follower.isGuest && !follower.hasActiveProfile) {
     return [{ do: 'resetTo', route: SCREEN.PROFILE_SELECT, params: { deeplink: url || null } }];
   }
+  if (initial && !isLaunch && url && follower.isChoosingProfile) {
+    return opensNoPage(url) ? followDeeplink(url, follower) : [{ do: 'waitForProfile', url }];
+  }
   const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
   if (!url) return [toTabs];
   // A launch link may open nothing, or only the player: without the tabs the start-up screen would stay below for ever.
   const startsWithTabs = isLaunch || (initial && follower.profileCount === 1 && !follower.isAtStart);
   if (!startsWithTabs) return followDeeplink(url, follower);
   return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];
+}
+
+/** Signs out or leads to another app, for which it doesn't matter who is watching. */
+function opensNoPage(url: string) {
+  const { action } = parseDeeplink(url);
+  return action === DEEPLINKS_ACTIONS.ACTION || action === OPEN_APP;
 }
 
 function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {

@@ -95,6 +95,18 @@ test('the profile in use goes back to the tabs at once', async () => {
   expect(operations.activateProfile).not.toHaveBeenCalled();
 });
 
+test('a link that comes while a profile is put to use is followed at its end, and also when nobody is chosen', async () => {
+  const params: ProfileSelectParams = { isOpenedFromHeader: true };
+  const { redrawSelf } = open(params, { canGoBack: true, actions: [setActiveProfile(family[0])] });
+  await press('Mum: TV');
+  params.deeplink = 'tavorin://detail/1';
+  redrawSelf();
+  await act(async () => operations.activateProfile.mock.lastCall[3]());
+  expect(steps).toEqual(['ROOT', 'bookmarks', 'link']);
+  await press('Eva');
+  expect(mockHandleDeeplink).toHaveBeenCalledTimes(2);
+});
+
 test('after a change of kids mode the profile in use waits for its configuration', async () => {
   const { state, lastDispatched } = open({}, { actions: [setActiveProfile(family[0]), setNeedsReload(true)] });
   await press('Eva');

@@ -10,8 +10,8 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
-import { type LeavableScreen, leaveScreen } from 'src/services/navigation/leaveScreen';
-import { navigateToScreen, redirectTo } from 'src/services/navigation/navigation';
+import type { LeavableScreen } from 'src/services/navigation/leaveScreen';
+import { navigateToScreen } from 'src/services/navigation/navigation';
 import type { ProfileDeleteEditParams, ProfileSelectParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -41,9 +41,8 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
   const [isManaging, setIsManaging] = useState(false);
   const manager = useProfileDataManager();
 
-  const leave = () => (navigation.canGoBack() ? leaveScreen(navigation) : redirectTo(SCREEN.ROOT));
+  const { choose, enter, leave, isEntering, stopEntering } = useProfileChoice({ ...manager, deeplink, navigation });
   const close = () => (isManaging ? setIsManaging(false) : leave());
-  const { choose, isEntering, stopEntering } = useProfileChoice({ ...manager, deeplink, close });
 
   useArrival({ navigation, isOpenedFromHeader, manager });
 
@@ -54,6 +53,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
           listError={manager.error}
           activationError={manager.errorActivateProfile}
           hasProfileInUse={isOpenedFromHeader}
+          onGoOn={enter}
           onClose={() => {
             manager.resetErrors();
             close();

@@ -40,6 +40,18 @@ export function reloadCurrentPage() {
   replaceCurrentScreen(route?.name, route?.params);
 }
 
+const findOpenScreen = (name: string) =>
+  navigationRef.isReady() ? navigationRef.getRootState()?.routes.find((route) => route.name === name) : undefined;
+
+/** Whether a full-screen route is open, on top or below others. */
+export const isScreenOpen = (name: string) => !!findOpenScreen(name);
+
+/** Adds to the params of an open full-screen route, without leading anywhere. */
+export function handToScreen<Name extends string>(name: Name, ...[params]: OpeningParams<Name>) {
+  const route = findOpenScreen(name);
+  if (route) navigationRef.dispatch({ ...CommonActions.setParams({ ...params }), source: route.key });
+}
+
 export const getCurrentRoute = () =>
   (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined) as
     | { key: string; name: string; params?: RouteParams }

@@ -3,8 +3,6 @@ import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { ActivationErrorDialog } from 'src/components/profiles/ActivationErrorDialog';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
-import { redirectTo } from 'src/services/navigation/navigation';
-import { SCREEN } from 'src/services/navigation/screens';
 import { removeActiveProfile } from 'src/store/profiles/actions';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
@@ -16,6 +14,8 @@ interface SelectionErrorProps {
   /** Set when the chosen profile couldn't be set up on this device. */
   activationError: unknown;
   hasProfileInUse: boolean;
+  /** Opens the tabs. */
+  onGoOn: () => void;
   onClose: () => void;
   onTryAgain: () => void;
 }
@@ -25,13 +25,14 @@ export function SelectionError({
   listError,
   activationError,
   hasProfileInUse,
+  onGoOn,
   onClose,
   onTryAgain,
 }: SelectionErrorProps) {
   const dispatch = useDispatch();
   const goOnWithoutProfile = () => {
     dispatch(removeActiveProfile());
-    redirectTo(SCREEN.ROOT);
+    onGoOn();
   };
   if (listError === undefined) {
     return <ActivationErrorDialog error={activationError} onUseDefault={goOnWithoutProfile} onTryAgain={onTryAgain} />;

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
+import { useBackHandler } from 'src/components/header/useBackHandler';
 import type { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { type LeavableScreen, leaveScreen } from 'src/services/navigation/leaveScreen';
 import { closeScreensBelow, redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -17,14 +20,13 @@ import { selectActiveProfile, selectIsRememberMeActive, selectNeedsReload } from
 
 interface ProfileChoice {
   activateProfile: ReturnType<typeof useProfileDataManager>['activateProfile'];
-  /** Opened once a profile is in use. */
+  /** Opened once it is known who is watching. It may still come while the chosen profile is put to use. */
   deeplink?: string;
-  /** Leaves the screen when the chosen profile is in use already. */
-  close: () => void;
+  navigation: LeavableScreen;
 }
 
-/** Activates the pressed profile and opens the tabs. */
-export function useProfileChoice({ activateProfile, deeplink, close }: ProfileChoice) {
+/** Activates the pressed profile and opens the tabs. Whichever way the screen is left, a link that waits is followed. */
+export function useProfileChoice({ activateProfile, deeplink, navigation }: ProfileChoice) {
   const dispatch = useDispatch();
   const { handleDeeplink } = useDeeplink();
   const activeProfile = useSelector(selectActiveProfile);
@@ -32,19 +34,29 @@ export function useProfileChoice({ activateProfile, deeplink, close }: ProfileCh
   const needsReload = useSelector(selectNeedsReload);
   const [isEntering, setIsEntering] = useState(false);
 
-  const enter = async () => {
-    redirectTo(SCREEN.ROOT);
+  const followLink = async () => {
     if (!deeplink) return;
     // The linked page resumes where this profile stopped.
     await loadBookmarks();
     handleDeeplink(deeplink, true, true);
   };
+  const enter = useLatestFunction(() => {
+    redirectTo(SCREEN.ROOT);
+    return followLink();
+  });
+  const goBack = useLatestFunction(() => {
+    const hasLeft = leaveScreen(navigation);
+    if (hasLeft) void followLink();
+    return hasLeft;
+  });
+  useBackHandler(goBack);
+  const leave = () => void (navigation.canGoBack() ? goBack() : enter());
 
   const goOnWith = (profile: Profile) => {
     dispatch(replaceActiveProfile(profile));
     setIsEntering(true);
     if (!needsReload) {
-      close();
+      leave();
       return;
     }
     closeScreensBelow();
@@ -67,5 +79,5 @@ export function useProfileChoice({ activateProfile, deeplink, close }: ProfileCh
     void activateProfile(profile, ACTIVATION_TYPE.USER_SELECTION, true, enter);
   };
 
-  return { choose, isEntering, stopEntering: () => setIsEntering(false) };
+  return { choose, enter, leave, isEntering, stopEntering: () => setIsEntering(false) };
 }
