@@ -134,6 +134,24 @@ test('the back key closes the programme before the guide, and the keyboard goes 
     .waitFor();
 });
 
+test('the keyboard goes back through a channel’s day, and stays with no programme that has left the view', async () => {
+  const page = await openGuide();
+  const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? '');
+  const ofChannel = page.getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ });
+  await ofChannel.last().focus();
+  for (let steps = 0; steps < 6; steps++) {
+    // What the step brings into view is drawn a moment later.
+    await page.waitForTimeout(300);
+    assert.match(await focused(), /Norrsken 2$/);
+    await page.keyboard.press('Shift+Tab');
+  }
+
+  await ofChannel.last().focus();
+  await page.mouse.wheel(0, 3000);
+  await page.getByRole('button', { name: 'Norrsken 2', exact: true }).waitFor({ state: 'detached' });
+  await page.waitForFunction(() => document.activeElement === document.body);
+});
+
 test('a channel that can’t be looked up says so', async () => {
   const page = await openGuide();
   await client.control('POST', 'faults', { path: '/v1/epg/epg-now', status: 500 });

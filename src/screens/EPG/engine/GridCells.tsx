@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useMemo } from 'react';
+import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { Pressable, type PressableProps, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { placeOf } from 'src/components/grid/CellPlane';
@@ -7,6 +7,7 @@ import { useIsLive } from 'src/services/time/useIsLive';
 import { type CellLayout, CellType, type GridCell } from '../model/gridCells';
 import { useCellSelectionContext } from './CellSelection';
 import type { GridConfig } from './gridConfig';
+import { useKeyboardHold } from './useKeyboardHold';
 
 export type RenderContent = (rowIndex: number, selected: boolean, live: boolean, cell: GridCell) => ReactNode;
 
@@ -29,12 +30,13 @@ export function Cell({
   item,
   layout,
   renderContent,
-  x,
+  x: xAtEdge,
   selected = false,
   onPress,
   onReveal,
   focus,
 }: CellProps) {
+  const { surroundings: x, key, noteFocus } = useKeyboardHold(item.id, xAtEdge);
   const live = useIsLive(item.startTime, item.endTime);
   const content = useMemo(
     () => renderContent(item.rowIndex, selected, live, item),
@@ -51,15 +53,22 @@ export function Cell({
     borderRightColor: config.paddingColor,
   } as const;
   const shown = x ? (
-    <InView x={x} start={layout.x} width={layout.width}>
+    <InView key={key} x={x} start={layout.x} width={layout.width}>
       {content}
     </InView>
   ) : (
-    content
+    <Fragment key={key}>{content}</Fragment>
   );
   if (!onPress)
     return (
-      <View style={style} onFocus={() => onReveal?.(layout)}>
+      <View
+        style={style}
+        onFocus={() => {
+          noteFocus(true);
+          onReveal?.(layout);
+        }}
+        onBlur={() => noteFocus(false)}
+      >
         {shown}
       </View>
     );
