@@ -72,6 +72,7 @@ export function MiniEpgNowNext({
     zapping.start();
     return () => zapping.stop();
   }, [zapping]);
+  useEffect(() => zapping.send({ type: 'channelChanged', channelId: currentId }), [zapping, currentId]);
   const isListed = initialScrollIndex >= 0;
   useEffect(() => {
     // Before, pages may be missing between a channel and its neighbour.

@@ -41,6 +41,8 @@ const settled: ZapEvent = { type: 'flingSettled', nowMs: NOW * 1000 };
 const up: ZapEvent = { type: 'sheetMoved', isUp: true };
 const tap = (id: number): ZapEvent => ({ type: 'tileTapped', channel: aChannel(id), nowMs: NOW * 1000 });
 
+const linked: ZapEvent = { type: 'channelChanged', channelId: '1' };
+
 /** As after a page that failed to be brought up to date: it has lost its channels. */
 const without = (...lost: number[]): ZapEvent => ({
   type: 'listed',
@@ -56,6 +58,15 @@ test.each<[string, ZapEvent[], string[], number]>([
   ['a tile plays when the sheet is up', [up, tap(2)], ['now 2'], 2],
   ['but not when it is down', [tap(2)], [], 4],
   ['the second half of a double tap, which meets a neighbour, plays nothing', [up, tap(2), tap(3)], ['now 2'], 2],
+  ['back to the first channel from a tapped one', [up, tap(5), previous, settled], ['now 5', 'now 4'], 4],
+  [
+    'back to a flung one from a tapped one',
+    [next, settled, up, tap(6), previous, settled],
+    ['now 5', 'now 6', 'now 5'],
+    5,
+  ],
+  ['a tap outruns a fling', [next, up, tap(2), settled], ['now 2'], 2],
+  ['a channel that came by a link has neighbours of its own', [linked, next, settled], ['now 2'], 2],
   ['the playing channel’s own tile plays nothing', [up, tap(4)], [], 4],
   ['the next channel stays the next when others are lost', [without(0, 1, 2), next, settled], ['now 5'], 5],
   ['a channel that is lost itself has no neighbours', [without(3, 4, 5), next, settled], [], 4],

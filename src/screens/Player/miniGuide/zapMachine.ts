@@ -13,12 +13,13 @@ interface ZapState {
   /** The channel that the guide takes for the playing one. Its place changes with the list, which may lose a page. */
   currentChannelId: string;
   playingChannelId: string;
-  lastFlingChannelId: string;
   isSheetUp: boolean;
   tappedAtMs: number;
 }
 
 export type ZapEvent =
+  /** Also without the guide's doing, as by a link. */
+  | { type: 'channelChanged'; channelId: string }
   | { type: 'listed'; items: readonly NowNextData[] }
   | { type: 'flung'; step: 1 | -1 }
   | { type: 'flingSettled'; nowMs: number }
@@ -36,7 +37,6 @@ export const initialZapState = (playingChannelId: string): ZapState => ({
   items: [],
   currentChannelId: playingChannelId,
   playingChannelId,
-  lastFlingChannelId: '',
   isSheetUp: false,
   tappedAtMs: 0,
 });
@@ -48,6 +48,10 @@ export const placeOf = (channelId: string, items: readonly NowNextData[]) =>
 export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapState, ZapCommand> {
   const stay = { state, commands: [] };
   switch (event.type) {
+    case 'channelChanged': {
+      const { channelId } = event;
+      return { state: { ...state, currentChannelId: channelId, playingChannelId: channelId }, commands: [] };
+    }
     case 'listed':
       return { state: { ...state, items: event.items }, commands: [] };
     case 'flung': {
@@ -63,8 +67,8 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
       const programme = runningProgramme(state.items[placeOf(state.currentChannelId, state.items)], event.nowMs);
       const channelId = programme?.channel_id ?? '';
       // There and back again: the channel plays already.
-      if (!programme || channelId === (state.lastFlingChannelId || state.playingChannelId)) return stay;
-      return { state: { ...state, lastFlingChannelId: channelId }, commands: [{ type: 'play', programme }] };
+      if (!programme || channelId === state.playingChannelId) return stay;
+      return { state: { ...state, playingChannelId: channelId }, commands: [{ type: 'play', programme }] };
     }
     case 'tileTapped': {
       if (!state.isSheetUp || event.nowMs - state.tappedAtMs < DOUBLE_TAP_MS) return stay;
@@ -74,7 +78,7 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
       const programme = runningProgramme(event.channel, event.nowMs);
       if (!programme || !channelId) return stay;
       return {
-        state: { ...tapped, currentChannelId: channelId },
+        state: { ...tapped, currentChannelId: channelId, playingChannelId: channelId },
         commands: [{ type: 'play', programme }, { type: 'collapse' }],
       };
     }
