@@ -136,6 +136,7 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
       if (!liveChannel) return;
       player.set({ isStartOverAvailable: false, lastProgressTime: 0 });
       if (isCatchup) {
+        player.takeLeave();
         player.prepareForNewSession();
         player.set({ isCatchup: false });
         ports.store.dispatch(setPlayer({ videoItem: liveChannel }));

@@ -79,6 +79,18 @@ test.each<[string, () => void]>([
   });
 });
 
+test('a recording that makes way for the live channel keeps its place', async () => {
+  watched = watchedPlayer(channels, programmes);
+  watched.play(recording('https://a/own.m3u8'));
+  await watched.wait(200);
+  const { playerCurrentTime } = watched.player.state;
+  watched.player.onJumpToLive();
+  await watched.wait(2);
+  expect(watched.bookmarks).toMatchObject([{ airingId: '7@-90', currentPosition: playerCurrentTime }]);
+  expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
+  expect(watched.player.facts.isLive).toBe(true);
+});
+
 test('a trailer that makes way for a film leaves no place behind', async () => {
   watched = watchedPlayer();
   const trailer = { type: 'trailer', url: 'https://a/trailer.mpd', streamId: 'trailer' } as const;
