@@ -282,12 +282,18 @@ function followReadiness(player: Player): (() => void) | undefined {
   const { readyToPlay, currentItem } = player.state;
   if (!readyToPlay) return undefined;
   player.set({ isPaused: false, pausedByUser: false });
-  // A receiver reports for itself.
-  if (!player.facts.isCasting) player.later(TRACKS_SETTLE_MS, player.ports.reportView);
   if (currentItem) player.trackPage(selectPageConfigByIntent('TV_PLAYER')(player.ports.store.getState())?.title);
-  return player.later(0, () => {
+  const stopTracking = player.later(0, () => {
     if (player.state.nielsenDuration || player.facts.isLive) player.trackViewed();
   });
+  const stopReport = player.later(TRACKS_SETTLE_MS, () => {
+    // A receiver reports for itself.
+    if (!player.facts.isCasting) player.ports.reportView();
+  });
+  return () => {
+    stopTracking();
+    stopReport();
+  };
 }
 
 function followLiveProgram(player: Player, before: ContentMetadata | undefined) {

@@ -91,6 +91,17 @@ test('a recording that makes way for the live channel keeps its place', async ()
   expect(watched.player.facts.isLive).toBe(true);
 });
 
+test('a film that is left as soon as it shows is no view, and neither is what comes between', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  while (!watched.player.state.readyToPlay) await watched.wait(0.1);
+  watched.player.onMiniEpgPress();
+  await watched.wait(1);
+  watched.play(otherFilm);
+  await watched.wait(3);
+  expect(watched.views).toEqual([otherFilm.id]);
+});
+
 test('a trailer that makes way for a film leaves no place behind', async () => {
   watched = watchedPlayer();
   const trailer = { type: 'trailer', url: 'https://a/trailer.mpd', streamId: 'trailer' } as const;

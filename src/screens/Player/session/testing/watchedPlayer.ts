@@ -174,6 +174,8 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
   const bookmarks: BookmarkRecord[] = [];
   const events: string[] = [];
   const attributes: object[] = [];
+  /** What the statistics service was told of. */
+  const views: (string | undefined)[] = [];
   /** What the audience measurement was told: calls by name, playheads as they are. */
   const heard: (string | number)[] = [];
   const left: string[] = [];
@@ -241,7 +243,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
       events.push(event);
       attributes.push(details);
     },
-    reportView: () => {},
+    reportView: () => views.push(player.state.currentItem?.id),
     enterFullScreen: () => {},
     leaveFullScreen: () => {},
     reportMistake: (error) => {
@@ -260,6 +262,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
     bookmarks,
     events,
     attributes,
+    views,
     heard,
     left,
     lookups,
