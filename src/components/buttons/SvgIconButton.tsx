@@ -13,7 +13,7 @@ interface SvgIconButtonProps {
   svgStyle?: { width?: number; height?: number };
   testID?: string;
   /** What a screen reader says: a text key, or the text itself. */
-  label?: string;
+  label: string;
   fill?: string;
   stroke?: string;
   ref?: Ref<View>;
