@@ -1,4 +1,4 @@
-import { flag, listOf, number, record, text } from './readers';
+import { flag, listOf, number, record, text, texts } from './readers';
 
 const read = record({ films: listOf(record({ id: text, year: number }, 'id')), isNew: flag });
 
@@ -15,4 +15,8 @@ test('what is wrong or unknown is left out, and the reply itself stays as it was
   expect(result).toStrictEqual({ films: [sound, { id: '7' }] });
   expect(result?.films?.[0]).toBe(sound);
   expect(given).toStrictEqual(reply());
+});
+
+test('under names that nobody knows, numbers count as texts, too', () => {
+  expect(texts({ country: 'no', segment: 12, other: null })).toEqual({ country: 'no', segment: '12' });
 });

@@ -78,7 +78,10 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 export function texts(value: unknown): Record<string, string> | undefined {
   if (!isRecord(value)) return undefined;
   return Object.fromEntries(
-    Object.entries(value).flatMap(([name, one]) => (typeof one === 'string' ? [[name, one]] : [])),
+    Object.entries(value).flatMap(([name, one]) => {
+      const read = text(one);
+      return read === undefined ? [] : [[name, read]];
+    }),
   );
 }
 
