@@ -38,6 +38,8 @@ export function startStore(routes: RouteTable, answers: Answers) {
     return new Response(JSON.stringify(body), { status });
   }) as never;
 
+  // What an earlier test of the file left, such as a logout under way, would be restored in the middle of this one.
+  globalThis.localStorage?.clear();
   const { store } = createClientStore();
   connectStore(store);
   const dispatch = (...actions: StoreAction[]) => actions.forEach((action) => void store.dispatch(action));
