@@ -20,5 +20,5 @@ export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'ale
   role: text ? role : undefined,
 });
 
-/** Only a button is pressed by the space bar too. */
+/** A button that stays pressed, which phones do not know. */
 export const toggled: Assistance['toggled'] = (isOn) => ({ role: 'button', 'aria-pressed': isOn });
