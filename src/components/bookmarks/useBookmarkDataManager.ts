@@ -1,8 +1,11 @@
 import { useCallback, useState } from 'react';
 import { warn } from 'src/platform/logger';
 import type { ItemBookmarkIdType } from 'src/services/content/enumerations';
-import { deleteStreamBookmarkRequest } from 'src/services/data-manager/deleteStreamBookmarkRequest';
-import { type BookmarkToSave, setStreamBookmarkRequest } from 'src/services/data-manager/setStreamBookmarkRequest';
+import {
+  type BookmarkToSave,
+  deleteStreamBookmarkRequest,
+  setStreamBookmarkRequest,
+} from 'src/services/data-manager/bookmarks';
 import { failureFacts } from 'src/services/http/failureFacts';
 import { bookmarkAccess, loadBookmarks, noteBookmark, readBookmarks } from 'src/store/bookmarks/loadBookmarks';
 

@@ -3,7 +3,7 @@ import type { CastLoadRequest } from 'src/platform/cast/types';
 import type { OsName } from 'src/platform/os';
 import { isVodData } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
-import type { MonitoringSystem } from 'src/services/data-manager/customerTypes';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 import { PlayerTypeContentReporting } from 'src/services/playback/playerConstants';
 
 /** What the receiver's application needs to act for this user: it plays, reports and measures by itself. */

@@ -3,12 +3,12 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import type { ContentMetadata } from 'src/services/content/types';
-import { getDetailsData } from 'src/services/data-manager/getDetailsData';
+import { getDetailsData } from 'src/services/data-manager/details';
 import { SHOW_PLAYER } from 'src/store/player/actions';
 import { useDetailPageDataManager } from './useDetailPageDataManager';
 import { useMultisender } from './useMultisender';
 
-jest.mock('src/services/data-manager/getDetailsData');
+jest.mock('src/services/data-manager/details');
 const requestDetails = jest.mocked(getDetailsData);
 
 function withStore(entitlementTag = 'tag') {

@@ -1,6 +1,6 @@
 import { MetadataTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
-import { getDetailsData } from 'src/services/data-manager/getDetailsData';
+import { getDetailsData } from 'src/services/data-manager/details';
 import type { DetailsSource } from './detailsRequest';
 import { episodeInSeries } from './findEpisode';
 

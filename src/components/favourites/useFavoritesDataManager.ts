@@ -3,10 +3,12 @@ import { useStore } from 'react-redux';
 import type { DataSource } from 'src/config/types';
 import { warn } from 'src/platform/logger';
 import type { FavoritesData, FavoriteTypes } from 'src/services/content/favorites';
-import { addFavorite } from 'src/services/data-manager/addFavorite';
-import { getFavoritesData } from 'src/services/data-manager/getFavoritesData';
-import { removeFavorite } from 'src/services/data-manager/removeFavorite';
-import { updateFavoritesChannels } from 'src/services/data-manager/updateFavoritesChannels';
+import {
+  addFavorite,
+  getFavoritesData,
+  removeFavorite,
+  updateFavoritesChannels,
+} from 'src/services/data-manager/favourites';
 import { getParentalProps } from 'src/services/http/filters';
 import { streamType } from 'src/services/locale/localeConstants';
 import { selectActiveProfile } from 'src/store/profiles/selectors';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { overrideOs } from 'src/platform/os';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
-import type { UserData } from 'src/services/data-manager/customerTypes';
+import type { UserData } from 'src/services/data-manager/session';
 import * as navigation from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { LOGOUT, loginSuccess } from 'src/store/user/actions';

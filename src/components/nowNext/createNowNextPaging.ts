@@ -1,6 +1,6 @@
 import type { DataSource } from 'src/config/types';
 import type { NowNextData, StripeData } from 'src/services/content/types';
-import { withFilters } from 'src/services/data-manager/getFromDataSource';
+import { withFilters } from 'src/services/data-manager/dataSource';
 
 const CHANNELS_PER_PAGE = 12;
 const UPDATE_AFTER_SECONDS = 300;

@@ -2,7 +2,7 @@ import { activePurchase } from 'src/services/content/activePurchase';
 import { isOnAir } from 'src/services/content/airTimes';
 import { isVodData } from 'src/services/content/typeGuards';
 import type { AvailabilityTime, ContentMetadata } from 'src/services/content/types';
-import type { ActiveTvod } from 'src/services/data-manager/customerTypes';
+import type { ActiveTvod } from 'src/services/data-manager/purchases';
 
 const isWithin = (nowMs: number, from: AvailabilityTime, to: AvailabilityTime) =>
   Number(from) <= nowMs && nowMs <= Number(to);

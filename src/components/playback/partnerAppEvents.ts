@@ -2,7 +2,7 @@
 
 import { isCatchup, isLive } from 'src/services/content/airTimes';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
-import type { ContentProvider } from 'src/services/data-manager/customerTypes';
+import type { ContentProvider } from 'src/services/data-manager/partners';
 import { StreamOrigin } from 'src/services/playback/playerConstants';
 import type { PlaybackOrigin } from 'src/store/player/types';
 import { SWRVE_MOVIE_VIEWED, SWRVE_SERIES_VIEWED, SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';

@@ -3,7 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import { openDeeplink } from 'src/components/deeplinks/openDeeplink';
 import { openUrl } from 'src/platform/linking';
 import type { ContentMetadata } from 'src/services/content/types';
-import { ProviderPartnerStatus } from 'src/services/data-manager/customerTypes';
+import { ProviderPartnerStatus } from 'src/services/data-manager/partners';
 import { selectAppConfig } from 'src/store/config/selectors';
 import type { PlaybackOrigin } from 'src/store/player/types';
 import type { StoreState } from 'src/store/state';

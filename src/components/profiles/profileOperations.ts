@@ -1,11 +1,14 @@
-import { activateProfileRequest } from 'src/services/data-manager/activateProfileRequest';
-import { addProfileRequest } from 'src/services/data-manager/addProfileRequest';
-import { deleteProfileRequest } from 'src/services/data-manager/deleteProfileRequest';
-import { getProfilesRequest } from 'src/services/data-manager/getProfilesRequest';
-import { initializeProfileRequest } from 'src/services/data-manager/initializeProfileRequest';
-import type { ProfileData, ProfileRequest } from 'src/services/data-manager/profileRequest';
-import { updateProfileRequest } from 'src/services/data-manager/updateProfileRequest';
-import { verifyPinRequest } from 'src/services/data-manager/verifyPinRequest';
+import {
+  activateProfileRequest,
+  addProfileRequest,
+  deleteProfileRequest,
+  getProfilesRequest,
+  initializeProfileRequest,
+  type ProfileData,
+  type ProfileRequest,
+  updateProfileRequest,
+  verifyPinRequest,
+} from 'src/services/data-manager/profiles';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import type { ContentMetadata, StripeData } from 'src/services/content/types';
-import { getStripeData as requestStripe } from 'src/services/data-manager/getStripeData';
+import { getStripeData as requestStripe } from 'src/services/data-manager/pages';
 
 /** The seasons of a series whose record came without them. */
 export function useSeasonSelectorDataManager({ series_id }: Pick<ContentMetadata, 'series_id'>) {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
-import type { UserConsent } from 'src/services/data-manager/customerTypes';
+import type { UserConsent } from 'src/services/data-manager/consents';
 import { ApiError } from 'src/services/http/ApiError';
 import {
   getUserConsentsSuccess,

@@ -7,7 +7,7 @@ import { NoInternetConnectionDialog } from 'src/components/dialogs/NoInternetCon
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useReachability } from 'src/platform/reachability';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
-import { ConsentAction, type ConsentAnswer, type UserConsent } from 'src/services/data-manager/customerTypes';
+import { ConsentAction, type ConsentAnswer, type UserConsent } from 'src/services/data-manager/consents';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { ErrorCodeType, errorCodeWithServerCode, type FailedRequest } from 'src/services/errors/formattingErrorCode';
 import { RequestStatus } from 'src/store/core/types';

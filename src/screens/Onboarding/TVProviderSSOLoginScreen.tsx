@@ -11,7 +11,7 @@ import { StyledText } from 'src/components/text/StyledText';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { heightPercentageToDP } from 'src/platform/screen/scaling';
-import type { SsoData } from 'src/services/data-manager/customerTypes';
+import type { SsoData } from 'src/services/data-manager/session';
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { SCREEN } from 'src/services/navigation/screens';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
-import type { UserData } from 'src/services/data-manager/customerTypes';
+import type { UserData } from 'src/services/data-manager/session';
 import { selectIfFullscreenBlocked } from 'src/store/player/selectors';
 import {
   getUserConsentsSuccess,

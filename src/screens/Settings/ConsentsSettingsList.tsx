@@ -6,7 +6,7 @@ import { ForwardIcon } from 'src/components/images/icons';
 import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
-import { ConsentAction, type UserConsent } from 'src/services/data-manager/customerTypes';
+import { ConsentAction, type UserConsent } from 'src/services/data-manager/consents';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';

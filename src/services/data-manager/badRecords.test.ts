@@ -1,22 +1,17 @@
 import type { DataSource } from 'src/config/types';
 import { API_CONFIG } from 'src/environments/apiConfig';
 import { type BackEndSession, bindSession } from 'src/services/http/session';
-import { getConsentsRequest } from './getConsentsRequest';
-import { getContentProvidersRequest } from './getContentProvidersRequest';
-import { getDetailsData } from './getDetailsData';
-import { getEntitlementsRequest } from './getEntitlementsRequest';
-import { getEpgData } from './getEpgData';
-import { getFavoritesData } from './getFavoritesData';
-import { getGalleryData } from './getGalleryData';
-import { getMonitoringSystemsRequest } from './getMonitoringSystemsRequest';
-import { getNextEpisodeData } from './getNextEpisodeData';
-import { getPartnerStatusRequest } from './getPartnerStatusRequest';
-import { getProfilesRequest } from './getProfilesRequest';
-import { getRelatedContentData } from './getRelatedContentData';
-import { getSegmentationConfig } from './getSegmentationConfig';
-import { getStreamBookmarkRequest } from './getStreamBookmarkRequest';
-import { getStripeData } from './getStripeData';
-import { getTavorinOffers } from './getTavorinOffers';
+import { getStreamBookmarkRequest } from './bookmarks';
+import { getConsentsRequest } from './consents';
+import { getDetailsData, getNextEpisodeData, getRelatedContentData } from './details';
+import { getFavoritesData } from './favourites';
+import { getEpgData } from './guide';
+import { getMonitoringSystemsRequest } from './monitoringSystems';
+import { getGalleryData, getStripeData } from './pages';
+import { getContentProvidersRequest, getPartnerStatusRequest } from './partners';
+import { getProfilesRequest } from './profiles';
+import { getEntitlementsRequest, getTavorinOffers } from './purchases';
+import { getSegmentationConfig } from './segments';
 
 bindSession({ getRoutes: () => API_CONFIG('PROD').routes } as BackEndSession);
 

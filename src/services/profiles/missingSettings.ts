@@ -1,4 +1,4 @@
-import type { ProfileData } from 'src/services/data-manager/profileRequest';
+import type { ProfileData } from 'src/services/data-manager/profiles';
 import type { Profile } from 'src/services/profiles/profileTypes';
 
 const languages = ['audioLanguage', 'appLanguage', 'subtitleLanguage'] as const;

@@ -1,5 +1,5 @@
 /** What the analytics events about profiles tell. */
-import type { ProfileData } from 'src/services/data-manager/profileRequest';
+import type { ProfileData } from 'src/services/data-manager/profiles';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { getProfileType, PROFILE_TYPE } from './profileTypes';
 

@@ -1,6 +1,5 @@
 import type { Bookmark } from 'src/services/content/types';
-import type { BookmarkRequest } from 'src/services/data-manager/bookmarkRequest';
-import { getStreamBookmarkRequest } from 'src/services/data-manager/getStreamBookmarkRequest';
+import { type BookmarkRequest, getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { failureFacts } from 'src/services/http/failureFacts';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';

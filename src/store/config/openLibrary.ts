@@ -1,7 +1,7 @@
 import type { CCLib } from 'cclib/ccLib';
 import { ENV_CONFIG } from 'src/environments/envConfig';
 import { loadedInTime } from 'src/platform/loadedInTime';
-import { getSegmentationConfig, type Segments } from 'src/services/data-manager/getSegmentationConfig';
+import { getSegmentationConfig, type Segments } from 'src/services/data-manager/segments';
 import { defaultCountry } from 'src/services/locale/localeConstants';
 import { selectActiveProfile } from '../profiles/selectors';
 import type { StoreState } from '../state';

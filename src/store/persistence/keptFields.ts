@@ -1,4 +1,6 @@
-import { readMonitoringSystems, readPartners, readSession } from 'src/services/data-manager/customerTypes';
+import { readMonitoringSystems } from 'src/services/data-manager/monitoringSystems';
+import { readPartners } from 'src/services/data-manager/partners';
+import { readSession } from 'src/services/data-manager/session';
 import { address, oneOf, record, text } from 'src/services/records/readers';
 import { RequestStatus } from '../core/types';
 import type { StoreState } from '../state';

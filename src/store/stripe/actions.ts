@@ -1,6 +1,7 @@
 import type { DataSource } from 'src/config/types';
 import type { ChannelMetadata, StripeData } from 'src/services/content/types';
-import type { ActiveTvod, ContentProvider } from 'src/services/data-manager/customerTypes';
+import type { ContentProvider } from 'src/services/data-manager/partners';
+import type { ActiveTvod } from 'src/services/data-manager/purchases';
 
 export const GET_CHANNELS_STRIPE = 'stripe::GET_CHANNELS_STRIPE' as const;
 export const GET_CHANNELS_STRIPE_REQUEST = 'config::GET_CHANNELS_STRIPE_REQUEST' as const;

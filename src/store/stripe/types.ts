@@ -1,5 +1,6 @@
 import type { ChannelMetadata, StripeData } from 'src/services/content/types';
-import type { ActiveTvod, ContentProvider } from 'src/services/data-manager/customerTypes';
+import type { ContentProvider } from 'src/services/data-manager/partners';
+import type { ActiveTvod } from 'src/services/data-manager/purchases';
 import type { RequestState } from '../core/types';
 
 export interface StripeSlice {

@@ -1,12 +1,8 @@
 import type { BuildEnvironment } from 'src/environments/buildSettings';
-import type {
-  ConsentAnswer,
-  MonitoringSystem,
-  PartnerStatus,
-  SsoData,
-  UserConsent,
-  UserData,
-} from 'src/services/data-manager/customerTypes';
+import type { ConsentAnswer, UserConsent } from 'src/services/data-manager/consents';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
+import type { PartnerStatus } from 'src/services/data-manager/partners';
+import type { SsoData, UserData } from 'src/services/data-manager/session';
 import type { VideoQuality } from 'src/services/locale/videoQualities';
 import type { ActionMeta } from '../core/types';
 import type { Credentials, LegacyProfile, SwrveUserProperties } from './types';

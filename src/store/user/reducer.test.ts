@@ -1,5 +1,6 @@
 import { buildSettings } from 'src/environments/buildSettings';
-import type { UserConsent, UserData } from 'src/services/data-manager/customerTypes';
+import type { UserConsent } from 'src/services/data-manager/consents';
+import type { UserData } from 'src/services/data-manager/session';
 import { ApiError } from 'src/services/http/ApiError';
 import { defaultCountry, defaultLanguage } from 'src/services/locale/localeConstants';
 import type { StoreAction } from '../core/types';

@@ -1,7 +1,8 @@
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
-import type { UserConsent, UserData } from 'src/services/data-manager/customerTypes';
+import type { UserConsent } from 'src/services/data-manager/consents';
+import type { UserData } from 'src/services/data-manager/session';
 import { i18n } from 'src/services/locale/translationSetup';
 import { storageService } from 'src/services/storage/storageService';
 import { connectStore } from 'src/store/connectStore';

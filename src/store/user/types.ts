@@ -1,11 +1,8 @@
 import type { BuildEnvironment } from 'src/environments/buildSettings';
-import type {
-  MonitoringSystem,
-  PartnerStatus,
-  SsoData,
-  UserConsent,
-  UserData,
-} from 'src/services/data-manager/customerTypes';
+import type { UserConsent } from 'src/services/data-manager/consents';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
+import type { PartnerStatus } from 'src/services/data-manager/partners';
+import type { SsoData, UserData } from 'src/services/data-manager/session';
 import type { VideoQuality } from 'src/services/locale/videoQualities';
 import type { RequestState, RequestStatus } from '../core/types';
 

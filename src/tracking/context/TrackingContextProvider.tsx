@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { appState } from 'src/platform/appState';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
-import type { UserData } from 'src/services/data-manager/customerTypes';
+import type { UserData } from 'src/services/data-manager/session';
 import { deviceRegion } from 'src/services/locale/localeConstants';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { selectProfiles } from 'src/store/profiles/selectors';

@@ -1,5 +1,5 @@
 import { isIos } from 'src/platform/os';
-import type { UserData } from 'src/services/data-manager/customerTypes';
+import type { UserData } from 'src/services/data-manager/session';
 import { StorageKeys } from 'src/services/storage/storageKeys';
 import { storageService } from 'src/services/storage/storageService';
 import { SWRVE_GUEST_LOG_IN, SWRVE_LOG_IN } from '../events/eventNames';

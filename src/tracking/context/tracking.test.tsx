@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { type AppStateName, appState } from 'src/platform/appState';
-import type { UserData } from 'src/services/data-manager/customerTypes';
+import type { UserData } from 'src/services/data-manager/session';
 import { storageService } from 'src/services/storage/storageService';
 import { store } from 'src/store/core/store';
 import type { StoreAction } from 'src/store/core/types';

@@ -1,6 +1,7 @@
 import type { EnvConfiguration } from 'src/environments/types';
 import type { Reachability } from 'src/platform/reachability/types';
-import type { MonitoringSystem, UserData } from 'src/services/data-manager/customerTypes';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
+import type { UserData } from 'src/services/data-manager/session';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
 import { LANGUAGE_NAMES } from 'src/services/locale/languageNames';
 import { SUBTITLE_TYPE } from 'src/services/locale/localeConstants';

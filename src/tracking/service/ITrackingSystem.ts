@@ -1,4 +1,4 @@
-import type { MonitoringSystem } from 'src/services/data-manager/customerTypes';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 import type { TrackingAttributes } from '../events/types';
 import { getEnabledSystemConfig } from './getMonitoringSystemConfig';
 import { trackingLog } from './trackingLog';

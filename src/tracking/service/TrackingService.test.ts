@@ -1,4 +1,4 @@
-import type { MonitoringSystem } from 'src/services/data-manager/customerTypes';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 import { ITrackingSystem, type TrackedEvent } from './ITrackingSystem';
 import { TrackingService } from './TrackingService';
 import type { TrackingProps } from './types';

@@ -1,4 +1,4 @@
-import type { MonitoringSystem } from 'src/services/data-manager/customerTypes';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 
 export function getMonitoringSystemConfig(systemName: string, list: readonly MonitoringSystem[] = []) {
   return list.find((system) => system.systemName === systemName) ?? null;

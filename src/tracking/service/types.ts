@@ -1,5 +1,6 @@
 import type { EnvConfiguration } from 'src/environments/types';
-import type { MonitoringSystem, UserConsent } from 'src/services/data-manager/customerTypes';
+import type { UserConsent } from 'src/services/data-manager/consents';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 
 interface CustomUserProps {
   account_country: string;

@@ -1,4 +1,4 @@
-import { ConsentAction, type UserConsent } from 'src/services/data-manager/customerTypes';
+import { ConsentAction, type UserConsent } from 'src/services/data-manager/consents';
 
 /** The consents that concern Swrve. */
 export const SWRVE_CONSENTS = {

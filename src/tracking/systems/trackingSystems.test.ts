@@ -1,6 +1,7 @@
 import { CollectedMixpanel } from 'src/platform/mixpanel/CollectedMixpanel';
 import { swrve } from 'src/platform/swrve';
-import type { MonitoringSystem, UserConsent } from 'src/services/data-manager/customerTypes';
+import type { UserConsent } from 'src/services/data-manager/consents';
+import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 import type { TrackingProps } from '../service/types';
 import { MixpanelTrackingSystem } from './MixpanelTrackingSystem';
 import { SwrveTrackingSystem } from './SwrveTrackingSystem';

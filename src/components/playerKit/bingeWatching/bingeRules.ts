@@ -2,7 +2,7 @@ import { isPurchased } from 'src/components/playback/isAvailable';
 import { VodTypes } from 'src/services/content/enumerations';
 import { isEpisode } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
-import type { ActiveTvod } from 'src/services/data-manager/customerTypes';
+import type { ActiveTvod } from 'src/services/data-manager/purchases';
 import { ageRatingOf } from 'src/services/profiles/ageLimit';
 
 /** What the player tells of its playback. Seconds. */

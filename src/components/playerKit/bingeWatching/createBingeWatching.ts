@@ -1,5 +1,5 @@
 import type { ContentMetadata } from 'src/services/content/types';
-import { getNextEpisodeData } from 'src/services/data-manager/getNextEpisodeData';
+import { getNextEpisodeData } from 'src/services/data-manager/details';
 import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectPlayerSetting } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';

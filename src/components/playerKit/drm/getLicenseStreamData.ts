@@ -1,6 +1,6 @@
 import type { EnvConfiguration } from 'src/environments/types';
 import type { VideoDrm } from 'src/platform/video/types';
-import { getLicenseStream } from 'src/services/data-manager/getLicenseStream';
+import { getLicenseStream } from 'src/services/data-manager/streams';
 
 interface LicenseStreamRequest {
   streamId: string;

@@ -1,5 +1,5 @@
 import { deviceInfo } from 'src/platform/device';
-import { checkConcurrencyStream } from 'src/services/data-manager/checkConcurrencyStream';
+import { checkConcurrencyStream } from 'src/services/data-manager/streams';
 import { UUID } from 'src/services/device/randomText';
 import type { PlayerFailure } from 'src/services/errors/playerErrors';
 import { translate } from 'src/services/locale/translationSetup';

@@ -7,7 +7,7 @@ import { lightGrey } from 'src/config/colors';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { contentProviderIdOf } from 'src/services/content/contentProviderId';
 import type { ContentMetadata } from 'src/services/content/types';
-import { ProviderPartnerStatus } from 'src/services/data-manager/customerTypes';
+import { ProviderPartnerStatus } from 'src/services/data-manager/partners';
 import { selectContentProvidersById } from 'src/store/stripe/selectors';
 import { selectStatusForPartner } from 'src/store/user/selectors';
 import { partnerAppLabel } from './buttonTexts';

@@ -2,7 +2,7 @@ import { type PurchaseOffer, rentalHours, shownPrice } from 'src/services/conten
 import { formattingPlaybackButton, formattingSeriesButton } from 'src/services/content/itemTexts';
 import { isEpisode, isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
-import type { ContentProvider } from 'src/services/data-manager/customerTypes';
+import type { ContentProvider } from 'src/services/data-manager/partners';
 import { translate } from 'src/services/locale/translationSetup';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';

@@ -1,5 +1,5 @@
 import { getPurchaseAssetObj, type PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
-import type { UserData } from 'src/services/data-manager/customerTypes';
+import type { UserData } from 'src/services/data-manager/session';
 import { appendQueryParams } from 'src/services/http/appendQueryParams';
 import { toBase64 } from 'src/services/http/toBase64';
 import { parseURLParams } from 'src/services/signOn/signOnAddresses';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { ActionBannerContext } from 'src/components/banner/useActionBanner';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
-import { getTavorinOffers } from 'src/services/data-manager/getTavorinOffers';
+import { getTavorinOffers } from 'src/services/data-manager/purchases';
 import { type Reply, startStore } from 'src/store/testing/startStore';
 import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';

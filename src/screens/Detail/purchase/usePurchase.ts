@@ -3,7 +3,7 @@ import { useDispatch, useStore } from 'react-redux';
 import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
 import { useActionBanner } from 'src/components/banner/useActionBanner';
 import type { PageStyling } from 'src/config/types';
-import { purchaseTavorinAsset } from 'src/services/data-manager/purchaseTavorinAsset';
+import { purchaseTavorinAsset } from 'src/services/data-manager/purchases';
 import { UUID } from 'src/services/device/randomText';
 import { selectPurchaseVerificationURL } from 'src/store/config/routeSelectors';
 import type { StoreState } from 'src/store/state';

@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
 import type { ContentMetadata } from 'src/services/content/types';
-import { getTavorinOffers } from 'src/services/data-manager/getTavorinOffers';
+import { getTavorinOffers } from 'src/services/data-manager/purchases';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 

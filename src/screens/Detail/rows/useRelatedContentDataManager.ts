@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import type { FavoriteTypes } from 'src/services/content/favorites';
 import type { ContentMetadata } from 'src/services/content/types';
-import { getRelatedContentData } from 'src/services/data-manager/getRelatedContentData';
+import { getRelatedContentData } from 'src/services/data-manager/details';
 import { streamType } from 'src/services/locale/localeConstants';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';

@@ -2,9 +2,9 @@
 import { isGallery } from 'src/components/gallery/isGallery';
 import { askForGallery } from 'src/components/gallery/useGalleryDataManager';
 import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
-import { getConsentsRequest } from 'src/services/data-manager/getConsentsRequest';
-import { getProfilesRequest } from 'src/services/data-manager/getProfilesRequest';
-import { getStreamBookmarkRequest } from 'src/services/data-manager/getStreamBookmarkRequest';
+import { getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
+import { getConsentsRequest } from 'src/services/data-manager/consents';
+import { getProfilesRequest } from 'src/services/data-manager/profiles';
 import { askAhead } from 'src/services/http/headStart';
 import { loadSegments } from 'src/store/config/openLibrary';
 import { selectBookmarkURL, selectGetProfilesURL, selectUserConsentsUrl } from 'src/store/config/routeSelectors';

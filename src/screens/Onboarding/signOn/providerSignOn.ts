@@ -1,4 +1,4 @@
-import type { SsoData } from 'src/services/data-manager/customerTypes';
+import type { SsoData } from 'src/services/data-manager/session';
 import { SCREEN } from 'src/services/navigation/screens';
 import { isCancelled, type ProviderFailure } from 'src/services/tvProvider/providerFailure';
 

@@ -1,4 +1,4 @@
-import type { SsoData } from 'src/services/data-manager/customerTypes';
+import type { SsoData } from 'src/services/data-manager/session';
 import { parseURLParams } from 'src/services/signOn/signOnAddresses';
 
 export type SignOnAnswer = { isGuest: true } | { isGuest: false; ssoData: SsoData };

@@ -1,6 +1,6 @@
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import type { ContentRating, UserAvatar } from 'src/config/types';
-import type { ProfileData } from 'src/services/data-manager/profileRequest';
+import type { ProfileData } from 'src/services/data-manager/profiles';
 import { validateProfileName } from 'src/services/profiles/profileNames';
 import type { Profile } from 'src/services/profiles/profileTypes';
 

@@ -2,7 +2,7 @@ import type { CCLib } from 'cclib/ccLib';
 import type { CCResult } from 'cclib/loadResult';
 import { call, delay, put, select } from 'redux-saga/effects';
 import { convertCCQConfigToDefault } from 'src/config/convert/convertConfig';
-import type { UserData } from 'src/services/data-manager/customerTypes';
+import type { UserData } from 'src/services/data-manager/session';
 import type { StoreState } from '../../state';
 import { isSameUser } from '../../user/flows/isSameUser';
 import { selectUserData, selectUserSelectedEnv } from '../../user/selectors';

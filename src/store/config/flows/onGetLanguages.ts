@@ -2,7 +2,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { configurationKey } from 'src/config/configurationKey';
 import type { BuildEnvironment } from 'src/environments/buildSettings';
 import { ENV_CONFIG } from 'src/environments/envConfig';
-import { getTranslationsData } from 'src/services/data-manager/getTranslationsData';
+import { getTranslationsData } from 'src/services/data-manager/texts';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { selectLanguage, selectUserSelectedEnv } from '../../user/selectors';
 import { type getLanguages, getLanguagesFailure, getLanguagesRequest, getLanguagesSuccess } from '../actions';

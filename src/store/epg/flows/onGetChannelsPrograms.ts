@@ -2,7 +2,7 @@ import { call, put, select } from 'redux-saga/effects';
 import type { DataSource } from 'src/config/types';
 import { warn } from 'src/platform/logger';
 import type { StripeData } from 'src/services/content/types';
-import { getStripeData } from 'src/services/data-manager/getStripeData';
+import { getStripeData } from 'src/services/data-manager/pages';
 import { type getChannelsPrograms, getChannelsProgramsSuccess } from '../actions';
 import { parseEpgPrograms } from '../parseEpgPrograms';
 import { selectEpgParams } from '../selectors';

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { warn } from 'src/platform/logger';
 import type { StripeData } from 'src/services/content/types';
-import { getStripeData } from 'src/services/data-manager/getStripeData';
+import { getStripeData } from 'src/services/data-manager/pages';
 import { type getEpg, setChannels } from '../actions';
 
 export function* onGetEpg({ payload }: ReturnType<typeof getEpg>) {

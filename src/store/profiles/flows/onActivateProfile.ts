@@ -1,5 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import { getStreamBookmarkRequest } from 'src/services/data-manager/getStreamBookmarkRequest';
+import { getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';

@@ -1,6 +1,6 @@
 import { call, select } from 'redux-saga/effects';
 import type { StripeData } from 'src/services/content/types';
-import { getEpgData } from 'src/services/data-manager/getEpgData';
+import { getEpgData } from 'src/services/data-manager/guide';
 import { selectUserEntitlementTag } from '../../user/selectors';
 import { selectGuideFilters } from '../guideFilters';
 import type { ProgramsByChannels } from '../types';

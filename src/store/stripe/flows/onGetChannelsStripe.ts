@@ -2,7 +2,7 @@ import { call, delay, fork, put, select } from 'redux-saga/effects';
 import type { DataSource } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import type { StripeData } from 'src/services/content/types';
-import { getStripeData } from 'src/services/data-manager/getStripeData';
+import { getStripeData } from 'src/services/data-manager/pages';
 import { getPrograms } from '../../programs/actions';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from '../../user/selectors';
 import {

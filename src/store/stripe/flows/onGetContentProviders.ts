@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { ContentProvider } from 'src/services/data-manager/customerTypes';
-import { getContentProvidersRequest } from 'src/services/data-manager/getContentProvidersRequest';
+import { type ContentProvider, getContentProvidersRequest } from 'src/services/data-manager/partners';
 import { selectContentProvidersURL } from '../../config/routeSelectors';
 import { selectUserEntitlementTag } from '../../user/selectors';
 import {

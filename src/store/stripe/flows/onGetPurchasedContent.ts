@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { Entitlements } from 'src/services/data-manager/customerTypes';
-import { getEntitlementsRequest } from 'src/services/data-manager/getEntitlementsRequest';
+import { type Entitlements, getEntitlementsRequest } from 'src/services/data-manager/purchases';
 import { selectUserEntitlementsUrl } from '../../config/routeSelectors';
 import { setEntitlementTag } from '../../user/actions';
 import {

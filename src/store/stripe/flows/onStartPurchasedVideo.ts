@@ -1,5 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import { startPurchasedVideoRequest } from 'src/services/data-manager/startPurchasedVideoRequest';
+import { startPurchasedVideoRequest } from 'src/services/data-manager/purchases';
 import { isApiError } from 'src/services/http/ApiError';
 import { selectStartPurchasedVideoURL } from '../../config/routeSelectors';
 import { requestFailure } from '../../core/requestStatus';

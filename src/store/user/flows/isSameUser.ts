@@ -1,5 +1,5 @@
 import { select } from 'redux-saga/effects';
-import type { UserData } from 'src/services/data-manager/customerTypes';
+import type { UserData } from 'src/services/data-manager/session';
 import { selectUserData } from '../selectors';
 
 /** Whether a reply still concerns anyone: what was asked for a user who has left since must not be stored. */

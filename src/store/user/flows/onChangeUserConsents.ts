@@ -2,10 +2,10 @@ import { call, put, select } from 'redux-saga/effects';
 import {
   ConsentAction,
   type ConsentAnswer,
+  saveConsentsRequest,
   type UserConsent,
-  type UserData,
-} from 'src/services/data-manager/customerTypes';
-import { saveConsentsRequest } from 'src/services/data-manager/saveConsentsRequest';
+} from 'src/services/data-manager/consents';
+import type { UserData } from 'src/services/data-manager/session';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import {
   getMonitoringSystems,

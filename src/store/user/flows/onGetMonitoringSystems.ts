@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { MonitoringSystem, UserData } from 'src/services/data-manager/customerTypes';
-import { getMonitoringSystemsRequest } from 'src/services/data-manager/getMonitoringSystemsRequest';
+import { getMonitoringSystemsRequest, type MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
+import type { UserData } from 'src/services/data-manager/session';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectUserMonitoringUrl } from '../../config/routeSelectors';
 import { selectActiveProfile } from '../../profiles/selectors';

@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { PartnerStatus } from 'src/services/data-manager/customerTypes';
-import { getPartnerStatusRequest } from 'src/services/data-manager/getPartnerStatusRequest';
+import { getPartnerStatusRequest, type PartnerStatus } from 'src/services/data-manager/partners';
 import { selectUserPartnerStatusUrl } from '../../config/routeSelectors';
 import {
   getPartnerStatusFailure,

@@ -1,7 +1,6 @@
 import { call, delay, put, race, select } from 'redux-saga/effects';
 import { warn } from 'src/platform/logger';
-import type { UserData } from 'src/services/data-manager/customerTypes';
-import { endSessionRequest } from 'src/services/data-manager/endSessionRequest';
+import { endSessionRequest, type UserData } from 'src/services/data-manager/session';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { SCREEN } from 'src/services/navigation/screens';
 import { StorageKeys } from 'src/services/storage/storageKeys';

@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { SsoData, UserData } from 'src/services/data-manager/customerTypes';
-import { openSessionRequest } from 'src/services/data-manager/openSessionRequest';
+import { openSessionRequest, type SsoData, type UserData } from 'src/services/data-manager/session';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
 import { switchLanguage } from 'src/services/locale/translationSetup';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';

@@ -1,6 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { UserData } from 'src/services/data-manager/customerTypes';
-import { renewSessionRequest } from 'src/services/data-manager/renewSessionRequest';
+import { renewSessionRequest, type UserData } from 'src/services/data-manager/session';
 import { getConfig } from '../../config/actions';
 import { onGetConfig } from '../../config/flows/onGetConfig';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { UserConsent, UserData } from 'src/services/data-manager/customerTypes';
-import { getConsentsRequest } from 'src/services/data-manager/getConsentsRequest';
+import { getConsentsRequest, type UserConsent } from 'src/services/data-manager/consents';
+import type { UserData } from 'src/services/data-manager/session';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import {
   type getUserConsents,

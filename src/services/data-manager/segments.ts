@@ -2,7 +2,7 @@ import { warn } from 'src/platform/logger';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { listOf, or, type Read, record, text } from 'src/services/records/readers';
-import { jsonHeaders } from './getFromDataSource';
+import { jsonHeaders } from './dataSource';
 
 const names = or(listOf(text), []);
 const readReply = record({ segments: record({ SUBSCRIBED: names, CONTENTDOMAIN: names }) });

@@ -3,7 +3,7 @@ import { warn } from 'src/platform/logger';
 import { readItems } from 'src/services/content/backendRecords';
 import { parsePrograms } from 'src/services/content/parseLists';
 import type { StripeData } from 'src/services/content/types';
-import { getFromDataSource } from './getFromDataSource';
+import { getFromDataSource } from './dataSource';
 
 interface EpgRequest {
   dataSource: DataSource;

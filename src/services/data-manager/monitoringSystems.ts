@@ -1,9 +1,15 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
-import { record } from 'src/services/records/readers';
+import { flag, listOf, or, type Read, record, text, texts } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
-import type { CustomerRequest } from './customerRequest';
-import { type MonitoringSystem, readMonitoringSystems } from './customerTypes';
+import type { CustomerRequest } from './session';
+
+const readMonitoringSystem = record(
+  { systemName: text, enabled: or(flag, false), attributes: texts, userId: text },
+  'systemName',
+);
+export type MonitoringSystem = Read<typeof readMonitoringSystem>;
+export const readMonitoringSystems = listOf(readMonitoringSystem);
 
 const readSystems = record({ systems: readMonitoringSystems });
 

@@ -2,7 +2,7 @@ import { builtInConfig } from 'src/config/builtIn/builtInConfig';
 import { builtInGuestConfig } from 'src/config/builtIn/builtInGuestConfig';
 import type { ContentConfig } from 'src/config/types';
 import { connectStore } from 'src/store/connectStore';
-import { getConfigData } from './getConfigData';
+import { getConfigData } from './configuration';
 
 const answer = jest.fn();
 const config = (config_id: string, content: Partial<ContentConfig> = { main_menu: [] }) => ({

@@ -1,12 +1,18 @@
 import type { DataSource } from 'src/config/types';
 import { warn } from 'src/platform/logger';
-import { type BackendSeriesDetails, readSeriesDetails } from 'src/services/content/backendRecords';
+import {
+  type BackendSeriesDetails,
+  readItems,
+  readNextEpisode,
+  readSeriesDetails,
+} from 'src/services/content/backendRecords';
 import { MetadataTypes } from 'src/services/content/enumerations';
+import type { FavoriteTypes } from 'src/services/content/favorites';
 import { parsePrograms } from 'src/services/content/parseLists';
-import { parseEpisodes, parseSeries } from 'src/services/content/parseSeries';
+import { parseEpisodes, parseNextEpisode, parseSeries } from 'src/services/content/parseSeries';
 import type { ContentMetadata } from 'src/services/content/types';
 import { streamType } from 'src/services/locale/localeConstants';
-import { getFromDataSource } from './getFromDataSource';
+import { getFromDataSource, type ViewerRequest } from './dataSource';
 
 interface DetailsRequest {
   dataSource: DataSource;
@@ -17,7 +23,7 @@ interface DetailsRequest {
 }
 
 /** A cast receiver plays DASH, whatever the phone that controls it plays. */
-export const getCastStreamType = () => 'DASH';
+const getCastStreamType = () => 'DASH';
 
 /** An item's details: those of its series for an episode or series. Nothing for kinds without a detail record. */
 export async function getDetailsData(
@@ -68,5 +74,47 @@ function detailsOf(type: string | undefined, reply: BackendSeriesDetails | undef
     }
     default:
       return undefined;
+  }
+}
+
+/** The episode to play after this one, or nothing: playback then simply ends. */
+export async function getNextEpisodeData({
+  dataSource,
+}: {
+  dataSource: DataSource;
+}): Promise<ContentMetadata | undefined> {
+  try {
+    const reply = await getFromDataSource(dataSource, {
+      parameters: { imageContext: 'playNextLandscape' },
+    });
+    const item = readNextEpisode(reply)?.item;
+    return item && parseNextEpisode(item);
+  } catch (error) {
+    warn('getNextEpisodeData', error);
+    return undefined;
+  }
+}
+
+interface RelatedContentRequest extends ViewerRequest {
+  itemId: string | undefined;
+  itemType: FavoriteTypes;
+}
+
+/** What goes with an item. Nothing when it can't be had. */
+export async function getRelatedContentData({
+  dataSource,
+  accessToken,
+  itemId,
+  itemType,
+}: RelatedContentRequest): Promise<ContentMetadata[]> {
+  try {
+    const reply = await getFromDataSource(dataSource, {
+      accessToken,
+      path: { itemType, itemId },
+    });
+    return parsePrograms(readItems(reply));
+  } catch (error) {
+    warn('getRelatedContentData', error);
+    return [];
   }
 }

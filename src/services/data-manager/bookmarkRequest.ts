@@ -1,6 +1,0 @@
-export interface BookmarkRequest {
-  accessToken: string;
-  /** The bookmark route. */
-  url: string;
-  profileId?: string;
-}

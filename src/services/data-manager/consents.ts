@@ -1,0 +1,36 @@
+import { bearer } from 'src/services/http/bearer';
+import { httpClient } from 'src/services/http/httpClient';
+import { flag, listOf, oneOf, or, type Read, record, text } from 'src/services/records/readers';
+import { required } from 'src/services/records/required';
+import type { CustomerRequest } from './session';
+
+export const ConsentAction = { ACCEPT: 'yes', DECLINE: 'no' } as const;
+export type ConsentAction = (typeof ConsentAction)[keyof typeof ConsentAction];
+
+export interface ConsentAnswer {
+  id: string;
+  value: ConsentAction;
+}
+
+const readConsent = record(
+  {
+    id: text,
+    /** Nobody has agreed to what isn't answered. */
+    value: or(oneOf(ConsentAction.ACCEPT, ConsentAction.DECLINE), ConsentAction.DECLINE),
+    summary: text,
+    consentText: text,
+    /** The user has yet to answer this one. */
+    requestAnswer: flag,
+  },
+  'id',
+);
+export type UserConsent = Read<typeof readConsent>;
+const readConsents = record({ consents: listOf(readConsent) });
+
+export async function getConsentsRequest({ url, accessToken, language }: CustomerRequest): Promise<UserConsent[]> {
+  const { data } = await httpClient.get(url, { headers: bearer(accessToken), params: { language } });
+  return required(readConsents(data)?.consents, 'list of consents');
+}
+
+export const saveConsentsRequest = (url: string, accessToken: string, consents: readonly ConsentAnswer[]) =>
+  httpClient.post(url, { consents }, { headers: bearer(accessToken) });

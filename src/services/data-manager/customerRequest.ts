@@ -1,5 +1,0 @@
-export interface CustomerRequest {
-  url: string;
-  accessToken: string;
-  language: string;
-}

@@ -1,0 +1,134 @@
+import { isChannelDataSource, isChannelsCatchupDataSource, isNowNextDataSource } from 'src/config/dataSourceKinds';
+import type { DataSource } from 'src/config/types';
+import { warn } from 'src/platform/logger';
+import { isTablet } from 'src/platform/screen/scaling';
+import {
+  type BackendNowNext,
+  type ListResponse,
+  readChannels,
+  readItems,
+  readNowNext,
+} from 'src/services/content/backendRecords';
+import { MetadataTypes } from 'src/services/content/enumerations';
+import { parseChannel, parseGallery, parseNowNext, parsePrograms } from 'src/services/content/parseLists';
+import type { NowNextData, StripeData } from 'src/services/content/types';
+import { streamType as platformStreamType } from 'src/services/locale/localeConstants';
+import { filtersOf, getFromDataSource } from './dataSource';
+
+interface StripeRequest {
+  dataSource: DataSource;
+  searchTerm?: string;
+  entitlementTag?: string;
+  offset?: number;
+  /** 0 asks for as many items as the data source names. */
+  limit?: number | null;
+  accessToken?: string;
+  guestMode?: boolean;
+  forceStreamType?: string;
+  imageContext?: string;
+  profileId?: string;
+}
+
+/** One page of a row or collection; nothing when the stored routes lack its address. */
+export async function getStripeData(request: StripeRequest): Promise<StripeData | undefined> {
+  const { dataSource, searchTerm, entitlementTag = '', offset = 0, limit = 15, accessToken, guestMode } = request;
+  const streamType = request.forceStreamType || platformStreamType;
+  // A configured search filter decides where the term goes, or searches for something of its own.
+  const isSearch = !!searchTerm && !filtersOf(dataSource).some((filter) => filter.startsWith('searchTerm['));
+  try {
+    const reply = await getFromDataSource(dataSource, {
+      parameters: {
+        entitlementTag,
+        offset,
+        limit: limit || dataSource.params?.size,
+        streamType,
+        imageContext: request.imageContext,
+        includeTvods: true,
+        ...(request.profileId && { profileId: request.profileId }),
+        ...(isSearch && { searchTerm, includeLte: true }),
+        ...(guestMode && { guestMode }),
+      },
+      placeholders: { ':streamType': streamType, ':favoriteType': 'asset', ':searchTerm': searchTerm ?? '' },
+      accessToken,
+    });
+    return reply ? stripeOf(dataSource, reply) : undefined;
+  } catch (error) {
+    warn('getStripeData', error);
+    throw error;
+  }
+}
+
+function stripeOf(dataSource: DataSource, reply: unknown): StripeData {
+  if (isChannelDataSource(dataSource) || isChannelsCatchupDataSource(dataSource)) {
+    const { totalCount, channels } = readChannels(reply);
+    const items = parseChannel(channels);
+    return { size: items.length, total_items: totalCount, items };
+  }
+  const configuredSize = dataSource.params?.size;
+  const size = configuredSize === undefined ? undefined : Number(configuredSize);
+  if (isNowNextDataSource(dataSource)) return { size, ...nowNextList(readNowNext(reply)) };
+  const list = readItems(reply);
+  return { size, total_items: list.totalCount, items: parsePrograms(list) };
+}
+
+interface GalleryRequest {
+  dataSource: DataSource;
+  type?: string;
+  searchTerm?: string;
+  entitlementTag?: string;
+  offset?: number;
+  limit?: number;
+  language?: string;
+  accessToken?: string;
+}
+
+/** Unlike a row's, the size is the data source's own, which may be a text. */
+type GalleryData = Omit<StripeData, 'size'> & { size?: number | string };
+
+/** A gallery's items, or nothing: a gallery that fails to load is not shown. */
+export async function getGalleryData(request: GalleryRequest): Promise<GalleryData | undefined> {
+  const { dataSource, type, searchTerm = '', entitlementTag = '', offset = 0, limit = 15, language = '' } = request;
+  try {
+    const reply = await getFromDataSource(dataSource, {
+      parameters: {
+        ...(searchTerm && { term: searchTerm }),
+        entitlementTag,
+        imageContext: isTablet ? 'listGalleryLandscape' : 'listGalleryPortrait',
+        offset,
+        limit,
+        streamType: platformStreamType,
+        language,
+        includeLte: true,
+      },
+      placeholders: { ':searchTerm': searchTerm, ':streamType': platformStreamType },
+      accessToken: request.accessToken,
+    });
+    return reply ? { size: dataSource.params?.size, ...galleryOf(type, reply) } : undefined;
+  } catch (error) {
+    warn('getGalleryData', error);
+    return undefined;
+  }
+}
+
+function galleryOf(type: string | undefined, reply: unknown): Omit<StripeData, 'size'> {
+  if (type === MetadataTypes.TV_NOW_NEXT) return nowNextList(readNowNext(reply));
+  if (type === MetadataTypes.TV_CHANNEL) {
+    const { totalCount, channels } = readChannels(reply);
+    return { total_items: totalCount, items: parseChannel(channels) };
+  }
+  const list = readItems(reply);
+  return {
+    total_items: list.totalCount,
+    items: type === MetadataTypes.MIXED ? parsePrograms(list) : parseGallery(list),
+  };
+}
+
+const UPDATE_AFTER_SECONDS = 300;
+
+/** Programmes of a now/next reply with the time, in seconds, at which they are out of date. */
+function nowNextList(reply: ListResponse<BackendNowNext>) {
+  // Rows compare these records, so fields without a value must not exist.
+  const items: NowNextData[] = JSON.parse(JSON.stringify(parseNowNext(reply)));
+  const nextUpdate = reply.nextUpdateTime ? reply.nextUpdateTime / 1000 : Date.now() / 1000 + UPDATE_AFTER_SECONDS;
+  return { items, total_items: reply.resultCount, nextUpdate };
+}

@@ -1,0 +1,50 @@
+import { bearer } from 'src/services/http/bearer';
+import { httpClient } from 'src/services/http/httpClient';
+import { readReply } from 'src/services/http/readReply';
+import { type Profile, readProfile } from 'src/services/profiles/profileTypes';
+import { flag, listOf, or, record, text } from 'src/services/records/readers';
+import { required } from 'src/services/records/required';
+
+export interface ProfileRequest {
+  accessToken: string;
+  url: string;
+}
+
+/** What the back end takes of a profile: it gives out the id itself. */
+export type ProfileData = Partial<Omit<Profile, 'id'>>;
+
+const readProfiles = record({ profiles: listOf(readProfile), initialized: or(flag, false) }, 'profiles');
+
+export const getProfilesRequest = ({ accessToken, url }: ProfileRequest) =>
+  readReply(httpClient.get(url, { headers: bearer(accessToken) }), (data) =>
+    required(readProfiles(data), 'list of profiles'),
+  );
+
+export const initializeProfileRequest = ({ accessToken, url }: ProfileRequest) =>
+  httpClient.put(url, undefined, { headers: bearer(accessToken) });
+
+const readCreated = record({ profileId: text });
+
+export const addProfileRequest = ({
+  accessToken,
+  url,
+  profileData,
+  clientRef,
+}: ProfileRequest & { profileData: ProfileData; clientRef: string }) =>
+  readReply(httpClient.post(url, { ...profileData, clientRef }, { headers: bearer(accessToken) }), readCreated);
+
+export const updateProfileRequest = ({
+  accessToken,
+  url,
+  profileData,
+}: ProfileRequest & { profileData: ProfileData }) => httpClient.put(url, profileData, { headers: bearer(accessToken) });
+
+export const deleteProfileRequest = ({ accessToken, url }: ProfileRequest) =>
+  httpClient.delete(url, { headers: bearer(accessToken) });
+
+export const activateProfileRequest = ({ accessToken, url }: ProfileRequest) =>
+  httpClient.put(url, undefined, { headers: bearer(accessToken) });
+
+/** The reply's status says whether the PIN is right. */
+export const verifyPinRequest = ({ accessToken, url, pin }: ProfileRequest & { pin: string }) =>
+  httpClient.post(url, { pin1: pin }, { headers: bearer(accessToken) });

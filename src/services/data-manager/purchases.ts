@@ -1,0 +1,78 @@
+import { warn } from 'src/platform/logger';
+import { type PurchaseOffer, readOffers } from 'src/services/content/getPurchaseAssetObj';
+import { isApiError } from 'src/services/http/ApiError';
+import { bearer } from 'src/services/http/bearer';
+import { httpClient } from 'src/services/http/httpClient';
+import { flag, listOf, or, type Read, record, text } from 'src/services/records/readers';
+import { dataSourceRequest, getFromDataSource, type ViewerRequest } from './dataSource';
+
+/** An active rental or purchase of an on-demand title. */
+const readTvod = record(
+  {
+    assetId: text,
+    /** Date and time text: when a rental ends. */
+    expires: text,
+    /** Bought for keeps: never ends. */
+    est: flag,
+  },
+  'assetId',
+);
+export type ActiveTvod = Read<typeof readTvod>;
+
+const readEntitlements = or(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
+export type Entitlements = Read<typeof readEntitlements>;
+
+interface EntitlementsRequest {
+  url: string;
+  accessToken: string;
+  entitlementTag: string;
+  language: string;
+  country: string;
+}
+
+export async function getEntitlementsRequest({
+  url,
+  accessToken,
+  ...params
+}: EntitlementsRequest): Promise<Entitlements> {
+  const { entitlementTag, language, country } = params;
+  const { data } = await httpClient.get(url, {
+    headers: bearer(accessToken),
+    params: { entitlementTag, includeActiveTvods: true, country, language },
+  });
+  return readEntitlements(data);
+}
+
+/** Tells the back end that a rented or bought title is being watched: a rental's time begins then. */
+export const startPurchasedVideoRequest = (url: string, accessToken: string, assetId: string) =>
+  httpClient.post(url, { assetId }, { headers: bearer(accessToken) });
+
+/** What an item can be rented or bought for. Nothing when the offers can't be had. */
+export async function getTavorinOffers({
+  dataSource,
+  accessToken,
+}: ViewerRequest): Promise<PurchaseOffer[] | undefined> {
+  try {
+    return readOffers(await getFromDataSource(dataSource, { accessToken }))?.offers;
+  } catch (error) {
+    warn('getTavorinOffers', error);
+    return undefined;
+  }
+}
+
+/** The status of the reply: 204 for a purchase that is made. Nothing when the back end has not answered. */
+export async function purchaseTavorinAsset({
+  dataSource,
+  accessToken,
+  assetId,
+  offerId,
+}: ViewerRequest & { assetId: string; offerId: string }): Promise<number | undefined> {
+  const request = dataSourceRequest(dataSource, { accessToken });
+  if (!request) return undefined;
+  try {
+    return (await httpClient.post(request.url, { assetId, offerId }, request.options)).status;
+  } catch (error) {
+    warn('purchaseTavorinAsset', error);
+    return isApiError(error) ? error.response?.status : undefined;
+  }
+}
