@@ -1,0 +1,35 @@
+import { getStreamBookmarkRequest } from './bookmarks';
+import { getDetailsData, getNextEpisodeData } from './details';
+import { getEpgData } from './guide';
+import { getGalleryData, getStripeData } from './pages';
+import { getEntitlementsRequest } from './purchases';
+import { checkConcurrencyStream } from './streams';
+import { aSource, backEndAnswers, send } from './testing/backEnd';
+
+test('nothing is sent for a data source without a route', async () => {
+  backEndAnswers({ items: [], totalCount: 0 });
+  expect(await getStripeData({ dataSource: aSource('Tv', 'channelswithcatchup') })).toBeUndefined();
+  expect(await checkConcurrencyStream({ datasource: aSource('Tv', 'none'), accessToken: 't' })).toBeUndefined();
+  expect(send).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a refusal', { errorCode: 1 }, 500],
+  ['a page of text', '<html>Sign in to this network</html>', 200],
+])('rows and details report %s, galleries, the guide and the next episode come back empty', async (_, body, status) => {
+  const dataSource = aSource('Tv', 'epg_list');
+  backEndAnswers(body, status);
+  await expect(getStripeData({ dataSource })).rejects.toThrow();
+  await expect(getDetailsData({ dataSource, type: 'series' })).rejects.toThrow();
+  expect(await getGalleryData({ dataSource })).toBeUndefined();
+  expect(await getEpgData({ dataSource })).toBeUndefined();
+  expect(await getNextEpisodeData({ dataSource })).toBeUndefined();
+});
+
+test('a page of text leaves the known purchases and play positions alone', async () => {
+  backEndAnswers('<html>Sign in to this network</html>');
+  const request = { url: 'https://tavorin.example/v1', accessToken: 't' };
+  const viewer = { entitlementTag: '', language: 'en', country: 'no' };
+  await expect(getEntitlementsRequest({ ...request, ...viewer })).rejects.toThrow();
+  await expect(getStreamBookmarkRequest(request)).rejects.toThrow();
+});

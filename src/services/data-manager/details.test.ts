@@ -1,0 +1,19 @@
+import { getDetailsData, getNextEpisodeData } from './details';
+import { aSource, backEndAnswers, sent } from './testing/backEnd';
+
+test('details are asked for by series or airing, in the stream type of who plays them', async () => {
+  const dataSource = aSource('Mixed', 'series_details', ['id[s1]']);
+  backEndAnswers({ id: 's1', seasons: [] });
+  expect(await getDetailsData({ dataSource, itemId: 's1', type: 'series' }, true)).toMatchObject({ id: 's1' });
+  expect(sent()).toMatchObject({ pathname: '/v1/series/s1', query: { seriesId: 's1', streamType: 'DASH' } });
+  backEndAnswers({ assetId: 'a1', itemType: 'VOD' });
+  expect(await getDetailsData({ dataSource, itemId: 'a1', type: 'other' })).toMatchObject({ id: 'a1' });
+  expect(sent().query).toMatchObject({ airingId: 'a1' });
+  expect(await getDetailsData({ dataSource, type: 'movie' })).toBeUndefined();
+});
+
+test('a next-episode reply without an item ends the series', async () => {
+  backEndAnswers({});
+  expect(await getNextEpisodeData({ dataSource: aSource('Tv', 'binge_watching_next', ['id[s1]']) })).toBeUndefined();
+  expect(sent()).toMatchObject({ pathname: '/v1/series/s1/play-next', query: { imageContext: 'playNextLandscape' } });
+});

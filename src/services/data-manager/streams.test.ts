@@ -1,0 +1,19 @@
+import { checkConcurrencyStream, getLicenseStream } from './streams';
+import { aSource, backEndAnswers, sent } from './testing/backEnd';
+
+test('a stream session is reported under its own address with the facts that are known', async () => {
+  backEndAnswers({ nextUpdateInSec: 30 });
+  const filters = ['sessionId[1-2]', 'deviceId[d]', 'assetId[]', 'profileId[p]'];
+  const datasource = aSource('Streaming', 'content_reporting', filters);
+  expect(await checkConcurrencyStream({ datasource, accessToken: 'token' })).toEqual({ nextUpdateInSec: 30 });
+  expect(sent().pathname).toBe('/v1/stream/session/1-2/streaming');
+  expect(JSON.parse(String(sent().body))).toEqual({ deviceId: 'd', profileId: 'p' });
+});
+
+test('a licence is asked for without the headers of the app', async () => {
+  backEndAnswers({ license: 'L' });
+  const request = { url: 'https://drm/widevine/1', accessToken: 'token', spcString: 'spc' };
+  expect(await getLicenseStream(request)).toBe('L');
+  expect(sent().headers).not.toHaveProperty('X-Tavorin-AppVariant');
+  expect(sent().body).toBe('{"spc":"spc"}');
+});

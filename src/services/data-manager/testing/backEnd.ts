@@ -1,0 +1,31 @@
+import type { DataSource } from 'src/config/types';
+import { API_CONFIG } from 'src/environments/apiConfig';
+import { type BackEndSession, bindSession } from 'src/services/http/session';
+
+const { routes } = API_CONFIG('PROD');
+bindSession({ getRoutes: () => routes } as BackEndSession);
+
+export const send = jest.spyOn(globalThis, 'fetch');
+
+export function backEndAnswers(body: unknown, status = 200) {
+  send.mockReset();
+  send.mockImplementation(async () => new Response(JSON.stringify(body), { status }));
+}
+
+/** The last request. */
+export function sent() {
+  const [address, options] = send.mock.lastCall ?? [];
+  const { pathname, searchParams } = new URL(String(address));
+  return { pathname, query: Object.fromEntries(searchParams), headers: options?.headers, body: options?.body };
+}
+
+export const aSource = (
+  Service: string,
+  method: string,
+  filter: string[] = [],
+  size?: number | string,
+): DataSource => ({
+  Service,
+  request: { method },
+  params: { filter, size },
+});
