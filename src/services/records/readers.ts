@@ -99,6 +99,15 @@ type ReadRecord<Table extends Fields, Needed> = {
   >;
 };
 
+function fieldsBefore(end: string, value: Record<string, unknown>): Record<string, unknown> {
+  const fields: Record<string, unknown> = {};
+  for (const name in value) {
+    if (name === end) break;
+    fields[name] = value[name];
+  }
+  return fields;
+}
+
 /** Fields that the table doesn't name are left behind. Nothing comes of a record without what it needs, or with `""`. */
 export function record<Table extends Fields, Needed extends keyof Table & string = never>(
   fields: Table,
@@ -109,16 +118,23 @@ export function record<Table extends Fields, Needed extends keyof Table & string
   const fallbacks = Object.entries(fields).filter(([, read]) => read(undefined) !== undefined);
   return (value) => {
     if (!isRecord(value)) return undefined;
-    let result = value;
+    // Made anew from the first field that is wrong or unknown on: real replies have dozens of those in each record, and
+    // taking them out of a copy one by one takes several times as long.
+    let result: Record<string, unknown> | undefined;
     for (const name in value) {
-      const field = readers[name]?.(value[name]);
-      if (field === value[name]) continue;
-      if (result === value) result = { ...value };
-      if (field === undefined) delete result[name];
-      else result[name] = field;
+      const given = value[name];
+      const field = readers[name]?.(given);
+      if (!result) {
+        if (field === given) continue;
+        result = fieldsBefore(name, value);
+      }
+      if (field !== undefined) result[name] = field;
     }
+    result ??= value;
     for (const [name, read] of fallbacks) {
-      if (result[name] === undefined) result = { ...result, [name]: read(undefined) };
+      if (result[name] !== undefined) continue;
+      if (result === value) result = { ...value };
+      result[name] = read(undefined);
     }
     return needed.every((name) => result[name] !== undefined && result[name] !== '')
       ? (result as ReadRecord<Table, Needed>)
