@@ -143,15 +143,15 @@ function withValue(reply: unknown, [key, ...rest]: Path, value: unknown): unknow
   return copy;
 }
 
-/** These come as either, and whoever reads them takes both. */
-const NUMBERS_OR_TEXTS = /rating|year|available|activateTs|date_format/i;
+/** These come as any of them, and whoever reads them takes them all. */
+const NUMBERS_TEXTS_OR_FLAGS = /rating|year|available|activateTs|date_format|attributes\./i;
 
 /** Where a value is of another type than the same one made from a sound reply. */
 function misfits(value: unknown, sound: unknown, path = ''): string[] {
   if (value === undefined || sound === undefined || (value === null && path.endsWith('.parentalLevel'))) return [];
   if (Array.isArray(value) && Array.isArray(sound)) return value.flatMap((one) => misfits(one, sound[0], `${path}[]`));
   if (value === null || typeof value !== typeof sound || Array.isArray(value) !== Array.isArray(sound)) {
-    return NUMBERS_OR_TEXTS.test(path) && value !== null && typeof value !== 'object' ? [] : [path];
+    return NUMBERS_TEXTS_OR_FLAGS.test(path) && value !== null && typeof value !== 'object' ? [] : [path];
   }
   if (typeof value !== 'object') return Number.isNaN(value) ? [path] : [];
   return Object.entries(value).flatMap(([key, one]) =>

@@ -1,4 +1,4 @@
-import { flag, listOf, number, record, text, texts } from './readers';
+import { flag, listOf, number, plainValues, record, text } from './readers';
 
 const read = record({ films: listOf(record({ id: text, year: number }, 'id')), isNew: flag });
 
@@ -17,6 +17,7 @@ test('what is wrong or unknown is left out, and the reply itself stays as it was
   expect(given).toStrictEqual(reply());
 });
 
-test('under names that nobody knows, numbers count as texts, too', () => {
-  expect(texts({ country: 'no', segment: 12, other: null })).toEqual({ country: 'no', segment: '12' });
+test('under names that nobody knows, texts, numbers and flags stay as they are', () => {
+  const plain = { country: 'no', segment: 12, isTrial: true, isStaff: false };
+  expect(plainValues({ ...plain, other: null, list: [], more: {} })).toStrictEqual(plain);
 });

@@ -1,5 +1,5 @@
 /**
- * Read what comes from outside: a reply of the back end, or what the last run has stored. Each reader gives a value of
+ * Read what comes from outside: a reply of the back end, or what the last run has kept of one. Each reader gives a value of
  * its type or nothing, and never throws. So a table of readers is both the check of a record and its type.
  *
  * A record or list in which nothing is wrong is given as it came: a day of the guide has thousands, and copies of them all
@@ -74,15 +74,16 @@ export const listOf =
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Texts under names that nobody knows beforehand. */
-export function texts(value: unknown): Record<string, string> | undefined {
+export type PlainValue = string | number | boolean;
+
+const isPlain = (value: unknown): value is PlainValue =>
+  typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean';
+
+/** Under names that nobody knows beforehand, what is neither a record nor a list. */
+export function plainValues(value: unknown): Record<string, PlainValue> | undefined {
   if (!isRecord(value)) return undefined;
-  return Object.fromEntries(
-    Object.entries(value).flatMap(([name, one]) => {
-      const read = text(one);
-      return read === undefined ? [] : [[name, read]];
-    }),
-  );
+  const plain = Object.entries(value).filter((entry): entry is [string, PlainValue] => isPlain(entry[1]));
+  return Object.fromEntries(plain);
 }
 
 type Fields = Record<string, Reader<unknown>>;

@@ -66,7 +66,7 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
 
       const { attributes = {}, userId } = config;
       const userProperties = {
-        'User Selected Country': mixPanelCountries[attributes.Country ?? ''],
+        'User Selected Country': mixPanelCountries[String(attributes.Country)],
         'User Type': props.isGuest ? 'Guest' : 'Authenticated',
         'User Service Type': attributes['Product Category'],
         'Number of Profiles': props.customUserProps.numberOfProfiles,

@@ -10,6 +10,7 @@ import { streamType } from 'src/services/locale/localeConstants';
 import { translate } from 'src/services/locale/translationSetup';
 import { encodeUrlWithTime } from 'src/services/playback/encodeUrlWithTime';
 import { getDaiVideoSrc } from 'src/services/playback/getDaiVideoSrc';
+import { text } from 'src/services/records/readers';
 import { refreshSession } from 'src/store/user/refreshSession';
 import { selectDaiSystem } from 'src/store/user/selectors';
 import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
@@ -115,7 +116,7 @@ export function streamSourceOperations(player: Player): StreamOperations {
       channelId: liveChannel?.daiChannelId,
       contentId: isLive ? liveChannel?.id : currentItem?.sourceCrid,
       userId: system?.userId,
-      userSegment: system?.attributes?.segmentData,
+      userSegment: text(system?.attributes?.segmentData),
       retryCount: daiRetryCount,
     });
   }
