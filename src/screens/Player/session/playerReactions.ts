@@ -17,6 +17,7 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { reportAd } from './adOperations';
 import { castReactions } from './castReactions';
 import { createNielsenInstance } from './createNielsenInstance';
+import { itemChange } from './itemChange';
 import { applySmallWindowSkip, followSmallWindow, listenToSmallWindow } from './pictureInPicture';
 import type { Player } from './player';
 import { isScheduled } from './playerFacts';
@@ -200,16 +201,14 @@ function showItemOfStore(player: Player, request: PlayerItemConfig) {
   const { videoItem: item } = request;
   if (!item) return;
   const { currentItem } = player.state;
-  const { isLive, isCasting, channelId } = player.facts;
-  // The place belongs to the item.
-  if (currentItem && item.id === currentItem.id) {
-    // A receiver gets the same one with streams that may be of no use here.
-    const { playback_urls, catchupInstance } = currentItem;
-    player.set({ request, currentItem: isCasting ? { ...item, playback_urls, catchupInstance } : item });
+  const change = itemChange(item, currentItem, player.facts);
+  if (change === 'same') {
+    // The place belongs to the item. A receiver gets the same one with streams that may be of no use here.
+    const ownStreams = { playback_urls: currentItem?.playback_urls, catchupInstance: currentItem?.catchupInstance };
+    player.set({ request, currentItem: player.facts.isCasting ? { ...item, ...ownStreams } : item });
     return;
   }
-  const isReceivers = item.ignoreCast || (isLive && item.id === channelId);
-  if (currentItem && !isReceivers) {
+  if (change === 'another') {
     player.takeLeave();
     player.prepareForNewSession(false);
     player.resetTracking();

@@ -1,0 +1,17 @@
+import { itemChange } from './itemChange';
+
+const programme = { id: 'news', channel_id: 'c1' };
+const onAir = { isLive: true, channelId: 'c1' };
+const recorded = { isLive: false, channelId: 'c1' };
+
+test.each([
+  ['the first item', { id: 'film' }, undefined, recorded, 'goesOn'],
+  ['the same item in a new record', { id: 'news', title: 'News' }, programme, onAir, 'same'],
+  ['the same item, as a receiver reports it', { id: 'news', ignoreCast: true }, programme, onAir, 'same'],
+  ['what runs already, under another id', { id: 'weather', ignoreCast: true }, programme, recorded, 'goesOn'],
+  ['the channel of the programme on air', { id: 'c1' }, programme, onAir, 'goesOn'],
+  ['the channel of a recorded programme', { id: 'c1' }, programme, recorded, 'another'],
+  ['another channel', { id: 'c2' }, programme, onAir, 'another'],
+])('%s', (_, item, currentItem, facts, change) => {
+  expect(itemChange(item, currentItem, facts)).toBe(change);
+});
