@@ -4,7 +4,6 @@ import {
   deleteProfileRequest,
   getProfilesRequest,
   initializeProfileRequest,
-  type ProfileData,
   type ProfileRequest,
   updateProfileRequest,
   verifyPinRequest,
@@ -15,8 +14,13 @@ import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailable
 import { closeScreensBelow, getCurrentRoute, navigationRef } from 'src/services/navigation/navigation';
 import { missingSettings } from 'src/services/profiles/missingSettings';
 import { createdAttributes, updatedAttributes } from 'src/services/profiles/profileEvents';
-import type { Profile } from 'src/services/profiles/profileTypes';
-import { type ACTIVATION_TYPE, getProfileType, type PROFILE_TYPE } from 'src/services/profiles/profileTypes';
+import {
+  type ACTIVATION_TYPE,
+  getProfileType,
+  type PROFILE_TYPE,
+  type Profile,
+  type ProfileData,
+} from 'src/services/profiles/profileTypes';
 import { getConfig } from 'src/store/config/actions';
 import {
   selectActivateProfileURL,

@@ -1,7 +1,7 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { readReply } from 'src/services/http/readReply';
-import { type Profile, readProfile } from 'src/services/profiles/profileTypes';
+import { type ProfileData, readProfile } from 'src/services/profiles/profileTypes';
 import { flag, listOf, or, record, text } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 
@@ -9,9 +9,6 @@ export interface ProfileRequest {
   accessToken: string;
   url: string;
 }
-
-/** What the back end takes of a profile: it gives out the id itself. */
-export type ProfileData = Partial<Omit<Profile, 'id'>>;
 
 const readProfiles = record({ profiles: listOf(readProfile), initialized: or(flag, false) }, 'profiles');
 

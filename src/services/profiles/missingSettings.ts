@@ -1,5 +1,4 @@
-import type { ProfileData } from 'src/services/data-manager/profiles';
-import type { Profile } from 'src/services/profiles/profileTypes';
+import type { Profile, ProfileData } from './profileTypes';
 
 const languages = ['audioLanguage', 'appLanguage', 'subtitleLanguage'] as const;
 const switches = ['displaySubtitles', 'closedCaptioning', 'audioDescription'] as const;

@@ -1,7 +1,5 @@
 /** What the analytics events about profiles tell. */
-import type { ProfileData } from 'src/services/data-manager/profiles';
-import type { Profile } from 'src/services/profiles/profileTypes';
-import { getProfileType, PROFILE_TYPE } from './profileTypes';
+import { getProfileType, PROFILE_TYPE, type Profile, type ProfileData } from './profileTypes';
 
 const settingsOf = (profile: ProfileData) => ({
   avatar_id: profile.avatarId,

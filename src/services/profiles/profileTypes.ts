@@ -26,6 +26,9 @@ export const readProfile = record(
 );
 export type Profile = Read<typeof readProfile>;
 
+/** What the back end takes of a profile: it gives out the id itself. */
+export type ProfileData = Partial<Omit<Profile, 'id'>>;
+
 /** The kind of a profile, as analytics name it. */
 export const PROFILE_TYPE = { DEFAULT: 'default', STANDARD: 'standard', KIDS: 'kids' } as const;
 export type PROFILE_TYPE = (typeof PROFILE_TYPE)[keyof typeof PROFILE_TYPE];

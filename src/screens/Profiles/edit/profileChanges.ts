@@ -1,8 +1,7 @@
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import type { ContentRating, UserAvatar } from 'src/config/types';
-import type { ProfileData } from 'src/services/data-manager/profiles';
 import { validateProfileName } from 'src/services/profiles/profileNames';
-import type { Profile } from 'src/services/profiles/profileTypes';
+import type { Profile, ProfileData } from 'src/services/profiles/profileTypes';
 
 /** Used if the configuration has no limits: a new kids profile must have one. */
 const LOWEST_KIDS_RATING: ContentRating = { value: 0, forKids: true };

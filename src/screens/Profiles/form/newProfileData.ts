@@ -1,6 +1,5 @@
 import type { ContentRating, UserAvatar } from 'src/config/types';
-import type { ProfileData } from 'src/services/data-manager/profiles';
-import type { Profile } from 'src/services/profiles/profileTypes';
+import type { Profile, ProfileData } from 'src/services/profiles/profileTypes';
 
 interface FilledForm {
   name: string;
