@@ -54,13 +54,19 @@ test('a star that is pressed while the list loads again stays, and so do the oth
   expect(saved()).toEqual(['112', '7']);
 });
 
-test('while the list is unknown no change replaces it', async () => {
-  const { load, answerList, press, saved } = startFavorites(['12']);
+test('a star pressed while the list is unknown asks for it again, and never replaces it', async () => {
+  const { load, answerList, press, shown, saved } = startFavorites(['12']);
   await load();
+  await answerList(true);
   await press('7', true);
   await answerList(true);
+  expect([shown(), saved()]).toEqual([[], ['12']]);
   await press('8', true);
-  expect(saved()).toEqual(['12']);
+  await answerList();
+  expect([shown(), saved()]).toEqual([
+    ['12', '8'],
+    ['12', '8'],
+  ]);
 });
 
 test('a list that fails to load again leaves the stars as they are, and they can still be pressed', async () => {
@@ -82,6 +88,7 @@ test('a profile whose list does not load never gets the last one’s', async () 
   await load();
   await answerList(true);
   await press('7', true);
-  expect(shown()).toBeUndefined();
+  await answerList(true);
+  expect(shown()).toEqual([]);
   expect(saved()).toEqual(['12']);
 });

@@ -30,19 +30,24 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
   const queue = useRef(Promise.resolve());
   const [favoriteIds, setFavoriteIds] = useState<readonly string[]>();
 
-  const show = useCallback(
-    () => setFavoriteIds(saved.current && unsaved.current.reduce(withChange, saved.current)),
-    [],
-  );
+  const show = useCallback(() => setFavoriteIds(unsaved.current.reduce(withChange, saved.current ?? [])), []);
+
+  const refresh = useCallback(async () => {
+    const profileId = selectActiveProfile(store.getState())?.id;
+    const reply = await getFavoritesList();
+    // Without an answer the last list holds on, but never another profile's.
+    if (reply?.channelIds || savedFor.current !== profileId) saved.current = reply?.channelIds;
+    savedFor.current = profileId;
+  }, [store, getFavoritesList]);
 
   const setFavorite = useCallback(
     (channelId: string, isFavorite: boolean) => {
-      // Without the list a change would replace it by one channel.
-      if (!saved.current) return;
       const change = { channelId, isFavorite };
       unsaved.current = [...unsaved.current, change];
       show();
       queue.current = queue.current.then(async () => {
+        // Without the list a change would replace it by one channel.
+        if (!saved.current) await refresh();
         const list = saved.current && withChange(saved.current, change);
         const isSaved = !!list && (await updateFavoritesChannelList(list));
         if (isSaved) saved.current = list;
@@ -56,19 +61,12 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
         });
       });
     },
-    [updateFavoritesChannelList, show, showBanner, pageStyle],
+    [updateFavoritesChannelList, refresh, show, showBanner, pageStyle],
   );
   const loadFavorites = useCallback(() => {
     if (isGuest) return;
-    queue.current = queue.current.then(async () => {
-      const profileId = selectActiveProfile(store.getState())?.id;
-      const reply = await getFavoritesList();
-      // Without an answer the last list holds on, but never another profile's.
-      if (reply?.channelIds || savedFor.current !== profileId) saved.current = reply?.channelIds;
-      savedFor.current = profileId;
-      show();
-    });
-  }, [isGuest, store, getFavoritesList, show]);
+    queue.current = queue.current.then(refresh).then(show);
+  }, [isGuest, refresh, show]);
   return { favoriteIds, setFavorite, loadFavorites };
 }
 
