@@ -102,6 +102,15 @@ test('after a switch to a child’s profile each row is asked for once', async (
   assert.deepEqual(rows, [...new Set(rows)]);
 });
 
+test('the logo leads a child home, too', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await profile(page, 3).click();
+  await page.getByRole('tab', { name: 'Filmer' }).click();
+  await page.getByTestId('header_logo').filter({ visible: true }).click();
+  await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
+});
+
 test('the keyboard goes on where it left the profiles and their forms', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');

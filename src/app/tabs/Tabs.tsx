@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
-import { useDispatch } from 'react-redux';
-import { MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
+import { useDispatch, useSelector } from 'react-redux';
 import { getConfig } from 'src/store/config/actions';
+import { selectHomeTab } from 'src/store/config/selectors';
 import { setAppLanguage } from 'src/store/user/actions';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { type OnTabPress, Tab, type TabRoute, type TabSession } from './Tab';
@@ -21,10 +21,11 @@ interface TabsProps extends TabSession {
 
 export const Tabs = memo(function Tabs({ state, navigation, bodyColor, ...session }: TabsProps) {
   const dispatch = useDispatch();
+  const homeTab = useSelector(selectHomeTab);
 
   const onPress: OnTabPress = useCallback(
     (route, isFocused, index, isGuest, updatedConfigAvailable, currentLanguage) => {
-      if (route.name === MODULE_MAIN_MENU_HOME_SCREEN_NAME) {
+      if (route.name === homeTab) {
         TimeTrackingService.startTrackTime(EventName.SHOW_HOMESCREEN);
       }
       if (index === 0 && updatedConfigAvailable) {
@@ -41,7 +42,7 @@ export const Tabs = memo(function Tabs({ state, navigation, bodyColor, ...sessio
       const stackKey = navigation.getState().routes.find(({ key }) => key === route.key)?.state?.key;
       if (stackKey) navigation.dispatch({ ...StackActions.popToTop(), target: stackKey });
     },
-    [dispatch, navigation],
+    [dispatch, navigation, homeTab],
   );
 
   return state.routes.map((route, index) => (

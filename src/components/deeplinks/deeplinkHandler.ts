@@ -15,7 +15,7 @@ import {
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal } from 'src/services/orientation/playerModal';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
-import { selectMainMenuConfig, selectMainMenuPagesConfig } from 'src/store/config/selectors';
+import { selectHomeTab, selectMainMenuConfig, selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
@@ -45,17 +45,20 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
 
   const follower = (): Follower => {
     const state = store.getState();
+    const tabs = selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id);
+    const tab = tabs.includes(place.tab) ? place.tab : selectHomeTab(state);
     return {
       ...place,
+      tab,
       isGuest: selectIfUserIsGuest(state),
       entitlementTag: selectUserEntitlementTag(state),
       hasActiveProfile: !!selectActiveProfile(state)?.id,
       isChoosingProfile: isScreenOpen(SCREEN.PROFILE_SELECT),
       profileCount: selectProfiles(state)?.length ?? 0,
       mainMenu: selectMainMenuConfig(state),
-      tabs: selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id),
+      tabs,
       isPlayerOpen: isPlayerScreen(),
-      isAtStart: isAtStartOfTab(place.tab),
+      isAtStart: isAtStartOfTab(tab),
     };
   };
 

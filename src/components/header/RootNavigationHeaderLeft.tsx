@@ -11,8 +11,8 @@ import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { useIdentify } from 'src/platform/assistance';
 import { Image } from 'src/platform/picture';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
-import { selectIfSideBarNavigation, selectLayoutConfig } from 'src/store/config/selectors';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectHomeTab, selectIfSideBarNavigation, selectLayoutConfig } from 'src/store/config/selectors';
 import { HEADER_HEIGHT } from './headerHeight';
 import type { HeaderNavigation } from './types';
 
@@ -24,6 +24,7 @@ export function RootNavigationHeaderLeft() {
   const translate = useTranslate();
   const navigation = useNavigation() as unknown as HeaderNavigation;
   const hasSideBar = useSelector(selectIfSideBarNavigation);
+  const homeTab = useSelector(selectHomeTab);
   const { logo } = useSelector(selectLayoutConfig);
   const { bodyColor } = usePageStyleFromTitle();
   const aspectRatio = useImageAspectRatio(logo);
@@ -36,7 +37,7 @@ export function RootNavigationHeaderLeft() {
   const goHome = () => {
     const intent = navigation.getState().routes[0]?.params?.moduleConfig?.intent;
     if (intent === CCQCcPageIntent.HOME.name) return;
-    navigation.navigate(SCREEN.ROOT, { screen: MODULE_MAIN_MENU_HOME_SCREEN_NAME });
+    navigation.navigate(SCREEN.ROOT, { screen: homeTab });
   };
   return (
     <View testID={APPIUM_KEYS.HEADER.LEFT} style={[commonStyles.headerDefaultPaddingLeft, styles.container]}>

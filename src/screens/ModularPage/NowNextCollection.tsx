@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
@@ -21,7 +22,8 @@ import { usePageWidth } from 'src/platform/pageWidth';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { redirectTo } from 'src/services/navigation/navigation';
-import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectHomeTab } from 'src/store/config/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { ScreenProps } from '../screenProps';
 import { cardInColumn, gridColumns } from './collection/gridSizes';
@@ -100,14 +102,17 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
 
 export const NowNextCollection = withErrorBoundary(Page);
 
-const FailedDialog = () => (
-  <DialogView
-    {...errorDialogProps(APPLICATION_ERRORS.AG99)}
-    showTappableErrorURL
-    actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
-    actionButtonOnPress={() => redirectTo(SCREEN.ROOT, { screen: MODULE_MAIN_MENU_HOME_SCREEN_NAME })}
-  />
-);
+function FailedDialog() {
+  const homeTab = useSelector(selectHomeTab);
+  return (
+    <DialogView
+      {...errorDialogProps(APPLICATION_ERRORS.AG99)}
+      showTappableErrorURL
+      actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+      actionButtonOnPress={() => redirectTo(SCREEN.ROOT, { screen: homeTab })}
+    />
+  );
+}
 
 const padding = widthPercentageToDP(6, 16);
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
+import { selectHomeTab } from 'src/store/config/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
@@ -9,12 +9,13 @@ import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/ti
 export function useHomeScreenTiming(pageTitle: string) {
   const isFocused = useIsFocused();
   const isGuest = useSelector(selectIfUserIsGuest);
+  const homeTab = useSelector(selectHomeTab);
   useEffect(() => {
-    if (!isFocused || pageTitle !== MODULE_MAIN_MENU_HOME_SCREEN_NAME) return;
+    if (!isFocused || pageTitle !== homeTab) return;
     TimeTrackingService.stopTrackTime(
       EventName.SHOW_HOMESCREEN,
       { page: pageTitle, condition: isGuest ? 'GUEST USER' : 'FULL' },
       isGuest ? NewRelicKPIKeys.SHOW_HOMESCREEN_GUEST : NewRelicKPIKeys.SHOW_HOMESCREEN_LOGGED_IN,
     );
-  }, [isFocused, isGuest, pageTitle]);
+  }, [isFocused, isGuest, pageTitle, homeTab]);
 }

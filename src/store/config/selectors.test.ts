@@ -28,6 +28,17 @@ test('the tab bar shows five pages, without search and tabs that lead nowhere', 
   expect(tabs.map(({ config }) => config.id)).toEqual(['a', 'b', 'c', 'd', 'e']);
 });
 
+test.each([
+  [['films', 'MODULE_MAIN_MENU_HOME'], 'MODULE_MAIN_MENU_HOME'],
+  [['films', 'HOME of kids'], 'HOME of kids'],
+  [['films', 'series'], 'films'],
+  [[], 'MODULE_MAIN_MENU_HOME'],
+])('of the tabs %j the home is %s', (titles, home) => {
+  const main_menu = titles.map((title) => ({ id: title, title, icon: '' }));
+  const configs = titles.map((id) => ({ id, intent: id.includes('HOME') ? 'HOME' : 'BASIC' }));
+  expect(selectors.selectHomeTab(aState({ content: { main_menu, configs } }))).toBe(home);
+});
+
 test('the next update time stands still until the configuration is checked again', () => {
   const config: ConfigSlice = {
     ...initial,

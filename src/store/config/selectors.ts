@@ -5,7 +5,7 @@ import { HIDDEN_MAIN_MENU_PAGES } from 'src/environments/builtInPages';
 import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType';
 import type { GuestEntitlementTag, PlayerSettings, PlayerSkipSettings, SettingsMenuItem } from 'src/environments/types';
 import { defaultCountry } from 'src/services/locale/localeConstants';
-import { MAX_ITEMS_FOR_TAB_BAR_NAVIGATION } from 'src/services/navigation/screens';
+import { MAX_ITEMS_FOR_TAB_BAR_NAVIGATION, MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
 import { convertToObject } from '../core/convertToObject';
 import { requestFailure, requestPending, requestSuccess } from '../core/requestStatus';
 import type { StoreState } from '../state';
@@ -133,6 +133,15 @@ export const selectMainMenuPagesConfig = createSelector(
       })
       .slice(0, MAX_ITEMS_FOR_TAB_BAR_NAVIGATION),
 );
+
+/** The name of the tab that is the viewer's home: a child's menu has another one. */
+export const selectHomeTab = createSelector(selectMainMenuPagesConfig, (entries): string => {
+  const home =
+    entries.find(({ tab }) => tab.title === MODULE_MAIN_MENU_HOME_SCREEN_NAME) ??
+    entries.find(({ config }) => config.intent === 'HOME') ??
+    entries[0];
+  return home?.tab.title || home?.tab.id || MODULE_MAIN_MENU_HOME_SCREEN_NAME;
+});
 
 const selectFirstPageWith = (field: 'intent' | 'id' | 'title') => (value?: string) =>
   createSelector(selectPagesContentConfig, (pages) =>

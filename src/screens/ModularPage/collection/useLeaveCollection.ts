@@ -1,14 +1,17 @@
 import { useNavigationState } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
 import { redirectTo } from 'src/services/navigation/navigation';
-import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, SCREEN } from 'src/services/navigation/screens';
+import { SCREEN } from 'src/services/navigation/screens';
+import { selectHomeTab } from 'src/store/config/selectors';
 import type { ScreenNavigation } from '../../screenProps';
 
 /** Goes back, or home from a grid that is the first page of its tab. */
 export function useLeaveCollection(navigation: ScreenNavigation) {
   const isFirstPage = useNavigationState(({ routes }) => routes.length <= 1);
+  const homeTab = useSelector(selectHomeTab);
   return useCallback(() => {
-    if (isFirstPage) redirectTo(SCREEN.ROOT, { screen: MODULE_MAIN_MENU_HOME_SCREEN_NAME });
+    if (isFirstPage) redirectTo(SCREEN.ROOT, { screen: homeTab });
     else navigation.goBack();
-  }, [isFirstPage, navigation]);
+  }, [isFirstPage, homeTab, navigation]);
 }
