@@ -35,7 +35,7 @@ test('Android goes on to the store page of the app, and only of an app', async (
   expect(opened).toHaveBeenCalledTimes(1);
 });
 
-test('iOS asks before it opens the store, and asks nothing when there is no store page', async () => {
+test('iOS asks before it opens the store', async () => {
   overrideOs('ios');
   openableAre('https://');
   await openDeeplink('other://open', '', 'https://store.example/other');
@@ -44,10 +44,18 @@ test('iOS asks before it opens the store, and asks nothing when there is no stor
   expect(opened).toHaveBeenCalledTimes(1);
   buttons?.at(-1)?.onPress?.();
   expect(opened).toHaveBeenLastCalledWith('https://store.example/other');
+});
 
-  asked.mockClear();
-  await openDeeplink('other://open', '', '');
-  expect(asked).not.toHaveBeenCalled();
+test.each([
+  ['ios', ''],
+  ['ios', 'com.other.app'],
+  ['android', ''],
+  ['android', 'com.other.app'],
+] as const)('who gets neither to the app nor to its store on %s, by "%s", is told', async (os, reference) => {
+  overrideOs(os);
+  openableAre();
+  await openDeeplink('other://open', reference, reference);
+  expect(asked.mock.calls.map(([title]) => title)).toEqual(['The app store could not be opened']);
 });
 
 test.each([

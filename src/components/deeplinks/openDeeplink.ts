@@ -8,7 +8,10 @@ import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 export const TAVORIN_PLAYSTORE_BUNDLEID = 'com.skyvanta.go';
 export const TAVORIN_APPSTORE_LINK = buildSettings.APP_STORE_URL;
 
-/** Opens an outside address, or the store's page of the app that would open it. iOS users are asked before that. */
+/**
+ * Opens an outside address, or the store's page of the app that would open it. iOS users are asked before that. Who gets to
+ * neither is told.
+ */
 export async function openDeeplink(
   address: string,
   androidApplicationId: string,
@@ -21,21 +24,29 @@ export async function openDeeplink(
   } catch {
     // Nothing on the device opens this address.
   }
-  const openStore = () => openAppStore(androidApplicationId, iosStoreAddress);
-  if (isAndroid()) {
+  const openStore = async () => {
+    if (await openAppStore(androidApplicationId, iosStoreAddress)) return;
+    showAlert(
+      translate(SHARED_TEXT_KEYS.STORE_FAILURE_TITLE).trim(),
+      translate(SHARED_TEXT_KEYS.STORE_FAILURE_SUBTITLE),
+      [{ text: translate(SHARED_TEXT_KEYS.STORE_FAILURE_BUTTON) }],
+    );
+  };
+  if (isAndroid() || !isStoreAddress(iosStoreAddress)) {
     await openStore();
     return;
   }
-  if (!iosStoreAddress) return;
   showAlert(translate(SHARED_TEXT_KEYS.STORE_POPUP_TITLE), translate(SHARED_TEXT_KEYS.STORE_POPUP_SUBTITLE), [
     { text: translate(SHARED_TEXT_KEYS.CANCEL_BUTTON), style: 'cancel' },
     { text: translate(SHARED_TEXT_KEYS.STORE_POPUP_OPEN_BUTTON), onPress: () => void openStore() },
   ]);
 }
 
+const isStoreAddress = (address: string) => /^(https|itms-apps):\/\//i.test(address);
+
 /** Whether the store's page has opened. Store references come from links, so only what names a store page is used. */
 export async function openAppStore(androidApplicationId: string, iosStoreAddress: string): Promise<boolean> {
-  const isUsable = isIos() ? /^(https|itms-apps):\/\//i.test(iosStoreAddress) : /^[\w.]+$/.test(androidApplicationId);
+  const isUsable = isIos() ? isStoreAddress(iosStoreAddress) : /^[\w.]+$/.test(androidApplicationId);
   if (!isUsable) return false;
   const androidPage = `https://play.google.com/store/apps/details?id=${encodeURIComponent(androidApplicationId)}`;
   try {
