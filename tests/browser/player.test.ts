@@ -125,11 +125,14 @@ test('a lost connection is told, and what waits for it plays on', async () => {
   await page.getByText('PN11').waitFor({ state: 'detached' });
 });
 
-test('a stream that cannot be had is told, and leaving it leads back', async () => {
+test('a stream that cannot be had is told with a way to help, and leaving it leads back', async () => {
   await client.control('POST', 'faults', { path: '/demo/streams/vod/*', status: 500 });
   const page = await client.openSignedIn();
   await followLink(page, 'tavorin://play/vod/asset/film001');
   await page.getByText('PN01').waitFor();
+  const help = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'lenken' }).click();
+  assert.match((await help).url(), /\/help\//);
   await button(page, 'player_close').waitFor();
   await button(page, 'player_close').waitFor({ state: 'hidden' });
   await pressControl(page, 'player_close');

@@ -33,6 +33,8 @@ export function OverlayControls({ look, machine, ...props }: OverlayControlsProp
 
   return (
     <Animated.View
+      // Not as a style: browsers drop it from animated ones, and the layer would take what lies below it.
+      pointerEvents="box-none"
       // Who moves among them by keyboard has not pressed one yet.
       onFocus={() => send({ type: 'controlUsed' })}
       style={[styles.controls, fading, look.areControlsCovered && styles.hidden]}
@@ -64,6 +66,6 @@ export function OverlayControls({ look, machine, ...props }: OverlayControlsProp
 }
 
 const styles = StyleSheet.create({
-  controls: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  controls: { position: 'absolute', inset: 0 },
   hidden: { display: 'none' },
 });
