@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { useReachability } from 'src/platform/reachability';
@@ -70,12 +71,17 @@ describe('errors', () => {
     expect([onAction.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 1]);
   });
 
-  test('one to try again is a dialog, another a text with its code where it has one', () => {
+  test('one to try again is a dialog, another a text that is said, with its code where it has one', () => {
+    const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear();
     const { redraw } = showComponent(<PlayerOverlayError friendlyError={PN14} />);
     screen.getByText('Connection error');
     redraw(<PlayerOverlayError friendlyError={{ errorCode: 'PN01', translationKey: 'PLAYER_ERROR_PN01' }} />);
     screen.getByText("PN01 - Content can't be played");
     redraw(<PlayerOverlayError friendlyError={{ translationKey: 'BLACKOUT_PROGRAM_MESSAGE' }} />);
     expect(screen.queryByText(/Content can't be played/)).toBeNull();
+    expect(announce.mock.calls.map(([text]) => text)).toEqual([
+      expect.stringMatching(/^Content can’t be played/),
+      expect.stringMatching(/^The event is broadcasted/),
+    ]);
   });
 });

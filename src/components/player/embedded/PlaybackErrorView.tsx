@@ -6,9 +6,13 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR, lightGrey } from 'src/config/colors';
+import { useAnnouncement } from 'src/platform/assistance';
 import type { VideoFailure } from 'src/platform/video';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+
+const MESSAGE = 'ERR_PLAYER_GENERIC_MESSAGE';
 
 interface PlaybackErrorViewProps {
   error: VideoFailure;
@@ -17,11 +21,12 @@ interface PlaybackErrorViewProps {
 
 /** Covers an embedded player whose video has failed. */
 export function PlaybackErrorView({ error, onClose }: PlaybackErrorViewProps) {
+  const announcement = useAnnouncement(useTranslate()(MESSAGE));
   const message = error.error.localizedDescription;
   return (
-    <View role="alert" style={styles.view}>
+    <View {...announcement} style={styles.view}>
       <StyledText style={styles.text}>
-        <LocalizedText textKey="ERR_PLAYER_GENERIC_MESSAGE" />
+        <LocalizedText textKey={MESSAGE} />
       </StyledText>
       {message && (
         <StyledText category="body2" style={styles.code}>

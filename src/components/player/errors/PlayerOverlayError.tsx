@@ -6,10 +6,12 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA, lightGrey } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { useAnnouncement } from 'src/platform/assistance';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useIsLow } from 'src/platform/screen/useIsLow';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { PLAYER_ERROR_DYNAMIC_TITLE, type PlayerErrorRecord } from 'src/services/errors/playerErrors';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 interface PlayerOverlayErrorProps {
@@ -22,7 +24,6 @@ interface PlayerOverlayErrorProps {
 /** An error over the picture: as a text between the controls, or as a dialog where the user can try again. */
 export function PlayerOverlayError({ friendlyError, onCloseModal, onAction, pageStyle }: PlayerOverlayErrorProps) {
   const { errorCode, translationKey, title, manualRetry } = friendlyError;
-  const isLow = useIsLow();
   if (manualRetry) {
     const { messageExtra1, messageExtra2, messageErrorCode } = APPLICATION_ERRORS.AG99;
     return (
@@ -40,9 +41,16 @@ export function PlayerOverlayError({ friendlyError, onCloseModal, onAction, page
       />
     );
   }
+  return <ErrorText friendlyError={friendlyError} pageStyle={pageStyle} />;
+}
+
+function ErrorText({ friendlyError, pageStyle }: Pick<PlayerOverlayErrorProps, 'friendlyError' | 'pageStyle'>) {
+  const { errorCode, translationKey } = friendlyError;
+  const isLow = useIsLow();
+  const announcement = useAnnouncement(useTranslate()(translationKey));
   const color = pageStyle?.bodyColor ? hexColorToRGBA(pageStyle.bodyColor, 0.7) : lightGrey();
   return (
-    <View role="alert" style={[styles.area, isLow && styles.lowArea]}>
+    <View {...announcement} style={[styles.area, isLow && styles.lowArea]}>
       {errorCode && (
         <StyledText center style={[styles.text, styles.title, { color }]}>
           <LocalizedText textKey={PLAYER_ERROR_DYNAMIC_TITLE} replaceValues={{ error_code: errorCode }} />
