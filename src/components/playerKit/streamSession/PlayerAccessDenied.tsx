@@ -4,6 +4,7 @@ import { ActionButton } from 'src/components/buttons/ActionButton';
 import { ErrorWithPressableURL } from 'src/components/dialogs/ErrorWithPressableURL';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
+import { useAnnouncement } from 'src/platform/assistance';
 import { isIos } from 'src/platform/os';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -22,6 +23,8 @@ export function PlayerAccessDenied({ bodyColor, error, onPress, isVod = false }:
   const translate = useTranslate();
   const { bottom } = useSafeAreaInsets();
   const refusal = getConcurrencyError(error, translate);
+  const reason = isVod ? refusal?.messageExtra2 : refusal?.messageExtra3;
+  const announcement = useAnnouncement(refusal ? [refusal.messageExtra1, reason].join('. ') : undefined);
   const color = { color: bodyColor };
   const errorCode = refusal && (
     <StyledText category="body1" style={[color, isTablet && [styles.corner, { bottom: isIos() ? bottom : 0 }]]}>
@@ -30,12 +33,12 @@ export function PlayerAccessDenied({ bodyColor, error, onPress, isVod = false }:
   );
   return (
     <View style={styles.cover}>
-      <View style={styles.texts}>
+      <View {...announcement} style={styles.texts}>
         <StyledText category="title2" center style={color}>
           {refusal?.messageExtra1}
         </StyledText>
         <StyledText category="body1" center style={color}>
-          {isVod ? refusal?.messageExtra2 : refusal?.messageExtra3}
+          {reason}
         </StyledText>
         <ErrorWithPressableURL textColor={bodyColor} urlTextColor={bodyColor} />
         {!isTablet && errorCode}
