@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { commonStyles } from 'src/components/theme/commonStyles';
+import type { CoveringWindowProps } from 'src/platform/coveringWindow';
 
-interface PlayerModalProps {
+interface PlayerModalProps extends Pick<CoveringWindowProps, 'aria-label'> {
   isVisible: boolean;
   /** The hardware back button was pressed. */
   onBack: () => void;
@@ -12,8 +13,8 @@ interface PlayerModalProps {
 }
 
 /** Covers the players in any orientation. A modal is a window of its own, where gestures need a root of their own. */
-export const PlayerModal = ({ isVisible, onBack, onShow, children }: PlayerModalProps) => (
-  <DialogWindow visible={isVisible} navigationBarTranslucent onRequestClose={onBack} onShow={onShow}>
+export const PlayerModal = ({ isVisible, onBack, onShow, children, ...name }: PlayerModalProps) => (
+  <DialogWindow {...name} visible={isVisible} navigationBarTranslucent onRequestClose={onBack} onShow={onShow}>
     <GestureHandlerRootView style={commonStyles.flex}>{children}</GestureHandlerRootView>
   </DialogWindow>
 );

@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 
 export interface CoveringWindowProps {
   children?: ReactNode;
+  /** What browsers' screen readers call a window whose content has no name itself. */
+  'aria-label'?: string;
   visible?: boolean;
   animationType?: 'none' | 'slide' | 'fade';
   /** Without it the window lies on white until its content covers it. */

@@ -1,9 +1,13 @@
+import { NavigationRouteContext } from '@react-navigation/core';
+import { useContext } from 'react';
 import { View } from 'react-native';
 import { useHasAppeared } from 'src/components/dialogs/useHasAppeared';
 import type { Icon } from 'src/components/images/drawIcon';
 import { CheckIcon } from 'src/components/images/icons';
 import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
+import { useTranslate } from 'src/services/locale/useTranslate';
+import type { RouteParams } from 'src/services/navigation/screens';
 
 export interface Choice {
   id: string;
@@ -23,9 +27,16 @@ interface ChoiceListProps<Item extends Choice> {
 /** A list of which one row carries a tick. A press changes a setting at once: it must not be a double press's second. */
 export function ChoiceList<Item extends Choice>({ choices, chosenId, onChoose }: ChoiceListProps<Item>) {
   const { bodyColor } = usePageStyleOfOwnScreen();
+  const translate = useTranslate();
+  // It has no title but the page's.
+  const page = useContext(NavigationRouteContext)?.params as RouteParams | undefined;
   const hasAppeared = useHasAppeared();
   return (
-    <View role="radiogroup" pointerEvents={hasAppeared ? 'auto' : 'none'}>
+    <View
+      role="radiogroup"
+      aria-label={translate(page?.name || page?.title)}
+      pointerEvents={hasAppeared ? 'auto' : 'none'}
+    >
       {choices.map((choice, index) => {
         const isChosen = choice.id === chosenId;
         return (

@@ -4,7 +4,7 @@ import type { ClientPage } from './client';
 const accessibilityTree = async (page: ClientPage) => (await page.locator('body').ariaSnapshot()).split('\n');
 
 const IDENTIFIER = /"[a-z0-9]+(_[a-z0-9]+)+"/;
-const NAMELESS = /- (button|link|tab|radio|switch|slider|textbox)(:| \[|$)/;
+const NAMELESS = /- (button|link|tab|radio|switch|slider|textbox|radiogroup)(:| \[|$)/;
 
 /** The elements that a screen reader calls by an identifier for tests, or by nothing. */
 export async function unspeakable(page: ClientPage): Promise<string[]> {

@@ -10,10 +10,12 @@ import { cast, useCastState } from 'src/platform/cast';
 import { isAndroid } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { removeCastItem } from 'src/store/player/actions';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { hideCastModal, showCastModal } from 'src/store/user/actions';
 import { selectCastModalVisibility, selectIfLogoutRequestPending } from 'src/store/user/selectors';
+import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { CastDialogViews } from './CastDialogViews';
 import { castDialogContent } from './castDialogContent';
 import { castDialogStyles as styles } from './castDialogStyles';
@@ -62,6 +64,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
     if (isLoggingOut) leave();
   }, [isLoggingOut]);
 
+  const translate = useTranslate();
   const content = castDialogContent(state, devices.length > 0, !!media?.mediaInfo);
   // Without a connection the client has a dialog for that, and no receiver can be reached.
   const isShown = isWanted && isConnected === true;
@@ -71,6 +74,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
         <Pressable accessible={false} tabIndex={-1} onPress={hide} style={styles.backdrop} />
         <View
           role="dialog"
+          aria-label={translate(CAST_TEXT_KEYS.CAST_DIALOG_NOT_CONNECTED_TITLE)}
           style={[styles.panel, width > height && styles.lyingPanel, isAndroid() && { paddingBottom: 16 + bottom }]}
         >
           <CastDialogViews

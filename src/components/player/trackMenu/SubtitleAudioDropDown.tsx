@@ -1,13 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { blackTransparent, COLOR } from 'src/config/colors';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { PlayerModal } from '../PlayerModal';
 import { TrackSections } from './TrackSections';
 import type { TrackMenuProps } from './trackMenuProps';
 
 /** On tablets: a box at the lower edge, which any press beside its rows closes. */
 export const SubtitleAudioDropDown = ({ isVisible, onClose, ...sections }: TrackMenuProps) => (
-  <PlayerModal isVisible={isVisible} onBack={onClose}>
+  <PlayerModal aria-label={useTranslate()('SCREEN_PLAYER_SUBTITLES_BUTTON')} isVisible={isVisible} onBack={onClose}>
     <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.backdrop}>
       <View style={styles.box}>
         <TrackSections {...sections} columnStyle={styles.column} />

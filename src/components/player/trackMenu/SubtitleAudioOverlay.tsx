@@ -6,6 +6,7 @@ import { CloseIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { backgroundTransparent } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { useSideSpace, useTopBarSpace } from '../controls/sideSpace';
 import { PlayerModal } from '../PlayerModal';
@@ -22,7 +23,7 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
   const side = useSideSpace();
   const closeSide = useTopBarSpace();
   return (
-    <PlayerModal isVisible={isVisible} onBack={onClose}>
+    <PlayerModal aria-label={useTranslate()('SCREEN_PLAYER_SUBTITLES_BUTTON')} isVisible={isVisible} onBack={onClose}>
       <View style={[styles.cover, { paddingLeft: left + side, paddingRight: right + side }]}>
         <TrackSections {...sections} columnStyle={styles.column} />
         <SvgIconButton

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
@@ -26,9 +26,16 @@ export function TrackSections({
   bodyColor,
   columnStyle,
 }: TrackSectionsProps) {
+  const id = useId();
   const column = (title: string, rows: ReactNode) => (
-    <ScrollView role="radiogroup" style={columnStyle} showsVerticalScrollIndicator={false} bounces={false}>
-      <StyledText role="heading" style={[styles.title, { color: bodyColor }]}>
+    <ScrollView
+      role="radiogroup"
+      aria-labelledby={`${id}${title}`}
+      style={columnStyle}
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+    >
+      <StyledText nativeID={`${id}${title}`} role="heading" style={[styles.title, { color: bodyColor }]}>
         <LocalizedText textKey={title} />
       </StyledText>
       {rows}

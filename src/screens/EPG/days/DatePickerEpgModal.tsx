@@ -7,6 +7,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { blackTransparent, COLOR, whiteTransparent } from 'src/config/colors';
 import { isTablet } from 'src/platform/screen/scaling';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { getTheDayName } from 'src/services/time/formatDate';
 import { getTheDayNameTestIds } from '../model/guideDays';
 
@@ -29,7 +30,11 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
   const selectedRow = dates.findIndex((date) => date.getDate() === selectedDate.getDate());
 
   return (
-    <DialogWindow visible={isDatePickerVisible} onRequestClose={close}>
+    <DialogWindow
+      aria-label={useTranslate()('MODULE_MAIN_MENU_EPG')}
+      visible={isDatePickerVisible}
+      onRequestClose={close}
+    >
       <Pressable style={styles.backdrop} onPress={close}>
         <ScrollView
           ref={list}

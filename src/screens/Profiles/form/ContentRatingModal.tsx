@@ -13,6 +13,7 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { ContentRating } from 'src/config/types';
 import { useIdentify } from 'src/platform/assistance';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { useTranslate } from 'src/services/locale/useTranslate';
 import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import { selectContentRatings } from 'src/store/config/selectors';
 import { CloseButton } from './CloseButton';
@@ -39,6 +40,7 @@ export function ContentRatingModal({
   onPressContentRating,
 }: ContentRatingModalProps) {
   const { backgroundColor, bodyColor } = usePageStyleOfOwnScreen();
+  const translate = useTranslate();
   const identify = useIdentify();
   const insets = useSafeAreaInsets();
   const ratings = kidsContentRatings(useSelector(selectContentRatings));
@@ -60,7 +62,11 @@ export function ContentRatingModal({
           />
           <CloseButton onPress={onClose} color={bodyColor} testID={testIds.EXIT_BUTTON} style={null} />
         </View>
-        <ScrollView contentContainerStyle={styles.list}>
+        <ScrollView
+          role="radiogroup"
+          aria-label={translate(PROFILE_TEXT_KEYS.PROFILE_AGE_RATING_LIMIT_SELECTION_PAGE_TITLE)}
+          contentContainerStyle={styles.list}
+        >
           {ratings.map((rating, index) => {
             const texts = KIDS_AGE_RATINGS[rating.value];
             const isSelected = rating.value === selectedContentRating?.value;
