@@ -1,10 +1,13 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { pressByKey, unspeakable } from './support/assistance';
-import { clientWithDemo, followLink, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
 import { button, isPlaying, withControls } from './support/player';
 
 const client = clientWithDemo();
+
+const hasFocus = (page: ClientPage, name: string) =>
+  page.waitForFunction((label) => document.activeElement?.getAttribute('aria-label') === label, name);
 
 test('the way from the welcome page to the tabs calls all by its name', async () => {
   const page = await client.open();
@@ -30,17 +33,38 @@ test('a film is played, read in another language and left by keyboard alone, and
   assert.deepEqual(await unspeakable(page), []);
 
   await pressByKey(page, 'Lyd og undertekster');
-  await page.getByRole('radio', { name: 'Svensk' }).waitFor();
+  const menu = page.getByRole('dialog', { name: 'Lyd og undertekster' });
+  await menu.getByRole('radiogroup', { name: 'Undertekster' }).getByRole('radio', { name: 'Svensk' }).waitFor();
   assert.deepEqual(await unspeakable(page), []);
   await pressByKey(page, 'Svensk', 'Space');
   await page.getByRole('radio', { name: 'Svensk', checked: true }).waitFor();
   await pressByKey(page, 'Lukk');
   await page.getByRole('radio').first().waitFor({ state: 'detached' });
   await page.getByText(/^Skogen glider/).waitFor();
+  await hasFocus(page, 'Bilde');
 
   // Left alone, the controls go. The picture stays, and brings them back.
   await button(page, 'player_close').waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Bilde', exact: true }).press('Enter');
   await pressByKey(page, 'Lukk');
   await page.locator('video').waitFor({ state: 'detached' });
+});
+
+test('the keyboard goes on at the setting that it has changed', async () => {
+  const page = await client.openSignedIn();
+  await page.getByTestId('header_account_menu_icon').first().press('Enter');
+  const choose = async (setting: string, list: string, choice: string) => {
+    await page.getByTestId(setting).press('Enter');
+    const row = page.getByRole('radiogroup', { name: list }).getByTestId(choice);
+    // What opens takes no press before it stands.
+    await row.click({ trial: true });
+    await row.press('Enter');
+  };
+  const isFocused = (setting: string) => page.locator(`[data-testid="${setting}"]:focus`).waitFor();
+  await choose('settings_page_age_rating', 'Aldersgrense', 'settings_page_age_rating_item_12');
+  await isFocused('settings_page_age_rating');
+  await choose('settings_page_app_language', 'Appspråk', 'settings_page_finnish_app_language');
+  await page.getByRole('radio', { name: 'Suomi', checked: true }).waitFor();
+  await page.keyboard.press('Escape');
+  await isFocused('settings_page_app_language');
 });

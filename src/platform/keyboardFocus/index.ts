@@ -1,3 +1,3 @@
 import type { KeyboardFocus } from './types';
 
-export const keyboardFocus: KeyboardFocus = { leave() {}, comeBack() {} };
+export const keyboardFocus: KeyboardFocus = { leave() {}, comeBack() {}, goOnAt() {} };

@@ -62,7 +62,9 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
         props.hidePlayerOverlay && styles.hidden,
       ]}
     >
-      {look.hasControls && !look.areControlsCovered && <PictureButton onPress={showControls} />}
+      {look.hasControls && !look.areControlsCovered && (
+        <PictureButton onPress={showControls} isCovered={!situation.canHide} />
+      )}
       <GestureDetector gesture={swipe}>
         <Pressable testID="player_picture" {...tap} accessible={false} tabIndex={-1} style={styles.surface}>
           {look.hasSpinner && <LoadingCircle style={styles.waiting} />}

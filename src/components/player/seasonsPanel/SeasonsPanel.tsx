@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
@@ -9,6 +9,7 @@ import { getModuleStyle } from 'src/config/cardGeometry';
 import { blackTransparent } from 'src/config/colors';
 import { CCQCcModuleTemplate } from 'src/config/libraryAliases';
 import type { PageStyling } from 'src/config/types';
+import { keyboardFocus } from 'src/platform/keyboardFocus';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
@@ -24,8 +25,14 @@ interface SeasonsPanelProps {
 
 const { stripe } = getModuleStyle(CCQCcModuleTemplate.LANDSCAPE_M.name);
 
+const PANEL = 'player episodes';
+
 /** The other episodes, over the picture. A press on an episode's play sign starts it; the tile itself does nothing. */
 export function SeasonsPanel({ series, currentItem, pageStyle, onPlay, onClose }: SeasonsPanelProps) {
+  useEffect(() => {
+    keyboardFocus.leave(PANEL);
+    return () => keyboardFocus.comeBack(PANEL);
+  }, []);
   const purchases = useSelector(selectPurchasedContent);
   const episodeFilter = useCallback(
     (episode: ContentMetadata) => isEpisodeAvailable(episode, purchases, Date.now()),
