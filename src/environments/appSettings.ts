@@ -2,6 +2,7 @@
  * The behaviour settings of the four tables. Times are milliseconds. Many settings have no reader: the stored record
  * carries them along as the service delivered them.
  */
+import { demoKey } from './demoBackEnd';
 import type { AppSettings, EpgSettings, PlayerSettings } from './types';
 
 const marked = { background: '#FD6100', color: '#ffffff' };
@@ -71,8 +72,8 @@ const shared = {
   pin_settings: { allowed_wrong_attempts: null, wrong_attempts_lock_duration: null },
   age_mapping: {},
   tracking: [
-    { service_name: 'google_analytics', key: process.env.EXPO_PUBLIC_GOOGLE_ANALYTICS_KEY || 'UA-00000000-0' },
-    { service_name: 'mixpanel', key: process.env.EXPO_PUBLIC_TRACKING_MIXPANEL_KEY || 'demo-mixpanel-tracking' },
+    { service_name: 'google_analytics', key: process.env.EXPO_PUBLIC_GOOGLE_ANALYTICS_KEY || '' },
+    { service_name: 'mixpanel', key: process.env.EXPO_PUBLIC_TRACKING_MIXPANEL_KEY || '' },
   ],
 };
 
@@ -101,10 +102,10 @@ export const productionGuest: AppSettings = {
   authentication: {
     ...authentication,
     guest_entitlement_tag: [
-      { language: 'no', value: process.env.EXPO_PUBLIC_PROD_GUEST_TAG_NO || 'demo-guest-no' },
-      { language: 'se', value: process.env.EXPO_PUBLIC_PROD_GUEST_TAG_SE || 'demo-guest-se' },
-      { language: 'dk', value: process.env.EXPO_PUBLIC_PROD_GUEST_TAG_DK || 'demo-guest-dk' },
-      { language: 'fi', value: process.env.EXPO_PUBLIC_PROD_GUEST_TAG_FI || 'demo-guest-fi' },
+      { language: 'no', value: process.env.EXPO_PUBLIC_PROD_GUEST_TAG_NO || demoKey('guest-no') },
+      { language: 'se', value: process.env.EXPO_PUBLIC_PROD_GUEST_TAG_SE || demoKey('guest-se') },
+      { language: 'dk', value: process.env.EXPO_PUBLIC_PROD_GUEST_TAG_DK || demoKey('guest-dk') },
+      { language: 'fi', value: process.env.EXPO_PUBLIC_PROD_GUEST_TAG_FI || demoKey('guest-fi') },
     ],
   },
 };
@@ -149,7 +150,7 @@ const stagingMiscellanious = {
   ...loadingPage,
 };
 
-const stagingGuestTag = process.env.EXPO_PUBLIC_STAGE_GUEST_TAG || 'demo-guest-stage';
+const stagingGuestTag = process.env.EXPO_PUBLIC_STAGE_GUEST_TAG || demoKey('guest-stage');
 
 export const stagingGuest: AppSettings = {
   ...staging,

@@ -2,8 +2,9 @@
  * What a build is given. The bundler writes each `process.env.EXPO_PUBLIC_…` into the program where it stands, so every
  * setting is read by its full name. A build without settings talks to the demo back end.
  */
+import { demoUrl } from './demoBackEnd';
 import { envRecords } from './envRecords';
-import { demoOrigin, serviceAddresses } from './serviceAddresses';
+import { serviceAddresses } from './serviceAddresses';
 import type { EnvConfiguration } from './types';
 
 export type BuildEnvironment = 'PROD' | 'PRE_PROD' | 'STAGE' | 'RELEASE';
@@ -20,14 +21,13 @@ export const buildEnvConfiguration: Readonly<EnvConfiguration> = {
 export const buildSettings = {
   ...buildEnvConfiguration,
   ENV,
-  demoOrigin,
   /** Receives what the vendors' services would have been sent; an empty address switches that off. */
-  COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? `${demoOrigin}/demo/events`,
+  COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? demoUrl('/demo/events'),
   /** Host name or address that is asked, over HTTPS, to tell a missing internet from a failing service. */
   INTERNET_PROBE_ADDRESS: process.env.EXPO_PUBLIC_INTERNET_PROBE_ADDRESS || '1.1.1.1',
-  /** Answers `{ip}` with the address that a request comes from. */
-  IP_ECHO_URL: process.env.EXPO_PUBLIC_IP_ECHO_URL || `${demoOrigin}/demo/ip`,
-  APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || `${demoOrigin}/app-store`,
-  HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || `${demoOrigin}/help`,
+  /** Answers `{ip}` with the address that a request comes from; nobody is asked without one. */
+  IP_ECHO_URL: process.env.EXPO_PUBLIC_IP_ECHO_URL || demoUrl('/demo/ip'),
+  APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || demoUrl('/app-store'),
+  HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || demoUrl('/help'),
   WEB_URL: process.env.EXPO_PUBLIC_WEB_URL || serviceAddresses.production.backEnd,
 };

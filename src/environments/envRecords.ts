@@ -1,3 +1,4 @@
+import { demoKey } from './demoBackEnd';
 import type { Env } from './env';
 import { serviceAddresses } from './serviceAddresses';
 import type { EnvConfiguration } from './types';
@@ -15,25 +16,25 @@ const productionBackEnd = {
 
 const stagingSwrve = {
   SWRVE_APP_ID: Number(process.env.EXPO_PUBLIC_STAGE_SWRVE_APP_ID || 1001),
-  SWRVE_API_KEY: process.env.EXPO_PUBLIC_STAGE_SWRVE_API_KEY || 'demo-swrve-stage',
+  SWRVE_API_KEY: process.env.EXPO_PUBLIC_STAGE_SWRVE_API_KEY || '',
 };
 
-const productionMixpanelKey = process.env.EXPO_PUBLIC_PROD_MIXPANEL_KEY || 'demo-mixpanel-prod';
+const productionMixpanelKey = process.env.EXPO_PUBLIC_PROD_MIXPANEL_KEY || '';
 
 const productionAnalytics = {
   ENV: 'PROD',
   NPAW_ENV: 'tavorin',
-  CONVIVA_API_KEY: process.env.EXPO_PUBLIC_PROD_CONVIVA_API_KEY || 'demo-conviva-prod',
+  CONVIVA_API_KEY: process.env.EXPO_PUBLIC_PROD_CONVIVA_API_KEY || '',
   APP_MODE: 'Tavorin',
-  NEW_RELIC_IOS_TOKEN: process.env.EXPO_PUBLIC_PROD_NEW_RELIC_IOS_TOKEN || 'demo-monitoring-ios-prod',
-  NEW_RELIC_ANDROID_TOKEN: process.env.EXPO_PUBLIC_PROD_NEW_RELIC_ANDROID_TOKEN || 'demo-monitoring-android-prod',
+  NEW_RELIC_IOS_TOKEN: process.env.EXPO_PUBLIC_PROD_NEW_RELIC_IOS_TOKEN || '',
+  NEW_RELIC_ANDROID_TOKEN: process.env.EXPO_PUBLIC_PROD_NEW_RELIC_ANDROID_TOKEN || '',
 };
 
 const nielsenKeys = {
-  NIELSEN_ANDROID_SE_KEY: process.env.EXPO_PUBLIC_NIELSEN_ANDROID_SE_KEY || 'demo-audience-android-se',
-  NIELSEN_IOS_SE_KEY: process.env.EXPO_PUBLIC_NIELSEN_IOS_SE_KEY || 'demo-audience-ios-se',
-  NIELSEN_ANDROID_DK_KEY: process.env.EXPO_PUBLIC_NIELSEN_ANDROID_DK_KEY || 'demo-audience-android-dk',
-  NIELSEN_IOS_DK_KEY: process.env.EXPO_PUBLIC_NIELSEN_IOS_DK_KEY || 'demo-audience-ios-dk',
+  NIELSEN_ANDROID_SE_KEY: process.env.EXPO_PUBLIC_NIELSEN_ANDROID_SE_KEY || '',
+  NIELSEN_IOS_SE_KEY: process.env.EXPO_PUBLIC_NIELSEN_IOS_SE_KEY || '',
+  NIELSEN_ANDROID_DK_KEY: process.env.EXPO_PUBLIC_NIELSEN_ANDROID_DK_KEY || '',
+  NIELSEN_IOS_DK_KEY: process.env.EXPO_PUBLIC_NIELSEN_IOS_DK_KEY || '',
 };
 
 const configurationService = (address: string, apiKey: string) => ({
@@ -48,13 +49,13 @@ export const envRecords: Readonly<Record<Env, Readonly<EnvConfiguration>>> = {
   PROD: {
     ...productionBackEnd,
     SWRVE_APP_ID: Number(process.env.EXPO_PUBLIC_PROD_SWRVE_APP_ID || 1000),
-    SWRVE_API_KEY: process.env.EXPO_PUBLIC_PROD_SWRVE_API_KEY || 'demo-swrve-prod',
+    SWRVE_API_KEY: process.env.EXPO_PUBLIC_PROD_SWRVE_API_KEY || '',
     MIXPANEL_KEY: productionMixpanelKey,
     ...productionAnalytics,
     ...nielsenKeys,
     ...configurationService(
       production.configuration,
-      process.env.EXPO_PUBLIC_PROD_CONFIGURATION_API_KEY || 'demo-cc-prod',
+      process.env.EXPO_PUBLIC_PROD_CONFIGURATION_API_KEY || demoKey('cc-prod'),
     ),
   },
   PRE_PROD: {
@@ -65,7 +66,7 @@ export const envRecords: Readonly<Record<Env, Readonly<EnvConfiguration>>> = {
     ...nielsenKeys,
     ...configurationService(
       preProduction.configuration,
-      process.env.EXPO_PUBLIC_PRE_PROD_CONFIGURATION_API_KEY || 'demo-cc-preprod',
+      process.env.EXPO_PUBLIC_PRE_PROD_CONFIGURATION_API_KEY || demoKey('cc-preprod'),
     ),
   },
   STAGE: {
@@ -74,18 +75,18 @@ export const envRecords: Readonly<Record<Env, Readonly<EnvConfiguration>>> = {
     BASE_URL: `${staging.backEnd}/v1`,
     IS_SENTRY_ON: true,
     ...stagingSwrve,
-    MIXPANEL_KEY: process.env.EXPO_PUBLIC_STAGE_MIXPANEL_KEY || 'demo-mixpanel-stage',
+    MIXPANEL_KEY: process.env.EXPO_PUBLIC_STAGE_MIXPANEL_KEY || '',
     ENV: 'STAGE',
     NPAW_ENV: 'tavorindev',
-    CONVIVA_API_KEY: process.env.EXPO_PUBLIC_STAGE_CONVIVA_API_KEY || 'demo-conviva-stage',
+    CONVIVA_API_KEY: process.env.EXPO_PUBLIC_STAGE_CONVIVA_API_KEY || '',
     CONVIVA_GATEWAY_URL: process.env.EXPO_PUBLIC_STAGE_CONVIVA_GATEWAY_URL || staging.backEnd,
     APP_MODE: 'Tavorin',
-    NEW_RELIC_IOS_TOKEN: process.env.EXPO_PUBLIC_STAGE_NEW_RELIC_IOS_TOKEN || 'demo-monitoring-ios-stage',
-    NEW_RELIC_ANDROID_TOKEN: process.env.EXPO_PUBLIC_STAGE_NEW_RELIC_ANDROID_TOKEN || 'demo-monitoring-android-stage',
+    NEW_RELIC_IOS_TOKEN: process.env.EXPO_PUBLIC_STAGE_NEW_RELIC_IOS_TOKEN || '',
+    NEW_RELIC_ANDROID_TOKEN: process.env.EXPO_PUBLIC_STAGE_NEW_RELIC_ANDROID_TOKEN || '',
     ...nielsenKeys,
     ...configurationService(
       production.configuration,
-      process.env.EXPO_PUBLIC_STAGE_CONFIGURATION_API_KEY || 'demo-cc-stage',
+      process.env.EXPO_PUBLIC_STAGE_CONFIGURATION_API_KEY || demoKey('cc-stage'),
     ),
   },
 };

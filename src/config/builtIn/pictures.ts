@@ -1,5 +1,5 @@
-import { buildSettings } from 'src/environments/buildSettings';
+import { demoUrl } from 'src/environments/demoBackEnd';
 
-export const pictureUrl = (name: string) => `${buildSettings.demoOrigin}/demo/pictures/scene-${name}.svg`;
+export const pictureUrl = (name: string) => demoUrl(`/demo/pictures/scene-${name}.svg`);
 
 export const sharedBackground = pictureUrl('welcome');

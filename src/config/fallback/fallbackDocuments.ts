@@ -1,4 +1,4 @@
-import { buildSettings } from 'src/environments/buildSettings';
+import { demoUrl } from 'src/environments/demoBackEnd';
 import { loadedInTime } from 'src/platform/loadedInTime';
 import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from '../fallbackFiles';
 
@@ -17,8 +17,5 @@ const LOADERS = new Map<string, () => JsonModule>([
 export async function readFallbackDocument(fileName: string): Promise<string> {
   const load = LOADERS.get(fileName);
   if (!load) throw new Error('file does not exist');
-  return JSON.stringify((await loadedInTime(load())).default).replaceAll(
-    '<demoOrigin>',
-    () => buildSettings.demoOrigin,
-  );
+  return JSON.stringify((await loadedInTime(load())).default).replaceAll('<demoOrigin>', () => demoUrl());
 }

@@ -1,4 +1,5 @@
 import { buildSettings } from 'src/environments/buildSettings';
+import { demoUrl } from 'src/environments/demoBackEnd';
 import { deviceLocale } from 'src/platform/locale';
 import { isIos } from 'src/platform/os';
 import { countryOfLanguage, languageCodeToSystemLanguage, parseLocale } from './languageCodes';
@@ -25,12 +26,12 @@ export const TIME_LANG_KEY = {
 } as const;
 
 export const PAGES = {
-  HELP: `${buildSettings.demoOrigin}/help`,
-  FORGOT_PASSWORD: `${buildSettings.demoOrigin}/forgot-password`,
-  SIGN_UP: `${buildSettings.demoOrigin}/signup`,
+  HELP: buildSettings.HELP_URL,
+  FORGOT_PASSWORD: demoUrl('/forgot-password'),
+  SIGN_UP: demoUrl('/signup'),
 } as const;
 
-export const LIVE_URL = `${buildSettings.demoOrigin}/streams/trailer/manifest.m3u8`;
+export const LIVE_URL = demoUrl('/streams/trailer/manifest.m3u8');
 
 export const LANGUAGES = [
   { id: 'en', title: 'LANGUAGE_EN', code: 'en' },

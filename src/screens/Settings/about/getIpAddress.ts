@@ -9,6 +9,7 @@ const headers = { 'Content-Type': 'application/json', Accept: 'application/json'
 
 /** The address under which the internet sees this device; nothing where nobody tells it. */
 export async function getIpAddress(): Promise<string | undefined> {
+  if (!buildSettings.IP_ECHO_URL) return undefined;
   try {
     const { status, data } = await httpClient.get(buildSettings.IP_ECHO_URL, { headers });
     return status === 200 ? readEcho(data)?.ip : undefined;
