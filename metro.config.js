@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { prepareFallbackConfigurations } = require('./tools/settings/fallbackConfigurations');
 
 const config = getDefaultConfig(__dirname);
 
@@ -27,8 +28,16 @@ const customSerializer = Object.assign(async (entry, preModules, graph, options)
   return output;
 }, serialize);
 
+/** Puts the operator's fallback configurations in the place of the demo's. */
+const fallbackConfigurations = prepareFallbackConfigurations(process.env);
+const resolveRequest = (context, moduleName, platform) => {
+  const filePath = fallbackConfigurations.get(moduleName);
+  return filePath ? { type: 'sourceFile', filePath } : context.resolveRequest(context, moduleName, platform);
+};
+
 module.exports = {
   ...config,
+  resolver: { ...config.resolver, resolveRequest },
   transformer: { ...config.transformer, getTransformOptions },
   serializer: { ...config.serializer, customSerializer },
 };

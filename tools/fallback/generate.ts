@@ -1,6 +1,6 @@
 /**
- * Writes the two configuration documents that the client falls back on. The same plan gives the same files; commit them
- * together with the plan. Run with `npx tsx tools/fallback/generate.ts`.
+ * Writes the two configuration documents that the client falls back on when it has no operator's own. The same plan gives
+ * the same files; commit them together with the plan. Run with `npx tsx tools/fallback/generate.ts`.
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -18,7 +18,7 @@ function generate(name: string, plan: DocumentPlan, totals: Totals) {
   console.log(`${name}: ${text.length} characters`);
 }
 
-generate('local_config_prod', productionPlan, {
+generate('demo_config_prod', productionPlan, {
   pages: 164,
   modules: 744,
   references: 833,
@@ -30,7 +30,7 @@ generate('local_config_prod', productionPlan, {
   characters: 1_000_000,
 });
 
-generate('local_config_stag', stagingPlan, {
+generate('demo_config_stag', stagingPlan, {
   pages: 34,
   modules: 150,
   references: 186,

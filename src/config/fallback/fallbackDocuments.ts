@@ -5,12 +5,13 @@ import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from '../fallbackFiles';
 type JsonModule = Promise<{ default: unknown }>;
 
 /**
- * The configurations that come with the app, for when the service and the store give none. `tools/fallback` writes them.
+ * The configurations that come with the app, for when the service and the store give none. These two are the demo's,
+ * written by `tools/fallback`; in their place the bundler puts the operator's own, which the settings name.
  * Each is over a hundred thousand characters, so none is part of the start-up script.
  */
 const LOADERS = new Map<string, () => JsonModule>([
-  [FALLBACK_FILE_PROD, () => import('./local_config_prod.generated.json')],
-  [FALLBACK_FILE_STAG, () => import('./local_config_stag.generated.json')],
+  [FALLBACK_FILE_PROD, () => import('./demo_config_prod.generated.json')],
+  [FALLBACK_FILE_STAG, () => import('./demo_config_stag.generated.json')],
 ]);
 
 /** Gives a document as JSON text, which is what the configuration library reads. */
