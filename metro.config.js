@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { prepareFallbackConfigurations } = require('./tools/settings/fallbackConfigurations');
+const { settingsKey } = require('./tools/settings/settingsKey');
 
 const config = getDefaultConfig(__dirname);
 
@@ -11,6 +12,10 @@ const getTransformOptions = async () => ({ transform: { inlineRequires: true } }
  * compile again at each visit. This first line makes them keep it all.
  */
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad\n';
+
+/** By this file of a web build, `./start` knows whether the settings have changed since. */
+const KEY_FILE = 'settings-key.txt';
+const key = settingsKey(process.env);
 
 const serialize = config.serializer.customSerializer;
 const customSerializer = Object.assign(async (entry, preModules, graph, options) => {
@@ -25,6 +30,7 @@ const customSerializer = Object.assign(async (entry, preModules, graph, options)
     // All code stands a line lower.
     map.source = JSON.stringify({ ...rest, mappings: `;${mappings}` });
   }
+  output.artifacts.push({ type: 'text', filename: KEY_FILE, originFilename: KEY_FILE, source: key, metadata: {} });
   return output;
 }, serialize);
 
@@ -37,6 +43,8 @@ const resolveRequest = (context, moduleName, platform) => {
 
 module.exports = {
   ...config,
+  // The kept code of a file has the settings written in.
+  cacheVersion: `${config.cacheVersion} ${key}`,
   resolver: { ...config.resolver, resolveRequest },
   transformer: { ...config.transformer, getTransformOptions },
   serializer: { ...config.serializer, customSerializer },
