@@ -1,9 +1,8 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const { isDemo, requireSettings } = require('./tools/settings/requiredSettings');
 
-const SERVICE_ADDRESS = /^EXPO_PUBLIC_(PROD|PRE_PROD|STAGE)_\w+_URL$/;
-
-/** A build without the address of a real service talks to the demo back end only. */
-const isDemo = !Object.entries(process.env).some(([name, value]) => value && SERVICE_ADDRESS.test(name));
+// The native projects are made without the bundler, which looks at the settings, too.
+requireSettings(process.env);
 
 /**
  * The client draws its own cast button and dialog, so discovery must not wait for a tap on the library's. On iOS it starts
@@ -39,7 +38,7 @@ const LETS_TABLETS_BE_LOCKED = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_
 const withManifest = (config) =>
   withAndroidManifest(config, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
-    application.$['android:usesCleartextTraffic'] = String(isDemo);
+    application.$['android:usesCleartextTraffic'] = String(isDemo(process.env));
 
     const properties = (application.property ?? []).filter(({ $ }) => $['android:name'] !== LETS_TABLETS_BE_LOCKED);
     application.property = [...properties, { $: { 'android:name': LETS_TABLETS_BE_LOCKED, 'android:value': 'true' } }];

@@ -1,6 +1,9 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { prepareFallbackConfigurations } = require('./tools/settings/fallbackConfigurations');
+const { requireSettings } = require('./tools/settings/requiredSettings');
 const { settingsKey } = require('./tools/settings/settingsKey');
+
+requireSettings(process.env);
 
 const config = getDefaultConfig(__dirname);
 
