@@ -26,7 +26,7 @@ test('a guest keeps what they wanted, is logged out and gets to the sign-on', as
 
 test.each([
   ['given', async () => true, [[SCREEN.TV_PROVIDER_SSO_LOGIN]]],
-  ['refused', async () => false, []],
+  ['refused', async () => false, [[SCREEN.SSO_LOGIN]]],
   ['unavailable', () => Promise.reject(new Error()), [[SCREEN.SSO_LOGIN]]],
 ])('on iOS, the sign-on depends on access to the TV provider being %s', async (_access, checkAccess, screens) => {
   overrideOs('ios');

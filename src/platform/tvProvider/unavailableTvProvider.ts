@@ -3,7 +3,7 @@ import type { TvProvider } from './types';
 const refuse = () => Promise.reject(new Error('This device knows no TV provider'));
 
 export const unavailableTvProvider: TvProvider = {
-  checkAccessStatus: async () => false,
+  checkAccessStatus: refuse,
   enqueueAuthenticationRequest: refuse,
   enqueueMetadataRequest: refuse,
   initiateTVProviderLogout: async () => {},

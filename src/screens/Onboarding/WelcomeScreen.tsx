@@ -6,6 +6,7 @@ import { GradientForTablet } from 'src/components/backgrounds/GradientForTablet'
 import { welcomeStyles as styles } from 'src/components/backgrounds/welcomeStyles';
 import { ActionButton } from 'src/components/buttons/ActionButton';
 import { useDeeplink } from 'src/components/deeplinks/useDeeplink';
+import { chooseSignOnScreen } from 'src/components/login/chooseSignOnScreen';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
@@ -13,10 +14,8 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import type { PageStyling } from 'src/config/types';
 import { useIdentify } from 'src/platform/assistance';
-import { isIos } from 'src/platform/os';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
-import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import { SCREEN } from 'src/services/navigation/screens';
 import {
   selectFeatureControlConfig,
@@ -38,11 +37,7 @@ const selectPage = selectPageConfigByIntent(CCQCcPageIntent.WELCOME.name);
 const enterAsGuest = (navigation: StartUpNavigation) =>
   navigation.replace(SCREEN.PERSONALIZE_SCREEN, { isGuest: true });
 
-/** Uses the iOS device's TV provider if the user allows it, and the operator's sign-on page otherwise. */
-async function logIn(navigation: StartUpNavigation) {
-  const isGranted = isIos() && (await AppleTVProviderSSO.checkAccessStatus(true).catch(() => false));
-  navigation.replace(isGranted ? SCREEN.TV_PROVIDER_SSO_LOGIN : SCREEN.SSO_LOGIN);
-}
+const logIn = async (navigation: StartUpNavigation) => navigation.replace(await chooseSignOnScreen());
 
 export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   const pageStyle = useSelector(selectStyle);
