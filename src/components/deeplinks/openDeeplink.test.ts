@@ -1,11 +1,14 @@
 import { showAlert } from 'src/platform/alert';
 import { openUrl } from 'src/platform/linking';
 import { overrideOs } from 'src/platform/os';
+import { showToast } from 'src/platform/toast';
 import { handleAppOpen } from './handleAppOpen';
+import { openAddress } from './openAddress';
 import { openDeeplink } from './openDeeplink';
 
 jest.mock('src/platform/alert');
 jest.mock('src/platform/linking');
+jest.mock('src/platform/toast');
 const opened = jest.mocked(openUrl);
 const asked = jest.mocked(showAlert);
 
@@ -44,6 +47,16 @@ test('iOS asks before it opens the store', async () => {
   expect(opened).toHaveBeenCalledTimes(1);
   buttons?.at(-1)?.onPress?.();
   expect(opened).toHaveBeenLastCalledWith('https://store.example/other');
+});
+
+test('an address that nothing opens says so', async () => {
+  const said = jest.mocked(showToast);
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  openableAre('https://');
+  await openAddress('https://tavorin.example/help');
+  expect(said).not.toHaveBeenCalled();
+  await openAddress('other://open');
+  expect(said.mock.calls).toEqual([['Something went wrong']]);
 });
 
 test.each([

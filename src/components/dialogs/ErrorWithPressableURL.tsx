@@ -1,9 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { openAddress } from 'src/components/deeplinks/openAddress';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
-import { openUrl } from 'src/platform/linking';
-import { warn } from 'src/platform/logger';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectAppConfig } from 'src/store/config/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
@@ -41,7 +40,7 @@ export function ErrorWithPressableURL({
   const openHelp = () => {
     const address = errorCodeUrl.replace(URL_ERROR_PLACEHOLDER, () => encodeURIComponent(linkText));
     track(SWRVE_EXTERNAL_URL_TRIGGERED, { url_string: address, link_type: linkText });
-    openUrl(address).catch((error) => warn('Error help', error));
+    void openAddress(address);
   };
 
   return (

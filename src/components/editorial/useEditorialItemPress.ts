@@ -1,9 +1,8 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { handleAppOpen } from 'src/components/deeplinks/handleAppOpen';
+import { openAddress } from 'src/components/deeplinks/openAddress';
 import type { AppPageConfig, EditorialItem } from 'src/config/types';
-import { openUrl } from 'src/platform/linking';
-import { warn } from 'src/platform/logger';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { selectMainMenuPagesConfig, selectPageConfigById } from 'src/store/config/selectors';
@@ -38,10 +37,10 @@ interface Surroundings {
 }
 
 function createEditorialItemPress({ store, track, navigation }: Surroundings) {
-  function openAddress(url: string, name = '') {
+  function openLink(url: string, name = '') {
     // Another app's address may carry a web page's within it.
     if (/^\s*https:/i.test(url)) navigation.navigate(SCREEN.WEB, { uri: url, name });
-    else openUrl(url).catch((error) => warn('useEditorialItemPress', error));
+    else void openAddress(url);
   }
 
   function openPage(page: AppPageConfig) {
@@ -77,7 +76,7 @@ function createEditorialItemPress({ store, track, navigation }: Surroundings) {
     switch (action.type) {
       case 'DEEPLINK':
         trackWith({ action_url: action.url || undefined });
-        if (action.url) openAddress(action.url, action.actionName);
+        if (action.url) openLink(action.url, action.actionName);
         return;
       case 'PAGE_LINK': {
         const page = selectPageConfigById(action.page_id)(store.getState());

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import { openAddress } from 'src/components/deeplinks/openAddress';
 import { openDeeplink } from 'src/components/deeplinks/openDeeplink';
-import { openUrl } from 'src/platform/linking';
 import type { ContentMetadata } from 'src/services/content/types';
 import { ProviderPartnerStatus } from 'src/services/data-manager/partners';
 import { selectAppConfig } from 'src/store/config/selectors';
@@ -35,13 +35,10 @@ export function usePartnerAppPress(item: ContentMetadata, getOrigin: () => Playb
 
     const status = provider?.partnerId ? selectStatusForPartner(provider.partnerId)(state) : undefined;
     if (status === ProviderPartnerStatus.NOT_ACTIVATED) {
-      void openActivationPage(selectAppConfig(state).thirdPartyActivationUrl ?? '');
+      void openAddress(selectAppConfig(state).thirdPartyActivationUrl ?? '');
     } else {
       const appLink = provider?.appLink ?? '';
       void openDeeplink(item.deepLink?.url ?? '', appLink, appLink);
     }
   }, [store, track, provider, item, getOrigin]);
 }
-
-const openActivationPage = (url: string) =>
-  openUrl(url).catch(() => console.warn(`Don't know how to open URI: ${url}`));

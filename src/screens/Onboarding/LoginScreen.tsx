@@ -2,13 +2,12 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from 'src/components/buttons/ActionButton';
+import { openAddress } from 'src/components/deeplinks/openAddress';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { whiteTransparent } from 'src/config/colors';
-import { openUrl } from 'src/platform/linking';
-import { warn } from 'src/platform/logger';
 import { isIos } from 'src/platform/os';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { PAGES } from 'src/services/locale/localeConstants';
@@ -26,8 +25,6 @@ import type { StartUpScreenProps } from './startUpNavigation';
 const FORGOT_PASSWORD: string = LOGIN_TEXT_KEYS.FORGOT_TXT;
 
 const textFieldProps = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const;
-
-const openPage = (address: string) => void openUrl(address).catch((error) => warn('LoginScreen', error));
 
 export function LoginScreen({ navigation }: StartUpScreenProps) {
   const dispatch = useDispatch();
@@ -89,12 +86,12 @@ export function LoginScreen({ navigation }: StartUpScreenProps) {
           role="link"
           numberOfLines={2}
           textKey={FORGOT_PASSWORD}
-          onPress={() => openPage(PAGES.FORGOT_PASSWORD)}
+          onPress={() => openAddress(PAGES.FORGOT_PASSWORD)}
           style={styles.forgotPassword}
         />
         <View style={styles.buttons}>
           <ActionButton title={LOGIN_TEXT_KEYS.LOGIN} onPress={logIn} primaryButton />
-          <ActionButton title={LOGIN_TEXT_KEYS.SIGN_UP} onPress={() => openPage(PAGES.SIGN_UP)} />
+          <ActionButton title={LOGIN_TEXT_KEYS.SIGN_UP} onPress={() => openAddress(PAGES.SIGN_UP)} />
           {hasGuestMode && (
             <ActionButton title={LOGIN_TEXT_KEYS.SCREEN_LOGIN_GUEST_MODE_BUTTON} onPress={enterAsGuest} />
           )}

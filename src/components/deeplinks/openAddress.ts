@@ -1,0 +1,11 @@
+import { openUrl } from 'src/platform/linking';
+import { showToast } from 'src/platform/toast';
+import { translate } from 'src/services/locale/translationSetup';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
+
+/** Opens an address outside the client. Who pressed its link hears of it when nothing opens. */
+export const openAddress = (address: string): Promise<void> =>
+  openUrl(address).catch(() => {
+    console.warn(`Don't know how to open URI: ${address}`);
+    showToast(translate(SHARED_TEXT_KEYS.ERR_GENERIC_HEADER));
+  });
