@@ -125,14 +125,14 @@ test('the passcode opens the developer page, where another environment starts th
   await page.getByText('Environment Stage').waitFor();
 });
 
-test('a guest whose iPhone has no TV provider to sign on with is left with working settings', async () => {
+test('a guest whose iPhone has no TV provider signs on with the operator, and may think twice', async () => {
   const page = await client.open({ query: 'platform=ios' });
   await page.getByTestId('welcome_screen_guest_button').first().click();
   await isInTabs(page);
   await page.getByTestId('header_account_menu_icon').first().click();
   await page.getByText('Log in', { exact: true }).filter({ visible: true }).click();
-  await page.getByTestId('settings_page_app_language').click();
-  await page.getByTestId('settings_page_norwegian_app_language').click();
-  await page.getByText('Svensk').waitFor();
-  assert.deepEqual(await client.requests('/v1/user/consent'), []);
+  await page.frameLocator('iframe').getByText('solveig').first().waitFor();
+  await page.getByTestId('back_button').last().click();
+  await signIn(page, 'solveig');
+  await isInTabs(page);
 });

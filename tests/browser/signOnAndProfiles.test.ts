@@ -57,6 +57,18 @@ test('a link that signs out leaves a guest in the tabs', async () => {
   assert.equal((await client.requests('/v1/authentication/logout')).length, 1);
 });
 
+test('who registers on an iPhone can go back before and after choosing a country', async () => {
+  const page = await client.open({ query: 'platform=ios' });
+  const register = page.getByText('Register Tavorin account');
+  for (const country of [undefined, 'Sweden']) {
+    await register.click();
+    if (country) await page.getByText(country).click();
+    if (country) await page.locator('iframe').waitFor();
+    await page.getByTestId('back_button').click();
+  }
+  await register.waitFor();
+});
+
 test('a new profile for a child, with a picture, is chosen and deleted again', async () => {
   const page = await client.open();
   await signIn(page, 'aino');

@@ -1,9 +1,11 @@
 import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector, useStore } from 'react-redux';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
 import { useBackHandler } from 'src/components/header/useBackHandler';
 import { commonStyles } from 'src/components/theme/commonStyles';
+import { COLOR } from 'src/config/colors';
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { useDeviceInfo } from 'src/services/device/deviceInfo';
 import { SCREEN } from 'src/services/navigation/screens';
@@ -57,9 +59,10 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
   };
 
   return (
-    <SafeAreaView style={commonStyles.flex}>
+    <SafeAreaView style={[commonStyles.flex, styles.page]}>
       <SignOnWebPage
         url={request.url}
+        backgroundColor={COLOR.background}
         onAddress={followAddress}
         onLoadStart={() => trackLater(PAGE_VIEW_MS, SWRVE_PAGE_VIEW, { page_name: pageTitle })}
         onLeave={leave}
@@ -67,3 +70,5 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
     </SafeAreaView>
   );
 });
+
+const styles = StyleSheet.create({ page: { backgroundColor: COLOR.background } });

@@ -2,22 +2,18 @@ import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
 import { useBackHandler } from 'src/components/header/useBackHandler';
-import { BackIcon } from 'src/components/images/icons';
 import { SettingsRowItem } from 'src/components/settings/SettingsRowItem';
-import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { commonStyles } from 'src/components/theme/commonStyles';
-import { COLOR } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { getCCIntentFromScreen } from 'src/services/navigation/pageIntents';
 import { SCREEN } from 'src/services/navigation/screens';
 import { generateRegisterSSOUri } from 'src/services/signOn/signOnAddresses';
 import { selectAppConfig, selectEnvConfig, selectPageStylingByIntent } from 'src/store/config/selectors';
-import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
+import { BackArrow } from './signOn/BackArrow';
 import { SignOnWebPage } from './signOn/SignOnWebPage';
 import { useLeaveOnce } from './signOn/useLeaveOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
@@ -61,14 +57,7 @@ function CountryChoice({ onChoose, onBack }: { onChoose: (country: string) => vo
   const { countries = [] } = useSelector(selectAppConfig);
   return (
     <ScrollView>
-      <SvgIconButton
-        Svg={BackIcon}
-        fill={COLOR.WHITE}
-        onPress={onBack}
-        testID={APPIUM_KEYS.COMMON.BACK_BUTTON}
-        label={LANGUAGE_KEYS.BACK_BUTTON}
-        style={styles.back}
-      />
+      <BackArrow onPress={onBack} />
       <LocalizedText role="heading" textKey="SCREEN_REGISTER_TITLE" style={[styles.title, { color: bodyColor }]} />
       <View style={styles.countries}>
         {countries.map(({ code, label }) => (
@@ -80,7 +69,6 @@ function CountryChoice({ onChoose, onBack }: { onChoose: (country: string) => vo
 }
 
 const styles = StyleSheet.create({
-  back: { margin: 12 },
   title: { marginBottom: 24, fontFamily: Fonts.main.bold, fontSize: 24, textAlign: 'center' },
   countries: { width: widthPercentageToDP(328, 640), alignSelf: 'center' },
 });

@@ -6,6 +6,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { COLOR } from 'src/config/colors';
 import { WebPageView } from 'src/platform/webView';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { BackArrow } from './BackArrow';
 import { usePageLoadWatch } from './usePageLoadWatch';
 
 interface SignOnWebPageProps {
@@ -14,7 +15,7 @@ interface SignOnWebPageProps {
   /** Called with each address that the page goes to, often more than once. */
   onAddress: (address: string) => void;
   onLoadStart?: () => void;
-  /** The user gives up after a failure. */
+  /** The user gives up. */
   onLeave: () => void;
 }
 
@@ -23,23 +24,26 @@ export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, on
   const { hasFailed, errorRecord, isPageVisible, ...watch } = usePageLoadWatch();
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
-      <WebPageView
-        url={url}
-        style={{ backgroundColor, opacity: isPageVisible ? 1 : 0 }}
-        onNavigationChange={onAddress}
-        onProgress={onAddress}
-        onLoadStart={() => {
-          watch.onLoadStart();
-          onLoadStart?.();
-        }}
-        onLoad={watch.onLoad}
-        onLoadEnd={watch.onLoadEnd}
-        onError={watch.onError}
-        onHttpError={watch.onHttpError}
-      />
-      {!isPageVisible && (
-        <View style={[commonStyles.centerItems, styles.cover]}>{!hasFailed && <LoadingCircle />}</View>
-      )}
+      <BackArrow onPress={onLeave} />
+      <View style={commonStyles.flex}>
+        <WebPageView
+          url={url}
+          style={{ backgroundColor, opacity: isPageVisible ? 1 : 0 }}
+          onNavigationChange={onAddress}
+          onProgress={onAddress}
+          onLoadStart={() => {
+            watch.onLoadStart();
+            onLoadStart?.();
+          }}
+          onLoad={watch.onLoad}
+          onLoadEnd={watch.onLoadEnd}
+          onError={watch.onError}
+          onHttpError={watch.onHttpError}
+        />
+        {!isPageVisible && (
+          <View style={[commonStyles.centerItems, styles.cover]}>{!hasFailed && <LoadingCircle />}</View>
+        )}
+      </View>
       {hasFailed && (
         <DialogView
           {...errorDialogProps(errorRecord)}
