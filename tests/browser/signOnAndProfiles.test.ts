@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, signIn } from './support/client';
+import { isPlaying, pressControl } from './support/player';
 
 const client = clientWithDemo();
 
@@ -67,6 +68,28 @@ test('who registers on an iPhone can go back before and after choosing a country
     await page.getByTestId('back_button').click();
   }
   await register.waitFor();
+});
+
+test('a channel asked for before it is known who is watching plays for that viewer', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await profile(page, 0).click();
+  await isInTabs(page);
+  const letThrough = await holdBack(page, /epg-now/);
+  const isAsked = page.waitForRequest(/epg-now/);
+  await followLink(page, 'tavorin://play/live/105');
+  await isAsked;
+  await page.getByTestId('header_root_right').getByRole('button').last().click();
+  await profile(page, 1).waitFor();
+  letThrough();
+  // Longer than a channel takes to open.
+  await page.waitForTimeout(2000);
+  assert.equal(await page.locator('video').count(), 0);
+
+  await profile(page, 1).click();
+  await isPlaying(page);
+  await pressControl(page, 'player_info_button');
+  await page.getByTestId('dp_title').waitFor();
 });
 
 test('a new profile for a child, with a picture, is chosen and deleted again', async () => {

@@ -10,7 +10,7 @@ import {
   navigateToScreen,
   navigationRef,
   redirectTo,
-  replaceCurrentScreen,
+  replaceWithTabScreen,
 } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal } from 'src/services/orientation/playerModal';
@@ -38,6 +38,9 @@ const STARTING_SCREENS: readonly (string | undefined)[] = [SCREEN.SPLASH_ANIMATI
 
 /** Came while the client was starting. The end of the start would take away what it opens, so it is followed then. */
 let linkDuringStart: string | undefined;
+
+/** Of two links the later one plays, whoever followed them. */
+let nextPlay: ReturnType<typeof setTimeout> | undefined;
 
 /** Carries out what `followDeeplink` decides. */
 export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...place }: Surroundings) {
@@ -77,12 +80,27 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
   async function findChannel(link: Deeplink) {
     const channels = await lookUp('findChannel', getChannels);
     const listedChannel = selectChannelById(link.type)(store.getState());
-    if (channels) run(followChannel(link, channels, follower(), listedChannel));
+    if (channels) goOn(link, () => run(followChannel(link, channels, follower(), listedChannel)));
   }
 
   async function findDetails(link: Deeplink) {
     const details = await lookUp('findDetails', () => getDetails(linkedItem(link)));
-    if (details) run(followDetails(link, details, selectBookmarks(store.getState())));
+    if (details) goOn(link, () => run(followDetails(link, details, selectBookmarks(store.getState()))));
+  }
+
+  /** While a link had to wait, it may have been asked who is watching, or the user has signed out. */
+  function goOn(link: Deeplink, next: () => void) {
+    if (isScreenOpen(SCREEN.PROFILE_SELECT)) runOne({ do: 'waitForProfile', url: link.url });
+    else if (isScreenOpen(SCREEN.ROOT)) next();
+  }
+
+  function playLater({ link, afterMs, config }: Extract<DeeplinkCommand, { do: 'play' }>) {
+    const wasPlayerOpen = isPlayerScreen();
+    clearTimeout(nextPlay);
+    nextPlay = setTimeout(() => {
+      // Whoever has started something else in the meantime watches that.
+      if (wasPlayerOpen || !isPlayerScreen()) goOn(link, () => store.dispatch(showPlayer(config)));
+    }, afterMs);
   }
 
   function run(commands: DeeplinkCommand[]) {
@@ -94,7 +112,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       case 'resetTo':
         return redirectTo(command.route, command.params);
       case 'replaceScreen':
-        return replaceCurrentScreen(command.route, command.params);
+        return replaceWithTabScreen(command.route, command.params);
       case 'waitForProfile':
         return handToScreen(SCREEN.PROFILE_SELECT, { deeplink: command.url });
       case 'leavePlayer':
@@ -108,7 +126,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       case 'findDetails':
         return void findDetails(command.link);
       case 'play':
-        return void setTimeout(() => store.dispatch(showPlayer(command.config)), command.afterMs);
+        return playLater(command);
       case 'logOut':
         return void store.dispatch(logout(navigation));
       case 'openApp':

@@ -143,10 +143,10 @@ test('a live link plays its channel, above the guide when the guide made it', ()
   const after = (url: string, follower?: Partial<Follower>) =>
     followChannel(parseDeeplink(url), [{ channel_id: 'c' }, channel], aFollower(follower));
   const play = { do: 'play', afterMs: 1000, config: { videoItem: now, nowNextItem: channel } };
-  expect(after('tavorin://play/live/c1/EPG')).toEqual([play]);
-  expect(after('tavorin://play/live/c1/')).toEqual([{ ...toTabs, params: { screen: HOME } }, play]);
-  expect(after('tavorin://play/live/c1/', { isPlayerOpen: true })).toEqual([play]);
-  expect(after('tavorin://play/live/c1/', { isAtStart: true })).toEqual([play]);
+  expect(after('tavorin://play/live/c1/EPG')).toMatchObject([play]);
+  expect(after('tavorin://play/live/c1/')).toMatchObject([{ ...toTabs, params: { screen: HOME } }, play]);
+  expect(after('tavorin://play/live/c1/', { isPlayerOpen: true })).toMatchObject([play]);
+  expect(after('tavorin://play/live/c1/', { isAtStart: true })).toMatchObject([play]);
   expect(after('tavorin://play/live/c2/')).toEqual([]);
   expect(after('tavorin://detail/live/c1')[1]).toMatchObject({
     params: { params: { screen: SCREEN.DETAILS, params: { item: { id: 'news', channel_id: 'c1' } } } },

@@ -3,6 +3,7 @@ import type { DataSource } from 'src/config/types';
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
 import type { Bookmark, ChannelMetadata, ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import type { DetailsParams } from 'src/services/navigation/routeParams';
 import {
   MODULE_MAIN_MENU_HOME_SCREEN_NAME,
   type RootParams,
@@ -46,7 +47,7 @@ export interface Follower {
 
 export type DeeplinkCommand =
   | { do: 'resetTo'; route: SCREEN; params?: RouteParams }
-  | { do: 'replaceScreen'; route: SCREEN; params: RouteParams }
+  | { do: 'replaceScreen'; route: SCREEN.DETAILS; params: DetailsParams }
   | { do: 'openTab'; params: { screen: string } & Partial<RootParams> }
   | { do: 'waitForProfile'; url: string }
   /** The player would play on below the page that opens. */
@@ -55,7 +56,7 @@ export type DeeplinkCommand =
   | { do: 'resetPresentation' }
   | { do: 'findChannel'; link: Deeplink }
   | { do: 'findDetails'; link: Deeplink }
-  | { do: 'play'; afterMs: number; config: PlayerItemConfig }
+  | { do: 'play'; link: Deeplink; afterMs: number; config: PlayerItemConfig }
   | { do: 'logOut' }
   | { do: 'openApp'; address: string; storeReference: string };
 
@@ -190,6 +191,7 @@ export function followChannel(
   }
   const play: DeeplinkCommand = {
     do: 'play',
+    link,
     afterMs: LIVE_PLAY_DELAY_MS,
     config: { videoItem: channel.now?.id ? channel.now : (listedChannel ?? channel.now), nowNextItem: channel },
   };
@@ -204,7 +206,7 @@ export function followDetails(
   bookmarks: Readonly<Record<string, Bookmark>> = {},
 ): DeeplinkCommand[] {
   const play = (config: PlayerItemConfig): DeeplinkCommand[] => [
-    { do: 'play', afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...config } },
+    { do: 'play', link, afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...config } },
   ];
   const namesEpisode = !!link.season && !!link.episode;
   if (!namesEpisode && link.type !== 'series') return play({ videoItem: { ...details } });

@@ -15,7 +15,7 @@ import { useLatest } from 'src/platform/react/useLatest';
 import type { VideoHandle } from 'src/platform/video';
 import { viewStatistics } from 'src/platform/viewStatistics';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
-import { prevNameRef, replaceCurrentScreen } from 'src/services/navigation/navigation';
+import { prevNameRef, redirectTo, replaceWithTabScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
 import { store } from 'src/store/core/store';
@@ -94,8 +94,8 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
       navigation: {
         canGoBack: navigation.canGoBack,
         goBack: navigation.goBack,
-        openRoot: () => navigation.navigate(SCREEN.ROOT),
-        replaceWithDetails: (item) => replaceCurrentScreen(SCREEN.DETAILS, { item }),
+        openRoot: () => redirectTo(SCREEN.ROOT),
+        replaceWithDetails: (item) => replaceWithTabScreen(SCREEN.DETAILS, { item }),
         cameFromDetails: () => prevNameRef.current === SCREEN.DETAILS,
       },
       saveBookmark: (bookmark) => void setBookmarkData(bookmark),

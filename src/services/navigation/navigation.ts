@@ -25,6 +25,21 @@ export function replaceCurrentScreen<Name extends string>(name: Name | undefined
   if (name && navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
 }
 
+/** Shows a screen of the tabs in place of the current one, which may lie above the tabs. Leads away from that in any case. */
+export function replaceWithTabScreen<Name extends string>(name: Name, ...[params]: OpeningParams<Name>) {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (!state) return;
+  if (state.routes.at(-1)?.name === SCREEN.ROOT) {
+    navigationRef.dispatch(StackActions.replace(name, params));
+    return;
+  }
+  const tabs = state.routes.find((route) => route.name === SCREEN.ROOT)?.state;
+  const tab = tabs?.routes[tabs.index ?? 0]?.name;
+  if (tab) navigateToScreen<string>(SCREEN.ROOT, { screen: tab, params: { screen: name, params, initial: false } });
+  else if (navigationRef.canGoBack()) navigationRef.goBack();
+  else redirectTo(SCREEN.ROOT);
+}
+
 /** Keeps the current screen alone: what lies below would load anew for a change after which it is replaced anyway. */
 export function closeScreensBelow() {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;

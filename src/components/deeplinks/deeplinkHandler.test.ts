@@ -1,0 +1,46 @@
+import * as navigation from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
+import { SHOW_PLAYER } from 'src/store/player/actions';
+import { setActiveProfile } from 'src/store/profiles/actions';
+import { startStore } from 'src/store/testing/startStore';
+import { createDeeplinkHandler } from './deeplinkHandler';
+
+const URL = 'tavorin://play/live/c1/EPG';
+let open: SCREEN[] = [];
+jest.spyOn(navigation, 'isScreenOpen').mockImplementation((name) => open.includes(name as SCREEN));
+jest.spyOn(navigation, 'isPlayerScreen').mockImplementation(() => open.at(-1) === SCREEN.PLAYER);
+const handed = jest.spyOn(navigation, 'handToScreen').mockImplementation(() => {});
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['nothing new', [SCREEN.ROOT], 1, []],
+  [
+    'the question who is watching',
+    [SCREEN.ROOT, SCREEN.PROFILE_SELECT],
+    0,
+    [[SCREEN.PROFILE_SELECT, { deeplink: URL }]],
+  ],
+  ['something else to watch', [SCREEN.ROOT, SCREEN.PLAYER], 0, []],
+  ['the end of the session', [SCREEN.WELCOME_SCREEN], 0, []],
+])('a channel that is about to play finds %s', async (_what, laterOpen, plays, waiting) => {
+  jest.useFakeTimers();
+  handed.mockClear();
+  open = [SCREEN.ROOT];
+  const { store, dispatch } = startStore({}, {});
+  dispatch(setActiveProfile({ id: '1', name: 'Eva' }));
+  const dispatched = jest.spyOn(store, 'dispatch');
+  const { handleDeeplink } = createDeeplinkHandler({
+    navigation: { reset() {} },
+    tab: 'HOME',
+    isWelcomeMode: false,
+    getDetails: async () => undefined,
+    getChannels: async () => [{ channel_id: 'c1', now: { id: 'news' } }],
+  });
+  handleDeeplink(URL);
+  await jest.advanceTimersByTimeAsync(900);
+  open = laterOpen;
+  await jest.advanceTimersByTimeAsync(200);
+  expect(dispatched.mock.calls.filter(([{ type }]) => type === SHOW_PLAYER)).toHaveLength(plays);
+  expect(handed.mock.calls).toEqual(waiting);
+});
