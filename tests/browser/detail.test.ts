@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, followLink, signIn, TABLET } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn, TABLET } from './support/client';
 import { pressControl } from './support/player';
 
 const client = clientWithDemo();
@@ -170,6 +170,18 @@ test('a film is rented on the operator’s page, and then plays', async () => {
     purchases.map(({ body, status }) => ({ body, status })),
     [{ body: { assetId: 'film005', offerId: 'film005-rent' }, status: 204 }],
   );
+});
+
+test('who is abroad is told so before paying for a film', async () => {
+  const page = await client.open();
+  await signIn(page, 'utland');
+  await isInTabs(page);
+  await follow(page, RENTAL);
+  await page.getByTestId('dp_rent_button').click();
+  await page.getByRole('alertdialog').getByText(/AP08$/).waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByTestId('dp_rent_button').waitFor();
+  assert.equal(await page.locator('iframe').count(), 0);
 });
 
 for (const [reply, link, fault] of [

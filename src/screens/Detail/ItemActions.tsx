@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useBookmark } from 'src/components/bookmarks/useBookmark';
 import { DetailActions } from 'src/components/favourites/DetailActions';
 import type { PageStyling } from 'src/config/types';
 import { isTablet } from 'src/platform/screen/scaling';
+import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import { selectIfGeoblocked } from 'src/store/user/selectors';
 import { DetailPageButtons } from './buttons/DetailPageButtons';
 import type { usePurchaseOfItem } from './purchase/usePurchaseOfItem';
 
@@ -36,6 +39,12 @@ export function ItemActions({
   stripeTitle,
 }: ItemActionsProps) {
   const bookmark = useBookmark(item.id, item.duration, item.air_time_start, item.air_time_end);
+  const isGeoblocked = useSelector(selectIfGeoblocked);
+  const pay = (offer: PurchaseOffer, isRent: boolean) => {
+    // Nobody pays for what doesn't play where they are: the dialog says why.
+    if (isGeoblocked) onLoginDialog(true);
+    else purchase.buy({ item, offer, isRent });
+  };
   return (
     <View style={isTablet && styles.inRow}>
       <DetailPageButtons
@@ -52,7 +61,7 @@ export function ItemActions({
         isAssetPurchased={purchase.isOwned}
         offersData={purchase.offers}
         isOffersFetching={purchase.isOffersFetching}
-        onPurchasePress={(offer, isRent) => purchase.buy({ item, offer, isRent })}
+        onPurchasePress={pay}
       />
       {isSignedIn && (
         <DetailActions
