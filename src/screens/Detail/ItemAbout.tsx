@@ -98,6 +98,7 @@ export function ItemAbout({
             isCatchup={isCatchup(item)}
             pageStyle={pageStyle}
             textStyle={textStyle}
+            updateWhenPlayerVisisble
           />
         )}
         {getIcons(IconsLocation.DETAIL_PAGE, item).map((Icon, index) => (

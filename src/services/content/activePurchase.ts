@@ -1,4 +1,4 @@
-interface Purchase {
+export interface Purchase {
   assetId: string;
   expires?: string;
   est?: boolean;

@@ -49,14 +49,14 @@ test('the page’s own answer pays, once it has loaded and only once', async () 
   });
   expect(purchase.payments()).toEqual([{ assetId: 'film', offerId: 'offer' }]);
   expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_SUCCESFUL');
-  expect(purchase.page()).toMatchObject({ boughtId: 'film', modal: { url: undefined, isPaying: false } });
+  expect(purchase.page()).toMatchObject({ made: { assetId: 'film' }, modal: { url: undefined, isPaying: false } });
 });
 
 test.each([200, 400, 500])('the answer %s buys nothing', async (status) => {
   const purchase = await buy({ status, body: {} });
   await purchase.visit(purchase.answer);
   expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_FAILED');
-  expect(purchase.page().boughtId).toBeUndefined();
+  expect(purchase.page().made).toBeUndefined();
 });
 
 test('without a page to agree on, the purchase has failed', async () => {
@@ -77,7 +77,7 @@ test('the purchases are read again for each item that the page shows, and not fo
     '/entitlements': () => ({ body: { purchases: [] } }),
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
-  const series = { item: { id: 'series' }, isPassing: true, boughtId: undefined };
+  const series = { item: { id: 'series' }, isPassing: true, made: undefined };
   const { rerender } = renderHook(useOwnership, { wrapper, initialProps: series });
   await act(async () => rerender({ ...series, item: { id: 'episode 1' }, isPassing: false }));
   expect(requestsTo('/entitlements')).toHaveLength(1);

@@ -3,6 +3,7 @@ import { useDispatch, useStore } from 'react-redux';
 import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
 import { useActionBanner } from 'src/components/banner/useActionBanner';
 import type { PageStyling } from 'src/config/types';
+import type { Purchase } from 'src/services/content/activePurchase';
 import { purchaseTavorinAsset } from 'src/services/data-manager/purchases';
 import { UUID } from 'src/services/device/randomText';
 import { selectPurchaseVerificationURL } from 'src/store/config/routeSelectors';
@@ -22,6 +23,7 @@ import {
 } from 'src/tracking/events/eventNames';
 import type { TrackingAttributes } from 'src/tracking/events/types';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
+import { purchaseMade } from './ownership';
 import { type OfferedItem, purchaseAttributes } from './purchaseAttributes';
 import { isPurchaseConfirmed, purchaseVerificationUrl } from './purchaseVerification';
 
@@ -47,7 +49,7 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
   const { showBanner } = useActionBanner();
   const [open, setOpen] = useState<OpenPurchase>();
   const [isPaying, setIsPaying] = useState(false);
-  const [boughtId, setBoughtId] = useState<string>();
+  const [made, setMade] = useState<Purchase>();
   /** A web view reports one address several times, and a user agrees to pay once. */
   const spentState = useRef<string>(undefined);
 
@@ -95,7 +97,7 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       const icon = ActionBannerIcons.CHECKMARK;
       showBanner({ message: UI_TEXT_KEYS.NOTIFICATION_PURCHASED_SUCCESFUL, icon, fillColor: 'transparent', pageStyle });
       report('made', offered);
-      setBoughtId(offered.item.id);
+      setMade(purchaseMade(offered, Date.now()));
       dispatch(getPurchasedContent());
       return;
     }
@@ -106,8 +108,8 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
 
   return {
     start,
-    /** Bought on this page, which the list of purchases may not tell yet. */
-    boughtId,
+    /** The last purchase, which the list of them may not tell yet. */
+    made,
     modal: { url: open?.verificationUrl, isPaying, onAddress, onLeave: () => setOpen(undefined) },
   };
 }

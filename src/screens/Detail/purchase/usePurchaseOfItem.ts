@@ -14,8 +14,8 @@ interface ItemForSale {
 
 /** Whether the page's item is the user's to watch, and otherwise what it costs and how it is bought. */
 export function usePurchaseOfItem({ item, isPassing, pageStyle }: ItemForSale) {
-  const { start, boughtId, modal } = usePurchase({ pageStyle });
-  const { isOwned, expiresAt } = useOwnership({ item, isPassing, boughtId });
+  const { start, made, modal } = usePurchase({ pageStyle });
+  const { isOwned, expiresAt } = useOwnership({ item, isPassing, made });
   const { data: offers, getOffers, isFetching } = useTvodOffersDataManager();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: offers belong to an id, whatever else is known of the item.

@@ -1,0 +1,31 @@
+import { activePurchase, type Purchase } from 'src/services/content/activePurchase';
+import { VodTypes } from 'src/services/content/enumerations';
+import { rentalHours } from 'src/services/content/getPurchaseAssetObj';
+import type { ContentMetadata } from 'src/services/content/types';
+import type { OfferedItem } from './purchaseAttributes';
+
+const HOUR_MS = 3_600_000;
+
+/** What was just paid for, as the back end's list will tell it. */
+export function purchaseMade({ item, offer, isRent }: OfferedItem, nowMs: number): Purchase {
+  const hours = Number(rentalHours(offer));
+  return {
+    assetId: item.id ?? '',
+    est: !isRent,
+    expires: isRent && hours ? new Date(nowMs + hours * HOUR_MS).toISOString() : undefined,
+  };
+}
+
+interface Purchases {
+  listed: readonly Purchase[] | undefined;
+  /** Made on this page: the list may not tell of it yet, and its right ends like that of any other. */
+  made: Purchase | undefined;
+}
+
+/** Whether an item may be watched without paying for it now, and until when that is or was so. */
+export function ownershipOf(item: ContentMetadata, { listed = [], made }: Purchases, nowMs: number) {
+  const purchases = made ? [...listed, made] : listed;
+  const right = activePurchase(purchases, item.id, nowMs);
+  const { expires } = right ?? purchases.find(({ assetId }) => assetId === item.id) ?? {};
+  return { isOwned: item.vod_type !== VodTypes.TVOD || !!right, expiresAt: expires, hasLapsed: !right && !!expires };
+}
