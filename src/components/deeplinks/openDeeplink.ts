@@ -4,6 +4,7 @@ import { openUrl } from 'src/platform/linking';
 import { isAndroid, isIos } from 'src/platform/os';
 import { translate as translateToAppLanguage } from 'src/services/locale/translationSetup';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
+import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 export const TAVORIN_PLAYSTORE_BUNDLEID = 'com.skyvanta.go';
 export const TAVORIN_APPSTORE_LINK = buildSettings.APP_STORE_URL;
@@ -27,9 +28,9 @@ export async function openDeeplink(
   const openStore = async () => {
     if (await openAppStore(androidApplicationId, iosStoreAddress)) return;
     showAlert(
-      translate(SHARED_TEXT_KEYS.STORE_FAILURE_TITLE).trim(),
-      translate(SHARED_TEXT_KEYS.STORE_FAILURE_SUBTITLE),
-      [{ text: translate(SHARED_TEXT_KEYS.STORE_FAILURE_BUTTON) }],
+      translate('SCREEN_ALERT_APP_STORE_CANNOT_OPEN_HEADER').trim(),
+      translate('SCREEN_ALERT_APP_STORE_CANNOT_OPEN_BODY'),
+      [{ text: translate(UI_TEXT_KEYS.OK_BUTTON) }],
     );
   };
   if (isAndroid() || !isStoreAddress(iosStoreAddress)) {
