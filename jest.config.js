@@ -43,7 +43,7 @@ module.exports = {
       rootDir,
       displayName: 'core',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/{src,cclib,demo,tools}/**/*.test.ts'],
+      testMatch: ['<rootDir>/{src,cclib,demo,tools,tests/browser/support}/**/*.test.ts'],
       moduleNameMapper: { ...aliases, '^react-native$': 'react-native-web' },
       moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'mjs', 'json', 'node'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },

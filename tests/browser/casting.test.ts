@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
 import { type ClientPage, clientWithDemo, PHONE } from './support/client';
 import { button, channelToStartOver, isPlaying, play, withControls } from './support/player';
+import { until } from './support/until';
 
 declare const tavorinCast: Cast;
 
@@ -24,14 +25,11 @@ async function openWithReceiver(...others: string[]): Promise<ClientPage> {
 }
 
 /** What the receiver plays, as soon as it does. */
-async function receiverStatus(page: ClientPage): Promise<CastMediaStatus> {
-  for (let attempt = 0; attempt < 50; attempt += 1) {
+const receiverStatus = (page: ClientPage): Promise<CastMediaStatus> =>
+  until('the receiver to play', async () => {
     const status = await page.evaluate(() => tavorinCast.getCurrentSession()?.client.getMediaStatus());
-    if (status?.playerState === 'PLAYING') return status;
-    await page.waitForTimeout(200);
-  }
-  throw new Error('The receiver does not play');
-}
+    return status?.playerState === 'PLAYING' && status;
+  });
 
 async function openDialog(page: ClientPage) {
   await withControls(page, 'player_close');

@@ -1,7 +1,8 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
-import { isPlaying, pressControl, withControls } from './support/player';
+import { isPlaying, isPressed, pressControl, withControls } from './support/player';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -24,14 +25,10 @@ test('the player on a page fills the screen and goes back, while the same pictur
 
   const fullScreen = page.getByText('[ ]');
   // The controls may go while the button is aimed at; a tap brings them back.
-  let isPressed = false;
-  for (let tries = 0; tries < 10 && !isPressed; tries++) {
+  await until('the button to be pressed', async () => {
     if (!(await fullScreen.isVisible())) await page.mouse.click(60, 80);
-    isPressed = await fullScreen.click({ timeout: 2000 }).then(
-      () => true,
-      () => false,
-    );
-  }
+    return isPressed(fullScreen);
+  });
   await hasHeight(page, 844, 844);
   await isPlaying(page);
 

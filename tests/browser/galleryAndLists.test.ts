@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, signIn } from './support/client';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -12,7 +13,7 @@ async function shownPage(page: ClientPage): Promise<string | null> {
 }
 
 async function waitForOtherPage(page: ClientPage, than: string | null) {
-  while ((await shownPage(page)) === than) await page.waitForTimeout(100);
+  await until(`another page than ${than}`, async () => (await shownPage(page)) !== than);
 }
 
 async function swipeLeft(page: ClientPage) {
@@ -48,11 +49,11 @@ test('the gallery turns by a wheel pushed sideways and by the keyboard, which it
 
   const shown = page.getByTestId('stripe_homeGallery').getByRole('button');
   const hasFocus = () => shown.evaluate((button) => button === document.activeElement);
-  while (!(await hasFocus())) await page.keyboard.press('Tab');
+  await until('the focus to reach the gallery', hasFocus, { step: () => page.keyboard.press('Tab') });
   const second = await shownPage(page);
   await page.keyboard.press('ArrowRight');
   await waitForOtherPage(page, second);
-  while (!(await hasFocus())) await page.waitForTimeout(100);
+  await until('the focus to follow the gallery', hasFocus);
 
   const third = await shownPage(page);
   await page.waitForTimeout(7500);
@@ -97,7 +98,9 @@ for (const count of [1, 2]) {
     const page = await client.openSignedIn();
     const shown = page.getByTestId('stripe_homeGallery').getByRole('button');
     const first = await shownPage(page);
-    while (!(await shown.and(page.locator(':focus')).count())) await page.keyboard.press('Tab');
+    await until('the focus to reach the gallery', () => shown.and(page.locator(':focus')).count(), {
+      step: () => page.keyboard.press('Tab'),
+    });
     for (const key of ['ArrowLeft', 'ArrowLeft', 'ArrowRight']) {
       const before = await shownPage(page);
       await page.keyboard.press(key);
@@ -123,9 +126,8 @@ test('the gallery stands still for who asked for less movement', async () => {
 test('pages fill a window that is turned, and every tab stays in reach', async () => {
   const page = await client.openSignedIn({ viewport: { width: 800, height: 1280 } });
   const picture = page.getByTestId('stripe_homeGallery').getByRole('button');
-  const isAsWideAs = async (width: number) => {
-    while ((await picture.boundingBox())?.width !== width) await page.waitForTimeout(100);
-  };
+  const isAsWideAs = (width: number) =>
+    until(`a picture ${width} wide`, async () => (await picture.boundingBox())?.width === width);
   await isAsWideAs(800);
   const lastTab = await page.getByRole('tab').last().boundingBox();
   assert.ok(
@@ -139,22 +141,28 @@ test('pages fill a window that is turned, and every tab stays in reach', async (
 test('a whole list loads to its end, each item once', async () => {
   const page = await client.openSignedIn();
   const row = page.getByTestId('stripe_newSeries');
-  while (!(await row.isVisible())) await page.mouse.wheel(0, 400);
+  await until('the row to be in view', () => row.isVisible(), { step: () => page.mouse.wheel(0, 400) });
   await row.getByRole('heading').click();
 
   const tiles = page.getByTestId(/^asset_id_/);
   await tiles.first().waitFor();
   await client.control('DELETE', 'requests');
   const seen = new Set<string>();
-  for (let still = 0; still < 10; still++) {
+  let looksInVain = 0;
+  const findsNoMore = async () => {
     const before = seen.size;
     for (const id of await tiles.evaluateAll((found) => found.map((tile) => tile.getAttribute('data-testid')))) {
       if (id) seen.add(id);
     }
-    if (seen.size > before) still = 0;
-    await page.mouse.wheel(0, 900);
-    await page.waitForTimeout(100);
-  }
+    looksInVain = seen.size > before ? 0 : looksInVain + 1;
+    return looksInVain === 10;
+  };
+  await until('the end of the list', findsNoMore, {
+    step: async () => {
+      await page.mouse.wheel(0, 900);
+      await page.waitForTimeout(100);
+    },
+  });
   const offsets = (await client.requests('/v1/medialist/SERIES_NEW')).map(({ query }) => Number(query.offset));
   assert.equal(new Set(offsets).size, offsets.length);
   assert.ok(seen.size > 15, `${seen.size} items`);
@@ -180,7 +188,7 @@ test('a film made a favourite stands among the favourites, and no longer when it
   const page = await client.openSignedIn();
   const favourites = page.getByTestId('stripe_favourites');
   const film = page.getByTestId('stripe_popularFilms').getByTestId('card_0');
-  while (!(await film.isVisible())) await page.mouse.wheel(0, 300);
+  await until('the film to be in view', () => film.isVisible(), { step: () => page.mouse.wheel(0, 300) });
   assert.equal(await favourites.count(), 0);
 
   await film.click();

@@ -2,6 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { type ClientPage, clientWithDemo, holdBack, isInTabs, signIn } from './support/client';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -11,7 +12,8 @@ const openTab = (page: ClientPage, name: string) => page.getByTestId(`footer_mod
 /** The wheel over the middle of the page, as far as it takes to bring a row into view. */
 async function scrollTo(page: ClientPage, wanted: Locator) {
   await page.mouse.move(195, 420);
-  while (!(await wanted.isVisible()) || ((await wanted.boundingBox())?.y ?? 0) > 500) await page.mouse.wheel(0, 300);
+  const isInView = async () => (await wanted.isVisible()) && ((await wanted.boundingBox())?.y ?? 0) <= 500;
+  await until(`${wanted} to be in view`, isInView, { step: () => page.mouse.wheel(0, 300) });
 }
 
 const enter = {
@@ -79,7 +81,7 @@ test('a row rests at a tile, also after a notch of the wheel that is shorter tha
   await films.getByTestId('card_0').hover();
   for (const card of ['card_1', 'card_2']) {
     await page.mouse.wheel(60, 0);
-    while ((await films.getByTestId(card).boundingBox())?.x !== start) await page.waitForTimeout(50);
+    await until(`the row to rest at ${card}`, async () => (await films.getByTestId(card).boundingBox())?.x === start);
   }
 });
 

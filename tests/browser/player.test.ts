@@ -2,6 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
 import { button, channelToStartOver, isPlaying, play, pressControl, withControls } from './support/player';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -45,10 +46,10 @@ test('a film goes on where it was left', async () => {
 });
 
 /** Lines come and go, and so do the controls: both are measured in one moment that has them. */
-async function subtitlesStandAbove(page: ClientPage, edge = Number.POSITIVE_INFINITY) {
-  for (let tries = 0; tries < 40; tries++) {
+const subtitlesStandAbove = (page: ClientPage, edge = Number.POSITIVE_INFINITY) =>
+  until('subtitles above the controls', async () => {
     await withControls(page, 'player_title');
-    const isAbove = await page.evaluate(
+    return page.evaluate(
       (lowest) => {
         const texts = [...document.querySelectorAll('.shaka-text-container *')];
         const line = texts.find((text) => !text.childElementCount && text.textContent?.trim())?.getBoundingClientRect();
@@ -57,11 +58,7 @@ async function subtitlesStandAbove(page: ClientPage, edge = Number.POSITIVE_INFI
       },
       Number.isFinite(edge) ? edge : null,
     );
-    if (isAbove) return;
-    await page.waitForTimeout(250);
-  }
-  throw new Error('The subtitles stand too low, or there are none');
-}
+  });
 
 test('subtitles stand on the picture and above the controls, until they are turned off', async () => {
   const page = await client.openSignedIn();

@@ -2,6 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, signIn } from './support/client';
 import { isPlaying, pressControl } from './support/player';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -129,7 +130,7 @@ test('after a switch to a child’s profile each row is asked for once', async (
   await profile(page, 3).click();
   await isInTabs(page);
   // What the start leaves for later follows the rows.
-  while (!(await client.requests('/v1/user/entitlements')).length) await page.waitForTimeout(100);
+  await until('the entitlements', async () => (await client.requests('/v1/user/entitlements')).length);
 
   const journal = await client.control<{ path: string }[]>('GET', 'requests');
   const rows = journal.map(({ path }) => path).filter((path) => /medialist|continue-watching/.test(path));

@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, holdBack, isInTabs, signIn } from './support/client';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -19,7 +20,9 @@ test('open questions are answered before the tabs open', async () => {
   const save = await holdBack(page, /\/v1\/user\/consent/);
   // The second press meets a question that nobody has read.
   await accept.dblclick();
-  while (await decline.isVisible()) await decline.click();
+  await until('the last question to be answered', async () => !(await decline.isVisible()), {
+    step: () => decline.click(),
+  });
   await page.getByTestId('loading_screen_spinner').waitFor();
   save();
   await isInTabs(page);

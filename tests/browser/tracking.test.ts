@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { until } from './support/until';
 
 /** What the client would have sent to an outside service. */
 interface Report {
@@ -13,18 +14,14 @@ interface Report {
 const client = clientWithDemo();
 
 /** Waits for a report: they leave up to a second after what they tell of. */
-async function reported(system: string, name: string, details: Record<string, unknown> = {}): Promise<Report> {
+function reported(system: string, name: string, details: Record<string, unknown> = {}): Promise<Report> {
   const isMeant = (report: Report) =>
     report.system === system &&
     report.name === name &&
     Object.entries(details).every(([key, value]) => report.payload[key] === value);
-  const giveUpMs = Date.now() + 15_000;
-  while (Date.now() < giveUpMs) {
-    const found = (await client.control<Report[]>('GET', 'events')).find(isMeant);
-    if (found) return found;
-    await new Promise((resolve) => setTimeout(resolve, 200));
-  }
-  throw new Error(`${system} was never told "${name}" with ${JSON.stringify(details)}`);
+  return until(`${system} to be told "${name}" with ${JSON.stringify(details)}`, async () =>
+    (await client.control<Report[]>('GET', 'events')).find(isMeant),
+  );
 }
 
 /** Every text with which the client proves who the user is: what it sends to sign on, and the tokens it gets. */

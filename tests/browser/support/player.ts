@@ -1,6 +1,8 @@
+import type { Locator } from 'playwright-core';
 import { channels } from '../../../demo/catalogue/channels';
 import { programmesFrom } from '../../../demo/catalogue/guide';
 import { type ClientPage, followLink } from './client';
+import { until } from './until';
 
 export const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
 const visible = (page: ClientPage, name: string) => page.getByTestId(name).filter({ visible: true }).first();
@@ -31,26 +33,24 @@ export async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE
 /** Any key but those that steer shows the controls; a tap would also hide those that are there. */
 export async function withControls(page: ClientPage, name: string) {
   const wanted = visible(page, name);
-  for (let tries = 0; tries < 10 && !(await wanted.isVisible()); tries++) {
+  const show = async () => {
     await page.keyboard.press('c');
     await wanted.waitFor({ timeout: 1000 }).catch(() => {});
-  }
-  await wanted.waitFor();
+  };
+  await until(`${name} to be shown`, () => wanted.isVisible(), { step: show });
   return wanted;
 }
 
 /** On a busy machine the controls may go between being seen and being pressed. */
-export async function pressControl(page: ClientPage, name: string) {
-  for (let tries = 0; tries < 10; tries++) {
-    const control = await withControls(page, name);
-    const isPressed = await control.click({ timeout: 2500 }).then(
-      () => true,
-      () => false,
-    );
-    if (isPressed) return;
-  }
-  throw new Error(`${name} cannot be pressed`);
-}
+export const pressControl = (page: ClientPage, name: string) =>
+  until(`${name} to be pressed`, async () => isPressed(await withControls(page, name)));
+
+/** Presses what may go before it is hit, and tells whether it was. */
+export const isPressed = (control: Locator) =>
+  control.click({ timeout: 2500 }).then(
+    () => true,
+    () => false,
+  );
 
 const MINUTE_MS = 60_000;
 
