@@ -21,16 +21,22 @@ export interface Programme {
 
 const days = new Map<string, Programme[]>();
 
-/** Programmes begin on five minutes and fill the day from midnight to midnight, UTC. */
+/** Each channel's day breaks at another time, so that they never all change programme at once. */
+const dayBreakOf = ({ position }: Channel) => (35 * position) % DAY_MINUTES;
+
+const dayAt = (channel: Channel, minute: number) => Math.floor((minute - dayBreakOf(channel)) / DAY_MINUTES);
+
+/** Programmes begin on five minutes and fill the channel's day. */
 function createDay(channel: Channel, day: number): Programme[] {
   const random = createRandom(`${channel.id} ${day}`);
   const programmes: Programme[] = [];
+  const dayStartMs = (day * DAY_MINUTES + dayBreakOf(channel)) * MINUTE_MS;
   let minute = 0;
   while (minute < DAY_MINUTES) {
     const show = pick(random, showsByTheme[channel.theme]);
     const length = Math.max(10, Math.ceil(show.minutes / 5) * 5);
     const end = DAY_MINUTES - minute - length < 10 ? DAY_MINUTES : minute + length;
-    const startMs = day * DAY_MS + minute * MINUTE_MS;
+    const startMs = dayStartMs + minute * MINUTE_MS;
     programmes.push({
       id: `air${channel.id}t${startMs / MINUTE_MS}`,
       channel,
@@ -38,7 +44,7 @@ function createDay(channel: Channel, day: number): Programme[] {
       season: 1 + (day % 4),
       episode: 1 + ((day * 3 + programmes.length) % 24),
       startMs,
-      endMs: day * DAY_MS + end * MINUTE_MS,
+      endMs: dayStartMs + end * MINUTE_MS,
     });
     minute = end;
   }
@@ -58,7 +64,8 @@ function dayOf(channel: Channel, day: number): Programme[] {
 /** What runs at any moment of the window, the programmes cut by its ends included. */
 export function programmesBetween(channel: Channel, startMs: number, endMs: number): Programme[] {
   const found: Programme[] = [];
-  for (let day = Math.floor(startMs / DAY_MS); day * DAY_MS < endMs; day += 1) {
+  const lastDay = dayAt(channel, endMs / MINUTE_MS);
+  for (let day = dayAt(channel, startMs / MINUTE_MS); day <= lastDay; day += 1) {
     found.push(...dayOf(channel, day).filter((entry) => entry.endMs > startMs && entry.startMs < endMs));
   }
   return found;
@@ -72,8 +79,7 @@ export function programmesFrom(channel: Channel, nowMs: number, count: number): 
 export function findProgramme(id: string | undefined): Programme | undefined {
   const [, channelId, minute] = /^air(\d+)t(\d{1,9})$/.exec(id ?? '') ?? [];
   const channel = findChannel(channelId);
-  const day = Math.floor(Number(minute) / DAY_MINUTES);
-  return channel && dayOf(channel, day).find((programme) => programme.id === id);
+  return channel && dayOf(channel, dayAt(channel, Number(minute))).find((programme) => programme.id === id);
 }
 
 /** Every airing of a show that can be watched now or is still to come, the next ones first in time. */

@@ -1,8 +1,9 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import type { Cast, CastMediaStatus } from '../../src/platform/cast/types';
+import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, PHONE } from './support/client';
-import { button, channelToStartOver, isPlaying, play, withControls } from './support/player';
+import { button, isPlaying, play, withControls } from './support/player';
 import { until } from './support/until';
 
 declare const tavorinCast: Cast;

@@ -1,7 +1,8 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
-import { button, channelToStartOver, isPlaying, play, pressControl, withControls } from './support/player';
+import { button, isPlaying, play, pressControl, withControls } from './support/player';
 import { until } from './support/until';
 
 const client = clientWithDemo();

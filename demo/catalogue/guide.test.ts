@@ -1,0 +1,16 @@
+import { channels } from './channels';
+import { DAY_MS, findProgramme, programmesBetween } from './guide';
+
+test('on every channel one programme follows the other, across its days, and is found by its id', () => {
+  const startMs = Date.UTC(2026, 0, 5);
+  const endMs = startMs + 3 * DAY_MS;
+  for (const channel of channels) {
+    const programmes = programmesBetween(channel, startMs, endMs);
+    expect(programmes[0]?.startMs).toBeLessThanOrEqual(startMs);
+    expect(programmes.at(-1)?.endMs).toBeGreaterThanOrEqual(endMs);
+    expect(programmes.slice(1).map((programme) => programme.startMs)).toEqual(
+      programmes.slice(0, -1).map((programme) => programme.endMs),
+    );
+    expect(programmes.map(({ id }) => findProgramme(id))).toEqual(programmes);
+  }
+});
