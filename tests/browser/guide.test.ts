@@ -2,13 +2,14 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo } from './support/client';
 import { isPlaying } from './support/player';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
 const programmes = (page: ClientPage) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/);
 const picker = (page: ClientPage) => page.getByTestId('epg_date_picker');
 /** At either end of a day the time bar offers the day beyond it. */
-const nextDoor = (page: ClientPage) => page.getByTestId(/^epg_tomorrow_marker_/);
+const dayBeyond = (page: ClientPage, name: string) => page.getByTestId(`epg_tomorrow_marker_${name}`);
 
 async function openGuide(): Promise<ClientPage> {
   const page = await client.openSignedIn();
@@ -17,6 +18,12 @@ async function openGuide(): Promise<ClientPage> {
   await programmes(page).first().waitFor();
   await page.mouse.move(250, 450);
   return page;
+}
+
+/** To the evening, whatever the time is: only there a channel's day lies behind. */
+async function scrollToEndOfToday(page: ClientPage) {
+  const isThere = () => dayBeyond(page, 'I morgen').isVisible();
+  await until('the end of the day', isThere, { step: () => page.mouse.wheel(30_000, 0) });
 }
 
 async function pickDay(page: ClientPage, day: string) {
@@ -43,11 +50,11 @@ async function dragBy(page: ClientPage, x: number, y: number) {
 test('the guide leads through a whole day, on to the next and back to now', async () => {
   const page = await openGuide();
   const today = await picker(page).innerText();
-  await page.mouse.wheel(30_000, 0);
-  await nextDoor(page).click();
+  await scrollToEndOfToday(page);
+  await dayBeyond(page, 'I morgen').click();
   await page.getByRole('button', { name: 'Nytt Nå' }).first().focus();
   await page.keyboard.press('Home');
-  await page.getByTestId(`epg_tomorrow_marker_${today}`).waitFor();
+  await dayBeyond(page, today).waitFor();
   assert.notEqual(await picker(page).innerText(), today);
   const days = await client.requests('/v1/epg/epg-list');
   const asked = days.map(({ query }) => Number(query.endTs) - Number(query.startTs));
@@ -138,6 +145,7 @@ test('the keyboard goes back through a channel’s day, and stays with no progra
   const page = await openGuide();
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? '');
   const ofChannel = page.getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ });
+  await scrollToEndOfToday(page);
   await ofChannel.last().focus();
   for (let steps = 0; steps < 6; steps++) {
     // What the step brings into view is drawn a moment later.

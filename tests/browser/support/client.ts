@@ -6,6 +6,10 @@ import { launchChromium } from '../../../tools/chromium';
 export const PHONE = { width: 390, height: 844 };
 export const TABLET = { width: 1280, height: 800 };
 
+/** The operator's own, for the pages and for what the tests reckon themselves. */
+const TIME_ZONE = 'Europe/Oslo';
+process.env.TZ = TIME_ZONE;
+
 /** One request that the client made, as the demo back end's journal holds it. */
 interface JournalEntry {
   method: string;
@@ -72,7 +76,7 @@ export function clientWithDemo() {
   });
   beforeEach(async () => {
     await control('POST', 'reset');
-    context = await browser.newContext({ locale: 'en-GB', timezoneId: 'Europe/Oslo', viewport: PHONE });
+    context = await browser.newContext({ locale: 'en-GB', timezoneId: TIME_ZONE, viewport: PHONE });
     // Only a failure takes so long, or a machine with much else to do.
     context.setDefaultTimeout(60_000);
   });
