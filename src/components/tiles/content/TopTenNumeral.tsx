@@ -13,6 +13,8 @@ export const TopTenNumeral = ({ index, hasTextTitle }: { index: number; hasTextT
 const styles = StyleSheet.create({
   numeral: {
     alignSelf: 'flex-end',
+    // Browsers would cut a "10", which is wider than its room, in place of letting it reach out.
+    flexShrink: 0,
     marginRight: -6,
     paddingLeft: 8,
     fontFamily: Fonts.main.bold,
