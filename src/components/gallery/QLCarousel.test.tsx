@@ -5,14 +5,15 @@ import { QLCarousel } from './QLCarousel';
 
 const film = (title: string) => ({ id: title, type: 'movie', title });
 
-const show = (titles: string[]) =>
+const show = (titles: string[], autoplayInterval?: number) =>
   showComponent(
     <QLCarousel
       items={titles.map(film)}
       pageStyle={DEFAULT_PAGE_STYLING}
       galleryVisible
       stopAutoPlay={false}
-      autoplay={false}
+      autoplay={!!autoplayInterval}
+      autoplayInterval={autoplayInterval}
     />,
   );
 
@@ -27,11 +28,28 @@ test.each([
   expect(others).toEqual([]);
 });
 
-test('a screen reader turns the pages by actions of the one that it finds', async () => {
-  jest.useFakeTimers();
-  show(['Isfjorden', 'Ravnsvik', 'Nordnatt']);
-  fireEvent(screen.getByRole('button'), 'accessibilityAction', { nativeEvent: { actionName: 'previous' } });
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(screen.getByRole('button')).toHaveProp('testID', 'card_2');
-  jest.useRealTimers();
+describe('in time', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+  const passTime = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const turnTo = (actionName: 'next' | 'previous') =>
+    fireEvent(screen.getByRole('button'), 'accessibilityAction', { nativeEvent: { actionName } });
+
+  test('a screen reader turns the pages by actions of the one that it finds', async () => {
+    show(['Isfjorden', 'Ravnsvik', 'Nordnatt']);
+    turnTo('previous');
+    await passTime(1000);
+    expect(screen.getByRole('button')).toHaveProp('testID', 'card_2');
+  });
+
+  test('a page that turns by itself waits anew after a turn by hand', async () => {
+    show(['Isfjorden', 'Ravnsvik', 'Nordnatt'], 5000);
+    await passTime(4800);
+    turnTo('next');
+    await passTime(1000);
+    await passTime(4500);
+    expect(screen.getByRole('button')).toHaveProp('testID', 'card_1');
+    await passTime(1500);
+    expect(screen.getByRole('button')).toHaveProp('testID', 'card_2');
+  });
 });

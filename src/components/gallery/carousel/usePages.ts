@@ -23,20 +23,23 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
   const position = useSharedValue(0);
   const goal = useSharedValue(0);
   const swipeStart = useSharedValue(0);
-  const isHeld = useSharedValue(false);
+  /** Counts the movements as they begin. */
+  const moves = useSharedValue(0);
   const [current, setCurrent] = useState(0);
   const [nearest, setNearest] = useState(0);
-  const [rests, setRests] = useState(0);
+  /** The movement that the page rests from. */
+  const [restedFrom, setRestedFrom] = useState(0);
 
-  const rest = useLatestFunction((index: number) => {
+  const rest = useLatestFunction((index: number, move: number) => {
     setCurrent(index);
-    setRests((times) => times + 1);
+    setRestedFrom(move);
     onRest(index);
   });
 
   const glide = useCallback(
     (pages: number) => {
       'worklet';
+      moves.value += 1;
       goal.value += pages;
       position.value = withTiming(goal.value, turning, (hasArrived) => {
         'worklet';
@@ -44,10 +47,10 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
         // A new round begins: pages may be added behind the last one.
         goal.value = withinRound(goal.value, count);
         position.value = goal.value;
-        scheduleOnRN(rest, goal.value);
+        scheduleOnRN(rest, goal.value, moves.value);
       });
     },
-    [count, goal, position],
+    [count, goal, position, moves],
   );
 
   const turn = (pages: number) => {
@@ -67,17 +70,16 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
     },
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each rest begins the wait anew.
   useEffect(() => {
     if (!turnsAfterMs || count < 2) return;
     const turnByItself = () => {
       'worklet';
-      // A swipe ends in a rest of its own.
-      if (!isHeld.value) glide(1);
+      // Whatever has moved since ends in a rest of its own, and the wait begins anew there.
+      if (moves.value === restedFrom) glide(1);
     };
     const timer = setTimeout(() => scheduleOnUI(turnByItself), turnsAfterMs);
     return () => clearTimeout(timer);
-  }, [turnsAfterMs, rests, count, glide, isHeld]);
+  }, [turnsAfterMs, restedFrom, count, glide, moves]);
 
   const swipe = useMemo(
     () =>
@@ -86,17 +88,16 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
         .activeOffsetX([-SWIPE_START, SWIPE_START])
         .onStart(() => {
           cancelAnimation(position);
-          isHeld.value = true;
+          moves.value += 1;
           swipeStart.value = position.value;
         })
         .onUpdate(({ translationX }) => {
           position.value = swipeStart.value - translationX / pageWidth;
         })
         .onEnd(({ translationX, velocityX }) => {
-          isHeld.value = false;
           glide(stepOfSwipe(-translationX / pageWidth, -velocityX));
         }),
-    [count, pageWidth, position, swipeStart, isHeld, glide],
+    [count, pageWidth, position, swipeStart, moves, glide],
   );
 
   return {
