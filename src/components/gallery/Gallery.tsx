@@ -43,12 +43,12 @@ export function Gallery({
   onDataRetrieved,
   onFailure,
 }: GalleryProps) {
-  const { getGalleryData, takeFailure } = useGalleryDataManager();
+  const getGalleryData = useGalleryDataManager();
   const { items, isFetching, onEndReached, onRefresh } = useMultisourceLazyLoading({
     multiDataSource: useMemo(() => sourcesOf(module), [module]),
     getData: getGalleryData,
     itemId: module.id,
-    onDataRetrieved: (id, count) => (takeFailure() ? onFailure?.(id) : onDataRetrieved?.(id, count)),
+    onDataRetrieved: (id, count, hasGap) => (hasGap ? onFailure?.(id) : onDataRetrieved?.(id, count)),
   });
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
 

@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { shallowEqual, useSelector, useStore } from 'react-redux';
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
@@ -27,29 +27,22 @@ export const askForGallery = (state: StoreState, { datasource, offset, limit }: 
   });
 
 /**
- * `getGalleryData` changes when it would bring other items. What fails counts as empty there, so that the configured items
- * stay; `takeFailure` tells, once, that something has failed.
+ * Gives the function that loads a gallery's page; it changes when it would bring other items. What fails has no answer
+ * there, so that the configured items stay. A source without an address is merely empty.
  */
 export function useGalleryDataManager() {
   const store = useStore<StoreState>();
-  const hasFailed = useRef(false);
   const entitlementTag = useSelector(selectUserEntitlementTag);
   const language = useSelector(selectLanguage);
   const filtersOfViewer = useSelector(viewerFilters, shallowEqual);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: they decide what the store's state leads to.
-  const getGalleryData = useCallback(
+  return useCallback(
     async (page: GalleryPage): Promise<StripeData | undefined> => {
       const reply = await askForGallery(store.getState(), page);
-      if (!reply && getRequestUrl(page.datasource)) hasFailed.current = true;
-      return reply && { ...reply, size: Number(reply.size) };
+      if (reply) return { ...reply, size: Number(reply.size) };
+      return getRequestUrl(page.datasource) ? undefined : { items: [] };
     },
     [store, entitlementTag, language, filtersOfViewer],
   );
-  const takeFailure = () => {
-    const { current } = hasFailed;
-    hasFailed.current = false;
-    return current;
-  };
-  return { getGalleryData, takeFailure };
 }

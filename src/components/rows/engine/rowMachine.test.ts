@@ -24,7 +24,7 @@ function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, p
     transition: rowTransition,
     perform(command) {
       if (command.type === 'request') requests.push(command);
-      else told.push(`${command.type} ${command.count}`);
+      else told.push(`${command.type} ${command.count}${'hasGap' in command && command.hasGap ? ' with a gap' : ''}`);
     },
   });
   machine.start();
@@ -129,6 +129,22 @@ test('a row that could not load says so instead of telling a count', () => {
   row.begin();
   row.answerAll();
   expect(row.getState()).toMatchObject({ phase: 'ready' });
+});
+
+test('a source without an answer leaves a gap, which the next load does not inherit', () => {
+  const row = aRow([aCard('1', 'a'), aList('a', 40)], { a: 40 });
+  const leaveUnanswered = () =>
+    row.send({ type: 'answered', load: row.requests.shift()?.load ?? -1, reply: undefined });
+  row.begin();
+  leaveUnanswered();
+  row.begin();
+  row.answerAll();
+  row.send({ type: 'endReached' });
+  leaveUnanswered();
+  row.begin(true);
+  row.answerAll();
+  const counts = row.told.filter((message) => message.startsWith('tellCount'));
+  expect(counts).toEqual(['tellCount 1 with a gap', 'tellCount 15', 'tellCount 15']);
 });
 
 test('a soft refresh keeps the old items until the new ones are there, then follows the scrolling', () => {

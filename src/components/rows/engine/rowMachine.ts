@@ -38,6 +38,8 @@ interface RowState {
   isMoreAwaited: boolean;
   /** How many items the collection behind the row has. */
   totalItems: number;
+  /** A source of this load has failed or had nothing to answer. */
+  hasGap: boolean;
 }
 
 export type RowEvent =
@@ -49,7 +51,7 @@ export type RowEvent =
 export type RowCommand =
   | { type: 'request'; load: number; dataSource: DataSource; offset: number; limit: number }
   /** The first page of a load is there. */
-  | { type: 'tellCount'; count: number }
+  | { type: 'tellCount'; count: number; hasGap: boolean }
   /** A page is there, or has failed. `count` is what the source that ended it has given so far. */
   | { type: 'tellPageEnd'; count: number };
 
@@ -63,6 +65,7 @@ export const emptyRow: RowState = {
   items: [],
   isMoreAwaited: false,
   totalItems: 0,
+  hasGap: false,
 };
 
 export function rowTransition(state: RowState, event: RowEvent): Step {
@@ -94,6 +97,7 @@ function start(state: RowState, { sources, pageSize, isSoft }: Extract<RowEvent,
     items: keepsItems ? state.items : [],
     isMoreAwaited: false,
     totalItems: 0,
+    hasGap: false,
   };
   const first = startOf(sources[0]);
   return first ? fill(started, { at: first }) : finish(started, [], undefined, 0);
@@ -137,7 +141,7 @@ function takeIn(state: RowState, { at, carried }: Filling, reply: StripeData<Sho
   const items = [...(carried ?? []), ...received.slice(0, count)];
   const after: Position = { source, offset: offset + (carried ? count : pageSize), taken: at.taken + count };
 
-  const counted = { ...state, totalItems: total };
+  const counted = { ...state, totalItems: total, hasGap: state.hasGap || !reply };
   const next = following(state, source);
   const isUsedUp = after.taken >= most || (total > 0 && after.offset >= total);
   if (items.length >= pageSize) return finish(counted, items, isUsedUp ? next : after, after.taken);
@@ -149,7 +153,7 @@ function takeIn(state: RowState, { at, carried }: Filling, reply: StripeData<Sho
 /** A source that fails leaves its place to the next one. If it is the last, the page is asked for again from its start. */
 function passOver(state: RowState, { at, carried }: Filling): Step {
   const next = following(state, at.source);
-  if (next) return fill(state, { at: next, carried });
+  if (next) return fill({ ...state, hasGap: true }, { at: next, carried });
   const phase = state.phase === 'loading' ? 'failed' : 'ready';
   return thenMore({ ...state, phase, filling: undefined }, [{ type: 'tellPageEnd', count: at.taken }]);
 }
@@ -159,7 +163,7 @@ function finish(state: RowState, page: ShownItem[], next: Position | undefined, 
   const items = isFirst ? page : [...state.items, ...page];
   return thenMore({ ...state, phase: 'ready', items, next, filling: undefined }, [
     { type: 'tellPageEnd', count },
-    ...(isFirst ? [{ type: 'tellCount', count: page.length } as const] : []),
+    ...(isFirst ? [{ type: 'tellCount', count: page.length, hasGap: state.hasGap } as const] : []),
   ]);
 }
 

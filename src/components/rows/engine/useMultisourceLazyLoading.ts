@@ -18,8 +18,8 @@ interface RowOptions {
   getData: (request: Request) => Promise<StripeData<ShownItem> | null | undefined>;
   /** Handed back with the count. */
   itemId?: string;
-  /** Told how many items the first page of each load holds; not of a load that failed. */
-  onDataRetrieved?: (itemId: string, count: number) => void;
+  /** Told how many items the first page of each load holds, and whether a source left a gap; not of a load that failed. */
+  onDataRetrieved?: (itemId: string, count: number, hasGap: boolean) => void;
   /** Handed back at the end of a page. */
   swrveType?: string;
   /** Told at the end of each page, failed ones too, how many items its last source has given. */
@@ -40,7 +40,7 @@ export function useMultisourceLazyLoading({
 
   const perform = useLatestFunction(async (command: RowCommand, send: (event: RowEvent) => void) => {
     if (command.type === 'tellCount') {
-      if (itemId) onDataRetrieved?.(itemId, command.count);
+      if (itemId) onDataRetrieved?.(itemId, command.count, command.hasGap);
     } else if (command.type === 'tellPageEnd') {
       fetchEndCallback?.(command.count, swrveType);
     } else {
