@@ -5,6 +5,7 @@ import { setActiveProfile } from '../profiles/actions';
 import { type Reply, startStore } from '../testing/startStore';
 import { logoutSuccess } from '../user/actions';
 import { getPrograms, getProgramsSuccess } from './actions';
+import { findProgram } from './findProgram';
 import { selectLatestRectangle, selectProgramsRectangles } from './selectors';
 import type { ProgramsByChannels, programsRectangle } from './types';
 import { windowOfDay } from './windowOfDay';
@@ -91,6 +92,22 @@ test('the two latest windows are kept, and a load for one channel leaves the oth
   expect(starts()).toEqual([today(12), today(18)]);
   dispatch(logoutSuccess());
   expect(starts()).toEqual([]);
+});
+
+test('what runs on a channel is looked for in its windows, and loaded where one is missing', () => {
+  const news = { id: 'news', air_time_start: today(17) / 1000, air_time_end: today(19) / 1000 };
+  const aWindow = (startHour: number, programsByChannels: ProgramsByChannels): programsRectangle => ({
+    ...windowOfDay(today(startHour), 6 * HOUR, today(20))!,
+    programsByChannels,
+  });
+  const evening = aWindow(18, { nrk: [] });
+  const at = (hour: number, windows: programsRectangle[], channel = 'nrk') =>
+    findProgram(windows, channel, today(hour));
+  expect(at(18, [])).toEqual({ loadFrom: today(18) });
+  expect(at(18, [evening], 'tv2')).toEqual({ loadFrom: today(18) });
+  expect(at(18, [evening])).toEqual({ loadFrom: today(12) });
+  const both = [aWindow(12, { nrk: [news] }), evening];
+  expect([at(17, both), at(18, both), at(19, both)]).toEqual([{ program: news }, { program: news }, {}]);
 });
 
 test('a whole day lists every channel that was asked for and outlives a logout', async () => {

@@ -1,36 +1,10 @@
 import type { ContentMetadata } from 'src/services/content/types';
 import { setPlayer } from 'src/store/player/actions';
 import { getPrograms } from 'src/store/programs/actions';
+import { findProgram, programAt } from 'src/store/programs/findProgram';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
-import type { programsRectangle } from 'src/store/programs/types';
 import type { Player, PlayerOperations } from './player';
 import { isScheduled } from './playerFacts';
-
-const programAt = (timeMs: number, programs: readonly ContentMetadata[] = []) =>
-  programs.find((program) => {
-    const seconds = Math.floor(timeMs / 1000);
-    return isScheduled(program) && program.air_time_start <= seconds && seconds < program.air_time_end;
-  });
-
-/**
- * The programme on air by what the store holds. `loadFrom` is the time of the window to load where that is not enough: a
- * programme may have begun in the window before.
- */
-function findProgram(
-  windows: readonly programsRectangle[],
-  channelId: string,
-  nowMs: number,
-): { program?: ContentMetadata; loadFrom?: number } {
-  const window = windows.find(({ startTime, endTime }) => startTime <= nowMs && nowMs < endTime);
-  if (!window) return { loadFrom: nowMs };
-  const program = programAt(nowMs, window.programsByChannels[channelId]);
-  if (program) return { program };
-  const previous = windows.find(
-    ({ startTime, endTime }) => startTime === window.prevStartTime && endTime === window.prevEndTime,
-  );
-  const programs = previous?.programsByChannels[channelId];
-  return programs ? { program: programAt(nowMs, programs) } : { loadFrom: window.prevStartTime };
-}
 
 /** The back end may have no answer: asked at every progress, it would be asked every second. */
 const ASK_AGAIN_MS = 10_000;

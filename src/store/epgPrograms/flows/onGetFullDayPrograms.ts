@@ -11,13 +11,16 @@ export function* onGetFullDayPrograms({ payload: { date, channelsIds }, meta }: 
     const startTime = startOfDay(date).getTime();
     const endTime = endOfDay(date).getTime();
     const audience: string = yield select(selectGuideAudience);
-    const found: ProgramsByChannels | undefined = yield call(requestPrograms, channelsIds, startTime, endTime);
-    if (!found) {
+    const programsByChannels: ProgramsByChannels | undefined = yield call(
+      requestPrograms,
+      channelsIds,
+      startTime,
+      endTime,
+    );
+    if (!programsByChannels) {
       meta.onNoReply?.();
       return;
     }
-    // A channel with an empty list is known to have no programmes; one without a list is not loaded.
-    const programsByChannels = { ...Object.fromEntries(channelsIds.map((id) => [id, []])), ...found };
     const wholeDay = { prevStartTime: startTime, prevEndTime: endTime, startTime, endTime, programsByChannels };
     yield put(getFullDayProgramsSuccess(wholeDay, date, audience));
   } catch (error) {

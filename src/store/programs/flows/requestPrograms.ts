@@ -18,7 +18,8 @@ export function* requestPrograms(channelsIds: string[], startMs: number, endMs: 
     startTS: startMs,
     endTs: endMs,
   });
-  return reply && byChannel(reply);
+  // A channel with an empty list is known to have no programmes; one without a list is not loaded.
+  return reply && { ...Object.fromEntries(channelsIds.map((id) => [id, []])), ...byChannel(reply) };
 }
 
 function byChannel({ items }: StripeData): ProgramsByChannels {
