@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, followLink } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
 import { isPlaying, isPressed, pressControl, withControls } from './support/player';
 import { until } from './support/until';
 
@@ -57,4 +57,51 @@ test('the player on a page keeps its controls for a keyboard that moves among th
   assert(await pause.isVisible());
   await page.getByRole('button', { name: 'Åpne', exact: true }).press('Enter');
   await hasHeight(page, 844, 844);
+});
+
+/** The guide that the client gets: three programmes, of which a child may see the first and the last. */
+async function stageGuide(page: ClientPage, firstEndsMs: number, secondLastsMs: number) {
+  await page.route(/epg-list/, async (route) => {
+    const response = await route.fetch();
+    const { items } = await response.json();
+    const ends = [firstEndsMs, firstEndsMs + secondLastsMs, firstEndsMs + 3_600_000];
+    const staged = ends.map((endTimeMillis, index) => ({
+      ...items[0],
+      id: `staged${index}`,
+      airingId: `staged${index}`,
+      title: ['Barnetime', 'Grøss', 'Sangstund'][index],
+      startTimeMillis: ends[index - 1] ?? firstEndsMs - 3_600_000,
+      endTimeMillis,
+      parentalRating: index === 1 ? 11 : 0,
+    }));
+    await route.fulfill({ response, json: { items: staged, resultCount: staged.length } });
+  });
+}
+
+test('the player on a page hides the next programme from a child who may not see it, and shows the one after', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await page.getByText('Smulan').first().click();
+  await isInTabs(page);
+  // The page must stand before the programme ends, which takes longer on a busy machine.
+  for (const [channel, patienceMs] of [
+    ['101', 20_000],
+    ['103', 60_000],
+    ['105', 180_000],
+  ] as const) {
+    const endsMs = Date.now() + patienceMs;
+    await page.unrouteAll();
+    await stageGuide(page, endsMs, 15_000);
+    await followLink(page, `tavorin://play/live/${channel}`);
+    await pressControl(page, 'player_info_button');
+    await page.getByTestId('dp_title').waitFor();
+    await isPlaying(page);
+    if (Date.now() < endsMs) break;
+  }
+  const video = page.locator('video');
+  const reason = page.getByRole('alert').filter({ hasText: 'åldersgräns' });
+  await reason.waitFor({ timeout: 200_000 });
+  assert.equal(await video.count(), 0);
+  await isPlaying(page);
+  assert.equal(await reason.count(), 0);
 });

@@ -9,6 +9,7 @@ import { connectStore } from 'src/store/connectStore';
 import type { StoreAction } from 'src/store/core/types';
 import { playerReducer } from 'src/store/player/reducer';
 import { profilesReducer } from 'src/store/profiles/reducer';
+import { programsReducer } from 'src/store/programs/reducer';
 import type { StoreState } from 'src/store/state';
 import { stripeReducer } from 'src/store/stripe/reducer';
 import { userReducer } from 'src/store/user/reducer';
@@ -18,6 +19,7 @@ const reducer = combineReducers({
   config: configReducer,
   player: playerReducer,
   profiles: profilesReducer,
+  programs: programsReducer,
   stripe: stripeReducer,
   bookmarks: bookmarksReducer,
 });

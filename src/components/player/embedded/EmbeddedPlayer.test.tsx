@@ -1,19 +1,25 @@
 import { act } from '@testing-library/react-native';
 import { useEffect, useImperativeHandle } from 'react';
 import { showComponent } from 'src/components/testing/showComponent';
+import { isIos } from 'src/platform/os';
 import type { VideoViewProps } from 'src/platform/video';
 import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
+import { setActiveProfile } from 'src/store/profiles/actions';
+import { getProgramsSuccess } from 'src/store/programs/actions';
+import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
 import { EmbeddedPlayer } from './EmbeddedPlayer';
 
 jest.mock('src/platform/video', () => ({ VideoView: (props: VideoViewProps) => <MockVideo {...props} /> }));
 
 /** What the video is told, as long as there is one. */
 let shown: VideoViewProps | undefined;
+let timesOpened = 0;
 const seek = jest.fn();
 function MockVideo(props: VideoViewProps) {
   useImperativeHandle(props.ref, () => ({ seek }));
   shown = props;
   useEffect(() => {
+    timesOpened += 1;
     shown?.onLoadStart?.();
     return () => {
       shown = undefined;
@@ -32,4 +38,46 @@ test('a player on a page has no video while the full-screen player covers it, an
   await dispatch(hidePlayer());
   expect(shown).toMatchObject({ source: 'https://a/p.mpd', paused: false });
   expect(seek.mock.calls).toEqual([[90]]);
+});
+
+test('a page that plays its channel hides each programme that the viewer may not see, while it is in the picture', () => {
+  const startMs = new Date(2026, 2, 10, 18).getTime();
+  const url = 'https://a/nrk.mpd';
+  const halfHours = [{ parental_rating: 7 }, { parental_rating: 11 }, {}, { blackedOut: true }, {}];
+  const programmes = halfHours.map((more, index) => ({
+    id: `p${index}`,
+    channel_id: 'nrk',
+    air_time_start: startMs / 1000 + index * 1800,
+    air_time_end: startMs / 1000 + (index + 1) * 1800,
+    ...more,
+  }));
+  const evening = { prevStartTime: 0, prevEndTime: startMs, startTime: startMs, endTime: startMs + 6 * 3_600_000 };
+  jest.useFakeTimers({ now: startMs });
+  showComponent(<EmbeddedPlayer videoItem={{ ...programmes[0], playback_urls: [{ url }] }} isLive={false} />, {
+    actions: [
+      getChannelsStripeSuccess({ items: [{ id: 'nrk', playback_urls: [{ url }] }] }),
+      setActiveProfile({ id: 'kid', name: 'Kid', parentalLevel: 7 }),
+      getProgramsSuccess({ ...evening, programsByChannels: { nrk: programmes } }),
+    ],
+  });
+  const load = { currentTime: 3600, duration: 3600, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };
+  act(() => shown?.onLoad?.({ ...load, audioTracks: [], textTracks: [] }));
+  const playAt = (minutes: number, behindMinutes = 0) => {
+    jest.setSystemTime(startMs + minutes * 60_000);
+    const currentTime = 3600 + ((isIos() ? minutes : 0) - behindMinutes) * 60;
+    const progress = { currentTime, contentTime: currentTime, playableDuration: 0, seekableDuration: 0 };
+    act(() => shown?.onProgress?.(progress));
+    const isSeen = !!shown;
+    act(() => jest.advanceTimersByTime(1000));
+    return isSeen;
+  };
+  expect([29, 31, 59].map((minutes) => playAt(minutes))).toEqual([true, false, false]);
+  playAt(61);
+  expect([62, 91].map((minutes) => playAt(minutes))).toEqual([true, false]);
+  playAt(121);
+  // What was blocked can't be sought either: the picture is back at the live edge.
+  const before = timesOpened;
+  playAt(125, 20);
+  expect([!!shown, timesOpened]).toEqual([true, before + 1]);
+  jest.useRealTimers();
 });

@@ -3,7 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Image } from 'src/platform/picture';
-import { type VideoFailure, type VideoHandle, type VideoProgress, VideoView } from 'src/platform/video';
+import { type VideoFailure, type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
 import { useAppState } from 'src/services/appState/useAppState';
 import type { ContentMetadata } from 'src/services/content/types';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
@@ -13,6 +13,7 @@ import { useSkippings } from '../seek/useSkippings';
 import { EmbeddedPlayerControls } from './EmbeddedPlayerControls';
 import { embeddedDuration } from './embeddedDuration';
 import { ModalPortal } from './ModalPortal';
+import { useChannelBlock } from './useChannelBlock';
 import { type PlayerState, usePlayerState } from './usePlayerState';
 import { useTurnToFullscreen } from './useTurnToFullscreen';
 
@@ -52,6 +53,7 @@ export function EmbeddedPlayer({
   const [position, setPosition] = useState(0);
   const [loaded, setLoaded] = useState<{ uri?: string; duration: number }>();
   const [isBuffering, setIsBuffering] = useState(false);
+  const { isChannel, blockError, followLoad, followPosition } = useChannelBlock(videoItem, uri);
   const [failure, setFailure] = useState<VideoFailure>();
   const isReady = loaded !== undefined && loaded.uri === uri;
   const duration = embeddedDuration(videoItem, isLive, isReady ? loaded.duration : undefined);
@@ -96,9 +98,14 @@ export function EmbeddedPlayer({
     setLoaded(undefined);
     const { uri: played, seconds } = place.current;
     // What is on air goes on where it is by then.
-    if (played === uri && seconds && !checkIsLive(videoItem, isLive)) video.current?.seek(seconds);
+    if (played === uri && seconds && !isChannel && !checkIsLive(videoItem, isLive)) video.current?.seek(seconds);
+  };
+  const onLoad = ({ currentTime, duration }: VideoLoad) => {
+    followLoad(currentTime);
+    setLoaded({ uri, duration });
   };
   const onProgress = (progress: VideoProgress) => {
+    followPosition(progress.currentTime);
     keepPlace(progress.currentTime);
     skippings.handleProgress(progress.currentTime);
     const { air_time_start } = videoItem;
@@ -119,7 +126,7 @@ export function EmbeddedPlayer({
 
   return (
     <ModalPortal fullscreen={isFullscreen} portalStyle={embeddedStyle} onClose={leaveFullscreen}>
-      {uri && !failure && !isCovered && (
+      {uri && !failure && !blockError && !isCovered && (
         <VideoView
           ref={video}
           source={uri}
@@ -128,9 +135,10 @@ export function EmbeddedPlayer({
           allowsPictureInPicture={isPictureInPicture}
           style={StyleSheet.absoluteFill}
           onLoadStart={onLoadStart}
-          onLoad={(load) => setLoaded({ uri, duration: load.duration })}
+          onLoad={onLoad}
           onProgress={onProgress}
           onSeek={(currentTime) => {
+            followPosition(currentTime);
             keepPlace(currentTime);
             skippings.handleSeekComplete({ currentTime });
           }}
@@ -148,6 +156,7 @@ export function EmbeddedPlayer({
         position={position}
         videoDuration={duration}
         errorMessage={failure}
+        blockError={blockError}
         onCloseError={closeError}
         fullscreen={isFullscreen}
         setFullscreen={setFullscreen}

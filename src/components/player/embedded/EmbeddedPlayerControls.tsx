@@ -4,6 +4,7 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import type { VideoFailure } from 'src/platform/video';
 import { metadata } from 'src/services/content/itemTexts';
 import type { ContentMetadata } from 'src/services/content/types';
+import { type PlayerError, playerErrorRecordOf } from 'src/services/errors/playerErrors';
 import { convertHMS } from 'src/services/time/convertHMS';
 import { usePositionTrack } from '../labels/usePositionTrack';
 import { PlayerOverlay } from '../overlay/PlayerOverlay';
@@ -22,6 +23,8 @@ interface EmbeddedPlayerControlsProps {
   position: number;
   videoDuration: number;
   errorMessage?: VideoFailure;
+  /** Why the viewer may not see what is on air. */
+  blockError?: PlayerError;
   onCloseError: () => void;
   fullscreen: boolean;
   setFullscreen: (isFullscreen: boolean) => void;
@@ -39,6 +42,7 @@ export function EmbeddedPlayerControls({
   position,
   videoDuration,
   errorMessage,
+  blockError,
   onCloseError,
   fullscreen,
   setFullscreen,
@@ -60,7 +64,14 @@ export function EmbeddedPlayerControls({
     videoDuration,
   });
 
-  if (errorMessage) return <PlaybackErrorView error={errorMessage} onClose={onCloseError} />;
+  const block = playerErrorRecordOf(blockError);
+  if (block) {
+    const leave = fullscreen ? () => setFullscreen(false) : undefined;
+    return <PlaybackErrorView reason={block.translationKey} onClose={leave} />;
+  }
+  if (errorMessage) {
+    return <PlaybackErrorView message={errorMessage.error.localizedDescription} onClose={onCloseError} />;
+  }
 
   const { handleSkip, handleSeekStart, handleChangePlayerTimeBySliding, isSeeking } = skippings;
   return (

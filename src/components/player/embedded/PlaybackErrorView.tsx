@@ -7,40 +7,44 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR, lightGrey } from 'src/config/colors';
 import { useAnnouncement } from 'src/platform/assistance';
-import type { VideoFailure } from 'src/platform/video';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
-const MESSAGE = 'ERR_PLAYER_GENERIC_MESSAGE';
+const FAILED = 'ERR_PLAYER_GENERIC_MESSAGE';
 
 interface PlaybackErrorViewProps {
-  error: VideoFailure;
-  onClose: () => void;
+  /** Why there is no picture; a text key. */
+  reason?: string;
+  /** What the video says of its failure. */
+  message?: string;
+  /** Without it there is nothing to close. */
+  onClose?: () => void;
 }
 
-/** Covers an embedded player whose video has failed. */
-export function PlaybackErrorView({ error, onClose }: PlaybackErrorViewProps) {
-  const announcement = useAnnouncement(useTranslate()(MESSAGE));
-  const message = error.error.localizedDescription;
+/** Covers an embedded player that has no picture to show. */
+export function PlaybackErrorView({ reason = FAILED, message, onClose }: PlaybackErrorViewProps) {
+  const announcement = useAnnouncement(useTranslate()(reason));
   return (
     <View {...announcement} style={styles.view}>
-      <StyledText style={styles.text}>
-        <LocalizedText textKey={MESSAGE} />
+      <StyledText style={[styles.text, reason !== FAILED && styles.reason]}>
+        <LocalizedText textKey={reason} />
       </StyledText>
       {message && (
         <StyledText category="body2" style={styles.code}>
           <LocalizedText textKey={LANGUAGE_KEYS.ERR_CODE} appendText={` ${message}`} />
         </StyledText>
       )}
-      <SvgIconButton
-        Svg={CloseIcon}
-        fill={lightGrey()}
-        testID={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
-        label={UI_TEXT_KEYS.CLOSE_BUTTON}
-        onPress={onClose}
-        style={styles.close}
-      />
+      {onClose && (
+        <SvgIconButton
+          Svg={CloseIcon}
+          fill={lightGrey()}
+          testID={APPIUM_KEYS.DETAIL.CLOSE_BUTTON}
+          label={UI_TEXT_KEYS.CLOSE_BUTTON}
+          onPress={onClose}
+          style={styles.close}
+        />
+      )}
     </View>
   );
 }
@@ -57,6 +61,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.BLACK,
   },
   text: { color: lightGrey(), fontFamily: Fonts.main.extrabold, fontSize: 24, textAlign: 'center' },
+  // As in the full-screen player.
+  reason: { fontFamily: Fonts.main.regular, fontSize: 16, lineHeight: 24 },
   code: { color: lightGrey(), textAlign: 'center' },
   close: { position: 'absolute', top: 11, right: 11 },
 });

@@ -1,3 +1,4 @@
+import { blockErrorOf } from 'src/components/playback/playBlocks';
 import { BLACKOUT_ERROR } from 'src/services/errors/playerErrors';
 import { selectChannels } from 'src/store/stripe/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
@@ -13,15 +14,13 @@ export function blockingOperations(player: Player): Pick<PlayerOperations, 'chec
   return {
     /** The later reason hides the earlier one, and each ends with its cause: the next programme may be free to watch. */
     checkBlocks() {
-      const { isBlackedOut, isParentalBlocked } = player.facts;
+      const blockError = blockErrorOf(player.facts);
       const { errorMessage, reportedBitrate, isBuffering } = player.state;
       const isSlow = reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE && isBuffering;
       if (isSlow) {
         player.set({ errorMessage: SLOW_INTERNET_ERROR });
-      } else if (isParentalBlocked) {
-        player.set({ errorMessage: PROFILE_BLOCK_PROGRAM_MESSAGE });
-      } else if (isBlackedOut) {
-        player.set({ errorMessage: BLACKOUT_ERROR });
+      } else if (blockError) {
+        player.set({ errorMessage: blockError });
       } else if (errorMessage === PROFILE_BLOCK_PROGRAM_MESSAGE || errorMessage === BLACKOUT_ERROR) {
         player.set({ errorMessage: undefined });
       } else if (errorMessage === SLOW_INTERNET_ERROR && !isBuffering) {

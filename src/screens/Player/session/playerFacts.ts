@@ -1,9 +1,10 @@
+import { playBlocks } from 'src/components/playback/playBlocks';
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import { isEpisode, isSeries, isTvChannel, isVodData } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
 import { checkIsLive } from 'src/services/playback/checkIsLive';
-import { ageLimitOf, ageRatingOf } from 'src/services/profiles/ageLimit';
+import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { selectPlayerSetting } from 'src/store/config/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
@@ -31,8 +32,7 @@ export function playerFacts(player: PlayerState, store: StoreState, nowMs: numbe
   const isVodAsset = isVodData(currentItem);
   const shown = [currentItem, liveProgram, liveChannel];
   const ageLimit = ageLimitOf(selectActiveProfile(store), selectUserCountryCode(store));
-  const isBlackedOut = shown.some((item) => !!item?.blackedOut);
-  const isParentalBlocked = shown.some((item) => ageRatingOf(item) > ageLimit);
+  const { isBlackedOut, isParentalBlocked } = playBlocks(shown, ageLimit);
 
   const bookmark = selectBookmarks(store)?.[currentItem?.id ?? ''];
   const isTrailer = playbackType === PlaybackTypes.trailer;
