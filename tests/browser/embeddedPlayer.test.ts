@@ -105,3 +105,19 @@ test('the player on a page hides the next programme from a child who may not see
   await isPlaying(page);
   assert.equal(await reason.count(), 0);
 });
+
+test('the player on a page is back at the live edge after the device has slept', async () => {
+  await client.context().clock.install();
+  const page = await client.openSignedIn();
+  await followLink(page, 'tavorin://play/live/102');
+  await pressControl(page, 'player_info_button');
+  await page.getByTestId('dp_title').waitFor();
+  await isPlaying(page);
+  await page.evaluate(() => Object.assign(document.querySelector('video')!, { isOld: true }));
+  await page.clock.fastForward('03:00:00');
+  await page.waitForFunction(() => {
+    const video = document.querySelector('video');
+    return video && !('isOld' in video);
+  });
+  await isPlaying(page);
+});

@@ -9,8 +9,12 @@ export const fileFailure = ({ error }: HTMLVideoElement): VideoFailure => ({
 
 const LICENCE_REQUEST_FAILED = 6007;
 
+const BAD_STATUS = 1001;
+/** What a live stream no longer has, or not yet: after a sleep the engine asks for such parts. */
+const BEHIND_LIVE_WINDOW = 1002;
+
 /** Failures that Android's player tells from others of their kind. */
-const ANDROID_CODES_BY_CODE: Record<number, number> = { 1001: 2004, 1003: 2002 };
+const ANDROID_CODES_BY_CODE: Record<number, number> = { [BAD_STATUS]: 2004, 1003: 2002 };
 
 /** The codes of Android's player by the engine's kind of failure: network, texts, media, manifest, streaming, DRM. */
 const ANDROID_CODES: Record<number, number> = { 1: 2001, 2: 3002, 3: 4003, 4: 3002, 5: 2000, 6: 6000 };
@@ -21,11 +25,13 @@ export function toFailure(error: unknown): VideoFailure {
     category = 0,
     code,
     data = [],
+    isLive = false,
     message,
   } = (error ?? {}) as {
     category?: number;
     code?: number;
     data?: unknown[];
+    isLive?: boolean;
     message?: string;
   };
   const failure = (errorCode: number | string) => ({ error: { errorCode, localizedDescription: message } });
@@ -33,5 +39,6 @@ export function toFailure(error: unknown): VideoFailure {
     const [, status] = (data[0] as { data?: unknown[] } | undefined)?.data ?? [];
     return failure(status === 401 || status === 403 ? `6004_${status}` : 6004);
   }
+  if (isLive && code === BAD_STATUS) return failure(BEHIND_LIVE_WINDOW);
   return failure(ANDROID_CODES_BY_CODE[code ?? 0] ?? ANDROID_CODES[category] ?? 1000);
 }

@@ -7,6 +7,7 @@ test.each([
   ['no connection', { category: 1, code: 1002 }, 2001],
   ['a connection that stalls', { category: 1, code: 1003 }, 2002],
   ['a missing stream', { category: 1, code: 1001, data: ['/a.mpd', 404] }, 2004],
+  ['a live stream that has moved on', { category: 1, code: 1001, isLive: true }, 1002],
   ['a broken manifest', { category: 4, code: 4001 }, 3002],
   ['a licence that the user may not have', licenceRefused(403), '6004_403'],
   ['a licence server that fails', licenceRefused(500), 6004],

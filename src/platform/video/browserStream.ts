@@ -106,7 +106,8 @@ export async function openStream(
   player.addEventListener('error', (event) => {
     const { detail } = event as unknown as { detail: { severity?: number } };
     // The engine tries again by itself after the milder ones.
-    if (detail.severity !== shaka.util.Error.Severity.RECOVERABLE) onFailure(detail);
+    if (detail.severity === shaka.util.Error.Severity.RECOVERABLE) return;
+    onFailure(Object.assign(detail, { isLive: player.isLive() }));
   });
   // A browser has no use for FairPlay: it shows iOS's look, not its streams.
   const widevine = drm?.type === 'widevine' ? drm : undefined;

@@ -3,7 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Image } from 'src/platform/picture';
-import { type VideoFailure, type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
+import { type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
 import { useAppState } from 'src/services/appState/useAppState';
 import type { ContentMetadata } from 'src/services/content/types';
 import { onAfterHidePlayerModal, onBeforeShowPlayerModal } from 'src/services/orientation/playerModal';
@@ -16,6 +16,7 @@ import { ModalPortal } from './ModalPortal';
 import { useChannelBlock } from './useChannelBlock';
 import { type PlayerState, usePlayerState } from './usePlayerState';
 import { useTurnToFullscreen } from './useTurnToFullscreen';
+import { useVideoFailure } from './useVideoFailure';
 
 interface EmbeddedPlayerHandle {
   setFullscreen(isFullscreen: boolean): void;
@@ -54,7 +55,7 @@ export function EmbeddedPlayer({
   const [loaded, setLoaded] = useState<{ uri?: string; duration: number }>();
   const [isBuffering, setIsBuffering] = useState(false);
   const { isChannel, blockError, followLoad, followPosition } = useChannelBlock(videoItem, uri);
-  const [failure, setFailure] = useState<VideoFailure>();
+  const { failure, attempt, tryAgain, onError } = useVideoFailure(isChannel);
   const isReady = loaded !== undefined && loaded.uri === uri;
   const duration = embeddedDuration(videoItem, isLive, isReady ? loaded.duration : undefined);
 
@@ -120,7 +121,7 @@ export function EmbeddedPlayer({
     onVideoEnd?.();
   };
   const closeError = () => {
-    setFailure(undefined);
+    tryAgain();
     if (isFullscreen) leaveFullscreen();
   };
 
@@ -130,6 +131,7 @@ export function EmbeddedPlayer({
         <VideoView
           ref={video}
           source={uri}
+          attempt={attempt}
           paused={playerState.paused}
           muted={playerState.muted}
           allowsPictureInPicture={isPictureInPicture}
@@ -144,7 +146,7 @@ export function EmbeddedPlayer({
           }}
           onBuffer={setIsBuffering}
           onEnd={onEnd}
-          onError={setFailure}
+          onError={onError}
         />
       )}
       {!isReady && poster && <Image source={poster} contentFit="cover" style={StyleSheet.absoluteFill} />}

@@ -1,3 +1,4 @@
+import { mayReopenLive } from 'src/components/playback/mayReopenLive';
 import { isAndroid } from 'src/platform/os';
 import { getPsumError } from 'src/services/errors/applicationErrors';
 import {
@@ -22,10 +23,7 @@ import { chooseStream, hasInsertedAds } from './streamChoice';
 const MOST_ATTEMPTS = 3;
 /** A silent server must not keep the viewer from an address that is known already. */
 const LOOKUP_PATIENCE_MS = 10_000;
-const BEHIND_LIVE_WINDOW = 1002;
 const LICENCE_UNAUTHORISED = '6004_401';
-/** A live stream that fails again this soon would do so for ever. */
-const REOPEN_AGAIN_MS = 10_000;
 /** The error must be gone before the video element is told to try again. */
 const RETRY_DELAY_MS = 10;
 
@@ -159,8 +157,7 @@ export function streamSourceOperations(player: Player): StreamOperations {
 
     onError(failure) {
       const { source, daiRetryCount, maxForceRetryNumber } = player.state;
-      const isBehindWindow = isAndroid() && Number(failure.error.errorCode) === BEHIND_LIVE_WINDOW;
-      if (isBehindWindow && player.facts.isLive && Date.now() - reopenedAtMs > REOPEN_AGAIN_MS) {
+      if (player.facts.isLive && mayReopenLive(failure, reopenedAtMs, Date.now())) {
         // The element has stopped, so that no seek could bring it back to the live edge.
         reopenedAtMs = Date.now();
         player.onJumpToLive();

@@ -1,0 +1,28 @@
+import { useEffect, useRef, useState } from 'react';
+import { mayReopenLive } from 'src/components/playback/mayReopenLive';
+import { appState } from 'src/platform/appState';
+import type { VideoFailure } from 'src/platform/video';
+
+/** Why the video has failed, until it is tried again: by the viewer, or when they come back to the client. */
+export function useVideoFailure(isLive: boolean) {
+  const [failure, setFailure] = useState<VideoFailure>();
+  const [attempt, setAttempt] = useState(0);
+  const reopenedMs = useRef(0);
+  const tryAgain = () => setFailure(undefined);
+  useEffect(() => appState.subscribe((state) => state === 'active' && setFailure(undefined)), []);
+  return {
+    failure,
+    /** For the video: a change opens it anew. */
+    attempt,
+    tryAgain,
+    onError(error: VideoFailure) {
+      const now = Date.now();
+      if (isLive && mayReopenLive(error, reopenedMs.current, now)) {
+        reopenedMs.current = now;
+        setAttempt((attempts) => attempts + 1);
+      } else {
+        setFailure(error);
+      }
+    },
+  };
+}
