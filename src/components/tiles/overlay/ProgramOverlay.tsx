@@ -9,6 +9,7 @@ import type { ImageStyle } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { isLive } from 'src/services/content/airTimes';
 import { useTranslate } from 'src/services/locale/useTranslate';
+import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { Qualifiers } from '../qualifiers/Qualifiers';
 import { useTileAction } from '../tileActions';
@@ -62,7 +63,12 @@ export function ProgramOverlay({
   const { bodyColor, backgroundColor, blackColor } = pageStyle ?? {};
   const [badgeWidth, setBadgeWidth] = useState(0);
   const isCrowded = badgeWidth > 0 && badgeWidth + LOGO_ROOM > width;
-  const live = useMemo(() => isLive({ air_time_start: startTime, air_time_end: endTime }), [startTime, endTime]);
+  const isFocused = useNavigationFocused();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the clock has gone on when the focus returns.
+  const live = useMemo(
+    () => isLive({ air_time_start: startTime, air_time_end: endTime }),
+    [startTime, endTime, isFocused],
+  );
 
   return (
     <View style={styles.overlay}>

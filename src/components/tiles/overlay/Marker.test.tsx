@@ -1,0 +1,27 @@
+import { act, screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { type AppStateName, appState } from 'src/platform/appState';
+import { Marker } from './Marker';
+
+test('a badge keeps up with the time that passes in the background', () => {
+  const listeners = new Set<(state: AppStateName) => void>();
+  const current = jest.spyOn(appState, 'current').mockReturnValue('active');
+  jest.spyOn(appState, 'subscribe').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  });
+  const goTo = (state: AppStateName) =>
+    act(() => {
+      current.mockReturnValue(state);
+      for (const listener of [...listeners]) listener(state);
+    });
+  jest.useFakeTimers({ now: new Date(2026, 2, 10, 20, 30) });
+  const at = (hour: number) => new Date(2026, 2, 10, hour).getTime() / 1000;
+  showComponent(<Marker startTime={at(20)} endTime={at(21)} />);
+  expect(screen.getByText(/./)).toBeVisible();
+  goTo('background');
+  jest.setSystemTime(new Date(2026, 2, 10, 22));
+  goTo('active');
+  expect(screen.queryByText(/./)).toBeNull();
+  jest.useRealTimers();
+});
