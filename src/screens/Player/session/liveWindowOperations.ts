@@ -38,7 +38,8 @@ export function liveWindowOperations(player: Player): LiveWindowOperations {
     });
     player.set(window);
     if (isPaused && player.state.playerPausedTimeStamp) player.set({ shouldMoveThumb: false });
-    if (hasLostPausedPosition && pausedByUser) player.onPlayPause();
+    // Nobody would watch in the background: it goes on when the viewer is back.
+    if (hasLostPausedPosition && pausedByUser && player.state.appState !== 'background') player.onPlayPause();
   }
 
   /** Where the programme begins in a stream that has loaded at `position`. */

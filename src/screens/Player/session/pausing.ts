@@ -70,10 +70,12 @@ export function pausingOperations(player: Player): PausingOperations {
       if (appState === 'background') {
         if (isInSmallWindow) player.set(play);
         else if (pausedByUser) player.set({ isPaused: true });
+        player.set({ staysPaused: player.state.isPaused && !player.facts.isCasting });
         player.keepPlace();
-      } else if (appState === 'active' && !player.facts.isCasting && !isInSmallWindow && !pausedByUser) {
-        player.set(play);
+        return;
       }
+      player.set({ staysPaused: false });
+      if (appState === 'active' && !player.facts.isCasting && !isInSmallWindow && !pausedByUser) player.set(play);
     },
 
     followNetwork() {

@@ -180,6 +180,12 @@ export function playerReactions(player: Player): Reaction[] {
       () => [player.state.appState, player.state.pipState],
       () => player.followAppState(),
     ),
+    when(
+      () => [player.state.isPaused, player.state.staysPaused],
+      () => {
+        if (player.state.staysPaused) player.set({ isPaused: true });
+      },
+    ),
 
     ...castReactions(player),
   ];

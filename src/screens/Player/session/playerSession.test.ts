@@ -412,6 +412,30 @@ test('a skip from a long pause starts at what is seen', async () => {
   expect(watched.screen.position.seconds).toBeCloseTo(paused - 10, -1);
 });
 
+test.each([
+  ['its place leaves the window', () => watched.wait(3700)],
+  [
+    'the connection comes back',
+    async () => {
+      watched.player.set({ isOnline: false });
+      await watched.wait(5);
+      watched.player.set({ isOnline: true });
+    },
+  ],
+])('a pause in the background lasts until the viewer is back, though %s', async (_what, happen) => {
+  watched = watchedPlayer(channels, programmes);
+  watched.play(channels[0]!);
+  await watched.wait(3);
+  watched.player.onPlayPause();
+  watched.player.set({ appState: 'background' });
+  await happen();
+  await watched.wait(3);
+  expect(watched.player.state.isPaused).toBe(true);
+  watched.player.set({ appState: 'active' });
+  await watched.wait(3);
+  expect(watched.sees()).toBe('plays');
+});
+
 test('live television is measured by its own clock, and not while it stands', async () => {
   watched = watchedPlayer([aChannel('7', { measurementId: 'm7' })], programmes);
   watched.store.dispatch(

@@ -82,6 +82,8 @@ export interface PlayerState extends PlayerSurroundings {
   isPaused: boolean;
   /** The user's own pause, or that of a lost connection. */
   pausedByUser: boolean;
+  /** Left standing in the background, where nothing may start it: it would be heard. */
+  staysPaused: boolean;
   playerPausedTimeStamp?: number;
   isBuffering: boolean;
   readyToPlay: boolean;
@@ -160,6 +162,7 @@ export const initialPlayerState: PlayerState = {
   isStartOver: false,
   isPaused: true,
   pausedByUser: false,
+  staysPaused: false,
   isBuffering: true,
   readyToPlay: false,
   videoDidEnd: false,
