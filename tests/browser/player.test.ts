@@ -88,7 +88,7 @@ test('a programme on air starts over, and jumps back to what is on now', async (
 for (const platform of ['android', 'ios']) {
   test(`a programme that began before all that the channel still holds starts over at its very beginning (${platform})`, async () => {
     const page = await client.openSignedIn({ query: `platform=${platform}` });
-    await play(page, `live/${channelToStartOver(12)}`);
+    await play(page, `live/${channelToStartOver(5)}`);
     await pressControl(page, 'player_startover_button');
     await page.waitForFunction(() =>
       /^0?0:0/.test(document.querySelector('[data-testid=player_start_time]')?.textContent ?? ''),

@@ -53,19 +53,15 @@ test.each([
   expect(liveWindow(aWindow(0.5, 0.5, more)).hasLostPausedPosition).toBe(isLost);
 });
 
+const HELD = 300;
 test.each([
-  ['which began within the window seeks in it', 0.5, false, { kind: 'seek' }],
-  ['which began long before needs a stream from its start', 3, false, { kind: 'load', from: 1_000_000 - 3 * HOUR }],
-  [
-    'which the channel no longer has whole starts as early as it can',
-    5,
-    false,
-    { kind: 'load', from: 1_000_000 - 4 * HOUR },
-  ],
-  ['which is started over already starts again', 3, true, { kind: 'restart', from: 1_000_000 - 3 * HOUR }],
-])('a programme %s', (_what, hoursOnAir, isStartOver, plan) => {
-  const { now, programStart, windowLength } = aWindow(hoursOnAir, 1);
-  expect(startOverPlan({ now, programStart, windowLength, startOverWindowLength: 4 * HOUR, isStartOver })).toEqual(
-    plan,
-  );
+  ['within the window is sought', 240, false, { kind: 'seek' }],
+  ['about to leave the window would be lost on the way there', 295, false, { kind: 'load', from: -295 }],
+  ['just outside needs a stream of its own', 360, false, { kind: 'load', from: -360 }],
+  ['two windows back does, too', 599, false, { kind: 'load', from: -599 }],
+  ['that the channel no longer has is replaced by its earliest', 5 * HOUR, false, { kind: 'load', from: -4 * HOUR }],
+  ['is where a stream begins that was started over', 240, true, { kind: 'restart', from: -240 }],
+])('a beginning %s', (_what, onAirFor, isStartOver, plan) => {
+  const inputs = { now: 0, programStart: -onAirFor, windowLength: HELD, startOverWindowLength: 4 * HOUR };
+  expect(startOverPlan({ ...inputs, isStartOver })).toEqual(plan);
 });

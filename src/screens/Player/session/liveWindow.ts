@@ -85,13 +85,16 @@ interface StartOverInputs {
   isStartOver: boolean;
 }
 
+/** What is so close to the end of the window is gone before it has loaded. */
+const VANISHING_SECONDS = 10;
+
 /**
- * How a programme on air starts over: within the running stream where that reaches back far enough, in the start-over
+ * How a programme on air starts over: within the running stream where that still holds the beginning, in the start-over
  * stream that already runs, or in a new one from a time (seconds since the epoch).
  */
 export function startOverPlan(inputs: StartOverInputs): { kind: 'seek' } | { kind: 'restart' | 'load'; from: number } {
   const { now, programStart, windowLength, startOverWindowLength, isStartOver } = inputs;
-  if (Math.abs(now - windowLength - programStart) < windowLength) return { kind: 'seek' };
   const from = Math.max(now - startOverWindowLength, programStart);
-  return { kind: isStartOver ? 'restart' : 'load', from };
+  if (isStartOver) return { kind: 'restart', from };
+  return now - programStart < windowLength - VANISHING_SECONDS ? { kind: 'seek' } : { kind: 'load', from };
 }
