@@ -19,7 +19,7 @@ import type { DetailsParams } from 'src/services/navigation/routeParams';
 import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
-import { selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import { selectIfGeoblocked, selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import type { StackNavigation } from '../screenProps';
 import { awaitsEpisode, isStillEmpty } from './displayedItem';
@@ -65,7 +65,8 @@ export function DetailBody({
   const ageLimit = ageLimitOf(useSelector(selectActiveProfile), useSelector(selectUserCountryCode));
   const isSeriesPage = isSeries(routeItem) || isEpisode(routeItem);
   const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet });
-  const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !hint;
+  const isGeoblocked = useSelector(selectIfGeoblocked);
+  const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !isGeoblocked && !hint;
 
   const emptyHint = isStillEmpty(displayedItem, details) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;
   const isPassing = awaitsEpisode(displayedItem, details);
