@@ -21,6 +21,13 @@ test('a programme is live from its start until just before its end', () => {
   expect(result.current).toBe(false);
 });
 
+test('an end that lies months ahead is waited for, and not looked for all the time', () => {
+  const look = jest.fn(() => useIsLive(0, Date.UTC(2026, 5)));
+  renderHook(look);
+  pass(10_000);
+  expect(look).toHaveBeenCalledTimes(1);
+});
+
 test('a series of calls runs the latest callback once, unless it is cancelled', () => {
   const heard: string[] = [];
   const { result, rerender, unmount } = renderHook(

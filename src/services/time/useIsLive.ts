@@ -1,6 +1,9 @@
 import { useEffect, useReducer, useRef } from 'react';
 import { appState } from 'src/platform/appState';
 
+/** A timer that is to wait longer runs at once. */
+const LONGEST_WAIT_MS = 2 ** 31 - 1;
+
 /** Whether the present lies between two times, in milliseconds. It changes by itself at both. */
 export function useIsLive(startMs?: number, endMs?: number): boolean {
   const [looks, lookAgain] = useReducer((looks: number) => looks + 1, 0);
@@ -15,7 +18,7 @@ export function useIsLive(startMs?: number, endMs?: number): boolean {
     if (startMs === undefined || endMs === undefined) return;
     const changes = [startMs, endMs].flatMap((timeMs) => {
       const waitMs = timeMs - Date.now();
-      return waitMs > 0 ? [setTimeout(lookAgain, waitMs)] : [];
+      return waitMs > 0 ? [setTimeout(lookAgain, Math.min(waitMs, LONGEST_WAIT_MS))] : [];
     });
     const stopFollowing = appState.subscribe((state) => state === 'active' && lookAgain());
     return () => {
