@@ -12,6 +12,8 @@ export interface BrowserStream {
   limitBitRate(bitRate: number): void;
   /** The part of the stream that can be sought, on the element's own clock. */
   seekRange(): SeekRange;
+  /** To a time on that clock. */
+  seek(seconds: number): void;
   bandwidth(): number | null;
   release(): void;
 }
@@ -37,6 +39,9 @@ export async function openFile(video: HTMLVideoElement, uri: string, startAt = 0
     selectText: () => {},
     limitBitRate: () => {},
     seekRange: () => ({ origin: 0, start: 0, end: video.duration, isMoving: false }),
+    seek(seconds) {
+      video.currentTime = seconds;
+    },
     bandwidth: () => null,
     release() {
       video.removeAttribute('src');
@@ -82,6 +87,9 @@ function canUseWidevine(): Promise<boolean> {
 
 /** Sent to 0 just after it has loaded, a stream that grows would look to the engine as if it had yet to go to its live edge. */
 const AFTER_ZERO = 0.01;
+
+/** Seconds. Streams have gaps, but none that long. */
+const LONGEST_GAP = 10;
 
 /** What the engine itself says of a connection that brings nothing. */
 const TIMED_OUT = { category: 1, code: 1003 };
@@ -135,6 +143,15 @@ export async function openStream(
     throw error;
   }
 
+  // A part that was on its way when the viewer sought looks to the engine like the far end of a gap, and it goes there.
+  let sought: number | undefined;
+  player.addEventListener('gapjumped', () => {
+    if (sought !== undefined && video.currentTime - sought > LONGEST_GAP) video.currentTime = sought;
+  });
+  video.addEventListener('seeked', () => {
+    if (!video.seeking) sought = undefined;
+  });
+
   const audioTracks = player.getAudioTracks();
   const textTracks = player.getTextTracks();
   // A programme that is started over grows and keeps its beginning. The engine warns each time that this is asked.
@@ -181,6 +198,10 @@ export async function openStream(
         end,
         isMoving,
       };
+    },
+    seek(seconds) {
+      sought = seconds;
+      video.currentTime = seconds;
     },
     bandwidth: () => player.getStats().estimatedBandwidth || null,
     release: () => void player.destroy(),

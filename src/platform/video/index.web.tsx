@@ -42,7 +42,7 @@ function BrowserVideo(props: VideoViewProps) {
     props.ref,
     () => ({
       seek(seconds) {
-        if (video.current && stream) video.current.currentTime = seekTarget(seconds, stream.seekRange());
+        if (stream) stream.seek(seekTarget(seconds, stream.seekRange()));
         else startAt.current = seconds;
       },
     }),
