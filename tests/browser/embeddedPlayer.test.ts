@@ -106,6 +106,16 @@ test('the player on a page hides the next programme from a child who may not see
   assert.equal(await reason.count(), 0);
 });
 
+test('the player on a page counts no time left below zero, though live television goes on (ios)', async () => {
+  const page = await client.openSignedIn({ query: 'platform=ios' });
+  await followLink(page, 'tavorin://play/live/102');
+  await pressControl(page, 'player_info_button');
+  await page.getByTestId('dp_title').waitFor();
+  await isPlaying(page);
+  await page.waitForTimeout(3000);
+  assert.match((await page.getByTestId('player_end_time').first().textContent()) ?? '', /^0:0\d$/);
+});
+
 test('the player on a page is back at the live edge after the device has slept', async () => {
   await client.context().clock.install();
   const page = await client.openSignedIn();

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { isIos } from 'src/platform/os';
 import { Image } from 'src/platform/picture';
 import { type VideoHandle, type VideoLoad, type VideoProgress, VideoView } from 'src/platform/video';
 import { useAppState } from 'src/services/appState/useAppState';
@@ -52,12 +53,14 @@ export function EmbeddedPlayer({
   const [isFullscreen, setIsFullscreen] = useState(false);
   const [isPictureInPicture, setPictureInPicture] = useState(false);
   const [position, setPosition] = useState(0);
-  const [loaded, setLoaded] = useState<{ uri?: string; duration: number }>();
+  const [loaded, setLoaded] = useState<{ uri?: string; duration: number; atMs: number }>();
   const [isBuffering, setIsBuffering] = useState(false);
   const { isChannel, blockError, followLoad, followPosition } = useChannelBlock(videoItem, uri);
   const { failure, attempt, tryAgain, onError } = useVideoFailure(isChannel);
   const isReady = loaded !== undefined && loaded.uri === uri;
-  const duration = embeddedDuration(videoItem, isLive, isReady ? loaded.duration : undefined);
+  // On iOS a live stream's positions go on counting, and its end with them.
+  const grownSeconds = isReady && isChannel && isIos() ? (Date.now() - loaded.atMs) / 1000 : 0;
+  const duration = embeddedDuration(videoItem, isLive, isReady ? loaded.duration + grownSeconds : undefined);
 
   const skippings = useSkippings({
     playerRef: video,
@@ -103,7 +106,7 @@ export function EmbeddedPlayer({
   };
   const onLoad = ({ currentTime, duration }: VideoLoad) => {
     followLoad(currentTime);
-    setLoaded({ uri, duration });
+    setLoaded({ uri, duration, atMs: Date.now() });
   };
   const onProgress = (progress: VideoProgress) => {
     followPosition(progress.currentTime);
