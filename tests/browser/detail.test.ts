@@ -1,5 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn, TABLET } from './support/client';
 import { pressControl } from './support/player';
 
@@ -202,7 +203,7 @@ for (const [reply, link, fault] of [
 
 test('a programme plays in its place on the page that tells about it', async () => {
   const page = await client.openSignedIn();
-  await followLink(page, 'tavorin://play/live/101');
+  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
   await pressControl(page, 'player_info_button');
   await page.getByTestId('dp_title').waitFor();
   await page.waitForFunction(() => {

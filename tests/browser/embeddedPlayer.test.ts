@@ -1,5 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
 import { isPlaying, isPressed, pressControl, withControls } from './support/player';
 import { until } from './support/until';
@@ -17,7 +18,7 @@ const hasHeight = (page: ClientPage, least: number, most: number) =>
 
 test('the player on a page fills the screen and goes back, while the same picture plays on', async () => {
   const page = await client.openSignedIn();
-  await followLink(page, 'tavorin://play/live/101');
+  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
   await pressControl(page, 'player_info_button');
   await page.getByTestId('dp_title').waitFor();
   await isPlaying(page);
@@ -42,7 +43,7 @@ test('the player on a page fills the screen and goes back, while the same pictur
 
 test('the player on a page keeps its controls for a keyboard that moves among them, and fills the screen by it', async () => {
   const page = await client.openSignedIn();
-  await followLink(page, 'tavorin://play/live/101');
+  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
   await pressControl(page, 'player_info_button');
   await page.getByTestId('dp_title').waitFor();
   await isPlaying(page);

@@ -1,5 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { format } from 'date-fns/format';
+import { programmeToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo } from './support/client';
 import { isPlaying } from './support/player';
 import { until } from './support/until';
@@ -40,6 +42,14 @@ async function openProgrammeOf(page: ClientPage, channelNumber: number) {
   await page.mouse.click(246, y);
 }
 
+/** Near midnight the present isn't in the middle of the guide, so it is found by its name. */
+async function openProgrammeOnAir(page: ClientPage) {
+  const { channel, startMs, endMs } = programmeToStartOver();
+  const [start, end] = [startMs, endMs].map((timeMs) => format(timeMs, 'HH:mm'));
+  await page.getByRole('button', { name: `, ${start} - ${end}, ${channel.name}` }).focus();
+  await page.keyboard.press('Enter');
+}
+
 async function dragBy(page: ClientPage, x: number, y: number) {
   await page.mouse.move(250, 450);
   await page.mouse.down();
@@ -68,7 +78,7 @@ test('a programme plays live while it is on, and from its beginning afterwards',
   const page = await openGuide();
   await dragBy(page, 0, -120);
   assert.equal(await page.getByTestId('epg_details_play').count(), 0, 'a drag is no press');
-  await openProgrammeOf(page, 10);
+  await openProgrammeOnAir(page);
   await page.getByTestId('epg_details_play').click();
   await isPlaying(page);
   const live = await client.requests('/v1/epg/epg-now');
@@ -114,7 +124,7 @@ test('a programme goes by its channel and times, and its sheet is read part by p
     .getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ })
     .first()
     .waitFor();
-  await openProgrammeOf(page, 10);
+  await openProgrammeOnAir(page);
   const close = page.getByRole('button', { name: 'Lukk' });
   await close.waitFor();
   // As one element the sheet would keep its parts from those who hear it.

@@ -2,7 +2,8 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { pressByKey } from './support/assistance';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
-import { withControls } from './support/player';
+import { isPressed, withControls } from './support/player';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -75,7 +76,9 @@ test('a swipe over a live picture changes the channel, and so does a tile of the
   await opensTheRow(page, 'card_5');
   await pullGuideUp(page);
   await opensTheRow(page, 'card_5');
-  await page.getByTestId('mini_epg').getByTestId('card_7').click();
+  const tile = page.getByTestId('mini_epg').getByTestId('card_7');
+  // A guide that seemed to rest may still fall back.
+  await until('the tile to be pressed', () => isPressed(tile), { step: () => pullGuideUp(page) });
   await isPlayingChannel(page, '8');
 });
 
