@@ -1,5 +1,8 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { startOfDay } from 'date-fns/startOfDay';
+import { channels } from '../../demo/catalogue/channels';
+import { programmesBetween } from '../../demo/catalogue/guide';
 import { type ClientPage, clientWithDemo, signIn } from './support/client';
 import { until } from './support/until';
 
@@ -174,7 +177,12 @@ test('a catch-up channel has a row for each of its last seven days', async () =>
   await client.control('DELETE', 'requests');
   await page.getByTestId('asset_id_0').click();
   const format = new Intl.DateTimeFormat('nb-NO', { weekday: 'long', day: 'numeric', month: 'long' });
-  for (let daysAgo = 0; daysAgo < 7; daysAgo++) {
+  // Soon after midnight no programme of today has ended.
+  const midnightMs = startOfDay(new Date()).getTime();
+  const hasToday = programmesBetween(channels[0]!, midnightMs, Date.now()).some(
+    ({ startMs, endMs }) => startMs >= midnightMs && endMs < Date.now() - 60_000,
+  );
+  for (let daysAgo = hasToday ? 0 : 1; daysAgo < 7; daysAgo++) {
     const day = new Date();
     day.setDate(day.getDate() - daysAgo);
     const [weekday, date, month] = ['weekday', 'day', 'month'].map(
