@@ -1,15 +1,16 @@
-import { useMemo, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import type { Icon } from 'src/components/images/drawIcon';
 import { playIcon } from 'src/components/images/icons';
 import { hexColorToRGBA } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
+import { appState } from 'src/platform/appState';
 import type { ImageStyle } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { isLive } from 'src/services/content/airTimes';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { useNavigationFocused } from 'src/services/navigation/useNavigationFocused';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { Qualifiers } from '../qualifiers/Qualifiers';
 import { useTileAction } from '../tileActions';
@@ -63,12 +64,7 @@ export function ProgramOverlay({
   const { bodyColor, backgroundColor, blackColor } = pageStyle ?? {};
   const [badgeWidth, setBadgeWidth] = useState(0);
   const isCrowded = badgeWidth > 0 && badgeWidth + LOGO_ROOM > width;
-  const isFocused = useNavigationFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the clock has gone on when the focus returns.
-  const live = useMemo(
-    () => isLive({ air_time_start: startTime, air_time_end: endTime }),
-    [startTime, endTime, isFocused],
-  );
+  const live = useIsLiveOnReturn(startTime, endTime);
 
   return (
     <View style={styles.overlay}>
@@ -123,6 +119,23 @@ export function ProgramOverlay({
       </View>
     </View>
   );
+}
+
+/** Whether a programme was on air when the viewer last came to the screen. Only a change of that draws a tile anew. */
+function useIsLiveOnReturn(startTime?: number, endTime?: number): boolean {
+  const isLiveNow = useCallback(
+    () => isLive({ air_time_start: startTime, air_time_end: endTime }),
+    [startTime, endTime],
+  );
+  const [live, setLive] = useState(isLiveNow);
+  useFocusEffect(
+    useCallback(() => {
+      const look = () => setLive(isLiveNow());
+      look();
+      return appState.subscribe(look);
+    }, [isLiveNow]),
+  );
+  return live;
 }
 
 /** What a logo takes at most, with its distance from the tile's edge and the badge. */
