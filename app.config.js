@@ -1,8 +1,10 @@
+const { LOADED_ENV_NAME } = require('@expo/env');
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const { isDemo, requireSettings } = require('./tools/settings/requiredSettings');
 
-// The native projects are made without the bundler, which looks at the settings, too.
-requireSettings(process.env);
+// The native projects are made without the bundler, which looks at the settings, too. A build also reads this file before
+// it has read `.env`, when only the shell's settings are there.
+if (process.env[LOADED_ENV_NAME]) requireSettings(process.env);
 
 /**
  * The client draws its own cast button and dialog, so discovery must not wait for a tap on the library's. On iOS it starts
