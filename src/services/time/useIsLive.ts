@@ -20,6 +20,8 @@ export function useIsLive(startMs?: number, endMs?: number): boolean {
       const waitMs = timeMs - Date.now();
       return waitMs > 0 ? [setTimeout(lookAgain, Math.min(waitMs, LONGEST_WAIT_MS))] : [];
     });
+    // Most programmes of a guide are over, and stay so.
+    if (changes.length === 0) return;
     const stopFollowing = appState.subscribe((state) => state === 'active' && lookAgain());
     return () => {
       changes.forEach(clearTimeout);
