@@ -120,6 +120,28 @@ test('of two quick choices only the second reaches the receiver', async () => {
   expect(lookups).toEqual([]);
 });
 
+test('what is withdrawn stops, or never comes; what another phone plays goes on', async () => {
+  const { casting, client, loaded } = await connect();
+  const film = { id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] };
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+  casting.castItem(film, 0);
+  casting.withdraw();
+  await settle();
+  expect(await client.getMediaStatus()).toBeNull();
+
+  const started = loaded();
+  casting.castItem(film, 0);
+  await started;
+  casting.withdraw();
+  await settle();
+  expect(await client.getMediaStatus()).toBeNull();
+
+  await client.loadMedia({ mediaInfo: { contentId: 'theirs', customData: { deviceId: 'another phone' } } });
+  casting.withdraw();
+  await settle();
+  expect((await client.getMediaStatus())?.mediaInfo?.contentId).toBe('theirs');
+});
+
 test('a player that closes while the receiver still stops leaves nothing behind', async () => {
   const { casting, client, state } = await connect();
   const stop = jest.spyOn(client, 'stop').mockImplementation(async () => casting.release());

@@ -157,6 +157,12 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     castItem: (item: ContentMetadata, startSeconds: number) =>
       startCast((isLatest) => castOnDemand(item, startSeconds, isLatest)),
     castLiveItem: (item: ContentMetadata) => startCast((isLatest) => castLive(item, isLatest)),
+    /** Takes back what was handed over, also what is still on its way. What another sender plays there goes on. */
+    withdraw: () =>
+      startCast(async (isLatest) => {
+        const sentBy = (await currentMedia())?.mediaInfo?.customData?.deviceId;
+        if (isLatest() && sentBy === deviceInfo.uniqueId) await client()?.stop();
+      }),
     /** Ends what the receiver plays, not the session with it. */
     terminateSession: () =>
       void client()

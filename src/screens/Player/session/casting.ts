@@ -15,7 +15,11 @@ const OTHER_SENDER_MS = 3000;
 export function handOverToReceiver(player: Player) {
   const { currentItem, castClient, playerCurrentTime } = player.state;
   const { isLive, isBlackedOut, isParentalBlocked, isBookmarkFinished, bookmarkPosition } = player.facts;
-  if (!castClient || !currentItem || isBlackedOut || isParentalBlocked) return;
+  if (!castClient || !currentItem) return;
+  if (isBlackedOut || isParentalBlocked) {
+    player.ports.cast.withdraw();
+    return;
+  }
   if (!currentItem.ignoreCast) {
     const start = playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition);
     if (isLive) player.ports.cast.castLiveItem(currentItem);

@@ -21,6 +21,7 @@ interface CastPort {
   castItem(item: ContentMetadata, startSeconds: number): void;
   castLiveItem(item: ContentMetadata): void;
   /** Ends what the receiver plays, not the session with it. */
+  withdraw(): void;
   terminateSession(): void;
   /** Plays here what another sender has put on the receiver. */
   openMultisenderCast(): void;

@@ -250,10 +250,25 @@ test('a programme above the age limit says so, and the next one plays', async ()
   await watched.wait(5);
   expect(watched.player.state.errorMessage).toBe('PROFILE_BLOCK_PROGRAM_MESSAGE');
   watched.player.set({ castClient: aReceiver(), isCastConnected: true });
-  expect(watched.cast).toEqual([]);
+  expect(watched.cast).toEqual(['withdrawn']);
   watched.player.set({ castClient: undefined, isCastConnected: false });
   await watched.wait(31 * 60);
   expect(watched.sees()).toBe('plays');
+});
+
+test('a receiver stops for a programme above the age limit, and goes on after it', async () => {
+  const evening = [aProgramme('7', -30, 1), aProgramme('7', 1, 3, { parental_rating: 18 }), aProgramme('7', 3, 60)];
+  watched = watchedPlayer(channels, evening);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  watched.play(channels[0]!);
+  await watched.wait(5);
+  const receiver = aReceiver();
+  watched.player.set({ castClient: receiver, isCastConnected: true });
+  await receiver.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
+  await watched.wait(60);
+  expect(watched.cast).toEqual(['7 live', 'withdrawn']);
+  await watched.wait(150);
+  expect(watched.cast).toEqual(['7 live', 'withdrawn', '7 live']);
 });
 
 test('a trailer plays itself, from its start, and leaves no place behind', async () => {

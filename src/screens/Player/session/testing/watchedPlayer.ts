@@ -201,6 +201,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
     cast: {
       castItem: (item, start) => cast.push(`${item.id} ${start}`),
       castLiveItem: (item) => cast.push(`${item.channel_id ?? item.id} live`),
+      withdraw: () => cast.push('withdrawn'),
       terminateSession: () => cast.push('end'),
       openMultisenderCast: () => cast.push('other sender'),
     },
