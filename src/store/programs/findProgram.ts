@@ -1,3 +1,4 @@
+import { startOfDay } from 'date-fns/startOfDay';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { programsRectangle } from './types';
 
@@ -22,7 +23,8 @@ export function findProgram(
   // A window may have been loaded for another channel alone.
   if (!window || !running) return { loadFrom: timeMs };
   const program = programAt(timeMs, running);
-  if (program) return { program };
+  // Only today's windows can be loaded.
+  if (program || window.prevStartTime < startOfDay(timeMs).getTime()) return { program };
   const previous = windows.find(
     ({ startTime, endTime }) => startTime === window.prevStartTime && endTime === window.prevEndTime,
   );

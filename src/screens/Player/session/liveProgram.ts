@@ -15,9 +15,11 @@ const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
 export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'refreshLiveProgram'> {
   let lastAsked: { item?: ContentMetadata; atMs: number } = { atMs: 0 };
 
-  function showProgram(program: ContentMetadata | undefined) {
+  function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.facts;
     const { currentItem } = player.state;
+    // The guide may lack what was chosen from another list.
+    const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
     if (!isScheduled(program)) {
       // An ended programme would turn into its recording. What plays is the channel.
       const hasEnded = isLive && isScheduled(currentItem) && currentItem.air_time_end * 1000 <= Date.now();
@@ -62,8 +64,9 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
       }
       const windows = selectProgramsRectangles(player.ports.store.getState());
       const { program, loadFrom } = findProgram(windows, channelId, Date.now());
-      if (loadFrom === undefined) showProgram(program);
-      else loadPrograms(channelId, loadFrom);
+      const isKnown = loadFrom === undefined;
+      if (isKnown || !player.state.liveProgram) showProgram(program);
+      if (!isKnown) loadPrograms(channelId, loadFrom);
     },
   };
 }

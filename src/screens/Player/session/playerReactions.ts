@@ -69,6 +69,10 @@ export function playerReactions(player: Player): Reaction[] {
       },
     ),
     when(
+      () => [player.facts.isLive && !player.state.liveProgram],
+      () => followUnknownProgram(player),
+    ),
+    when(
       () => [player.state.isOnline],
       (before) => {
         if (before) player.followNetwork();
@@ -240,6 +244,13 @@ function followError(player: Player) {
   if (!hasPlayerError(player.state.errorMessage)) return;
   player.track(SWRVE_VIDEO_PLAYED);
   if (isAndroid() && player.state.pipState === PiPState.OPEN) player.ports.pictureInPicture.stopPip();
+}
+
+/** A request for the guide may fail without a word, and a gap in it ends: age limits and blackouts depend on it. */
+function followUnknownProgram(player: Player): (() => void) | undefined {
+  if (!player.facts.isLive || player.state.liveProgram) return undefined;
+  const ticker = ticker$().subscribe(() => player.refreshLiveProgram());
+  return () => ticker.unsubscribe();
 }
 
 /** What no progress reports while the video stands still. */

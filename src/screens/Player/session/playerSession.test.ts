@@ -271,6 +271,26 @@ test('a receiver stops for a programme above the age limit, and goes on after it
   expect(watched.cast).toEqual(['7 live', 'withdrawn', '7 live']);
 });
 
+test('the age limit holds as soon as a guide that failed answers again', async () => {
+  watched = watchedPlayer(channels);
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  watched.play(channels[0]!);
+  await watched.wait(30);
+  expect(watched.sees()).toBe('plays');
+  const on = { startTimeMillis: NOW_MS, endTimeMillis: NOW_MS + 3_600_000 };
+  watched.answers.guide = { body: { items: [{ airingId: 'late', channelId: '7', parentalRating: 18, ...on }] } };
+  await watched.wait(15);
+  expect(watched.player.facts.isParentalBlocked).toBe(true);
+});
+
+test('a channel plays on after a programme that was chosen while the guide fails', async () => {
+  watched = watchedPlayer(channels);
+  watched.play(aProgramme('7', -30, 1));
+  await watched.wait(100);
+  expect(watched.player.facts.isLive).toBe(true);
+  expect(watched.sees()).toBe('plays');
+});
+
 test('a trailer plays itself, from its start, and leaves no place behind', async () => {
   watched = watchedPlayer();
   watched.store.dispatch(setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 600 }] }));

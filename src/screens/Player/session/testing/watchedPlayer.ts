@@ -165,12 +165,16 @@ const programmesOf = (channels: ContentMetadata[], programmes: ContentMetadata[]
   });
 
 /** A player with a store, a video and a device of its own, all of them run by the test's clock. */
-export function watchedPlayer(channels: ContentMetadata[] = [], programmes: ContentMetadata[] = []) {
-  const answers: { playout: (id?: string) => Promise<string | undefined>; session: Reply } = {
+export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: ContentMetadata[]) {
+  const answers: { playout: (id?: string) => Promise<string | undefined>; session: Reply; guide: Reply } = {
     playout: async () => undefined,
     session: { status: 500 },
+    guide: { status: 500 },
   };
-  const backEnd = startStore({ Auth: { authentication_sso_login: '/login' } }, { '/login': () => answers.session });
+  const backEnd = startStore(
+    { Auth: { authentication_sso_login: '/login' }, Tv: { epg_list: '/guide' } },
+    { '/login': () => answers.session, '/guide': () => answers.guide },
+  );
   const bookmarks: BookmarkRecord[] = [];
   const events: string[] = [];
   const attributes: object[] = [];
@@ -187,8 +191,8 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes: Cont
   backEnd.dispatch(
     getConfigSuccess({ ...app, feature_control: {}, layout_config: {}, content_config: {} } as never),
     getChannelsStripeSuccess({ items: channels }),
-    programmesOf(channels, programmes),
   );
+  if (programmes) backEnd.dispatch(programmesOf(channels, programmes));
 
   let screen: ReturnType<typeof createScreen>;
   const playout = (id?: string) => {
