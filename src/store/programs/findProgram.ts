@@ -23,11 +23,12 @@ export function findProgram(
   // A window may have been loaded for another channel alone.
   if (!window || !running) return { loadFrom: timeMs };
   const program = programAt(timeMs, running);
-  // Only today's windows can be loaded.
-  if (program || window.prevStartTime < startOfDay(timeMs).getTime()) return { program };
+  if (program) return { program };
   const previous = windows.find(
     ({ startTime, endTime }) => startTime === window.prevStartTime && endTime === window.prevEndTime,
   );
   const programs = previous?.programsByChannels[channelId];
+  // Only today's windows can be loaded.
+  if (!programs && window.prevStartTime < startOfDay(timeMs).getTime()) return {};
   return programs ? { program: programAt(timeMs, programs) } : { loadFrom: window.prevStartTime };
 }

@@ -108,6 +108,10 @@ test('what runs on a channel is looked for in its windows, and loaded where one 
   expect(at(18, [evening])).toEqual({ loadFrom: today(12) });
   const both = [aWindow(12, { nrk: [news] }), evening];
   expect([at(17, both), at(18, both), at(19, both)]).toEqual([{ program: news }, { program: news }, {}]);
+  const late = { id: 'late', air_time_start: today(-1) / 1000, air_time_end: today(1) / 1000 };
+  const night = aWindow(0, { nrk: [] });
+  const yesterdays = { ...night, startTime: today(-6), endTime: today(0), programsByChannels: { nrk: [late] } };
+  expect([at(0, [night]), at(0, [yesterdays, night])]).toEqual([{}, { program: late }]);
 });
 
 test('a whole day lists every channel that was asked for and outlives a logout', async () => {
