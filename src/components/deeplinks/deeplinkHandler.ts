@@ -21,7 +21,12 @@ import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { logout, type ResettableNavigation, setInitialDeeplinkHandled } from 'src/store/user/actions';
-import { selectDeeplinkHandled, selectIfUserIsGuest, selectUserEntitlementTag } from 'src/store/user/selectors';
+import {
+  selectDeeplinkHandled,
+  selectIfGeoblocked,
+  selectIfUserIsGuest,
+  selectUserEntitlementTag,
+} from 'src/store/user/selectors';
 import { type DeeplinkCommand, enterByDeeplink, type Follower, followChannel, followDetails } from './followDeeplink';
 import { openDeeplink } from './openDeeplink';
 import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem } from './parseDeeplink';
@@ -54,6 +59,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       ...place,
       tab,
       isGuest: selectIfUserIsGuest(state),
+      isGeoblocked: selectIfGeoblocked(state),
       entitlementTag: selectUserEntitlementTag(state),
       hasActiveProfile: !!selectActiveProfile(state)?.id,
       isChoosingProfile: isScreenOpen(SCREEN.PROFILE_SELECT),

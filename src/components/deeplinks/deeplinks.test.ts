@@ -7,6 +7,7 @@ import { parseDeeplink } from './parseDeeplink';
 const HOME = 'MODULE_MAIN_MENU_HOME';
 const aFollower = (changes: Partial<Follower> = {}): Follower => ({
   isGuest: false,
+  isGeoblocked: false,
   entitlementTag: 'tag',
   hasActiveProfile: true,
   isChoosingProfile: false,
@@ -101,6 +102,13 @@ test.each([
   expect(follow(url, { isGuest: true })).toEqual([logIn]);
   expect(follow(url, { isWelcomeMode: true })).toEqual([]);
   expect(follow(url, { entitlementTag: '' })).toEqual([]);
+});
+
+test('who is abroad may look at what a link names, and is told why it doesn’t play', () => {
+  const abroad = { isGeoblocked: true };
+  expect(follow('tavorin://detail/live/c1', abroad)).toMatchObject([{ do: 'findChannel' }]);
+  expect(follow('tavorin://play/live/c1/EPG', abroad)).toEqual([logIn]);
+  expect(follow('tavorin://play/vod/asset/1', abroad)).toEqual([logIn]);
 });
 
 test('a start ends in the tabs whatever its link is good for, or in the choice of a profile', () => {

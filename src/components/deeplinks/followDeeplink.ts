@@ -25,6 +25,8 @@ const PLAY_DELAY_MS = 500;
 /** Who follows a link, and from where. */
 export interface Follower {
   isGuest: boolean;
+  /** May look at everything from abroad, but play nothing. */
+  isGeoblocked: boolean;
   /** Empty until there is a session. */
   entitlementTag: string;
   hasActiveProfile: boolean;
@@ -134,7 +136,7 @@ const isContentAction = (action: string) => action === DEEPLINKS_ACTIONS.DETAIL 
 
 function followToContent(link: Deeplink, contentId: string, follower: Follower): DeeplinkCommand[] {
   if (!contentId) return [];
-  if (follower.isGuest) {
+  if (follower.isGuest || (follower.isGeoblocked && link.action === DEEPLINKS_ACTIONS.PLAY)) {
     const params = { show: true, customBackRoute: follower.backRoute };
     return [{ do: 'openTab', params: inTab(follower, SCREEN.LOGIN_REQUIRED_DIALOG, params) }];
   }
