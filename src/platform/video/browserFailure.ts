@@ -19,26 +19,27 @@ const ANDROID_CODES_BY_CODE: Record<number, number> = { [BAD_STATUS]: 2004, 1003
 /** The codes of Android's player by the engine's kind of failure: network, texts, media, manifest, streaming, DRM. */
 const ANDROID_CODES: Record<number, number> = { 1: 2001, 2: 3002, 3: 4003, 4: 3002, 5: 2000, 6: 6000 };
 
+export interface EngineFailure {
+  category?: number;
+  code?: number;
+  data?: unknown[];
+  isLive?: boolean;
+  message?: string;
+}
+
+/** A server that fails has nothing to say of what is on air. */
+export const isBehindLive = ({ isLive, code, data = [] }: EngineFailure): boolean =>
+  !!isLive && code === BAD_STATUS && !(Number(data[1]) >= 500);
+
 /** A browser counts as Android, so its failures carry the codes that Android's player gives. */
 export function toFailure(error: unknown): VideoFailure {
-  const {
-    category = 0,
-    code,
-    data = [],
-    isLive = false,
-    message,
-  } = (error ?? {}) as {
-    category?: number;
-    code?: number;
-    data?: unknown[];
-    isLive?: boolean;
-    message?: string;
-  };
+  const failed = (error ?? {}) as EngineFailure;
+  const { category = 0, code, data = [], message } = failed;
   const failure = (errorCode: number | string) => ({ error: { errorCode, localizedDescription: message } });
   if (code === LICENCE_REQUEST_FAILED) {
     const [, status] = (data[0] as { data?: unknown[] } | undefined)?.data ?? [];
     return failure(status === 401 || status === 403 ? `6004_${status}` : 6004);
   }
-  if (isLive && code === BAD_STATUS) return failure(BEHIND_LIVE_WINDOW);
+  if (isBehindLive(failed)) return failure(BEHIND_LIVE_WINDOW);
   return failure(ANDROID_CODES_BY_CODE[code ?? 0] ?? ANDROID_CODES[category] ?? 1000);
 }

@@ -1,5 +1,6 @@
 import { loadedInTime } from '../loadedInTime';
 import { isIos } from '../os';
+import { type EngineFailure, isBehindLive } from './browserFailure';
 import type { SeekRange } from './seekTarget';
 import type { TrackSelection, VideoAddress, VideoBufferConfig, VideoDrm, VideoTrack } from './types';
 
@@ -102,6 +103,19 @@ export function prepareVideo(): void {
   loadEngine().catch(() => {});
 }
 
+const RETRY_SECONDS = 2;
+const PATIENCE_MS = 15_000;
+
+/** Parts that don't arrive matter only when all that has arrived is played, and then for a while. */
+function createPatience(video: HTMLVideoElement) {
+  let stands = { at: -1, sinceMs: 0 };
+  return () => {
+    if (video.readyState >= HTMLMediaElement.HAVE_FUTURE_DATA) return true;
+    if (stands.at !== video.currentTime) stands = { at: video.currentTime, sinceMs: Date.now() };
+    return Date.now() - stands.sinceMs < PATIENCE_MS;
+  };
+}
+
 /** Loads a DASH or HLS stream. The engine is fetched with the first one: it is larger than the rest of the client. */
 export async function openStream(
   video: HTMLVideoElement,
@@ -111,11 +125,15 @@ export async function openStream(
   const { default: shaka } = await loadEngine();
   shaka.polyfill.installAll();
   const player = new shaka.Player(null, subtitles);
+  const mayWait = createPatience(video);
   player.addEventListener('error', (event) => {
-    const { detail } = event as unknown as { detail: { severity?: number } };
+    const { detail } = event as unknown as { detail: EngineFailure & { severity?: number } };
     // The engine tries again by itself after the milder ones.
     if (detail.severity === shaka.util.Error.Severity.RECOVERABLE) return;
-    onFailure(Object.assign(detail, { isLive: player.isLive() }));
+    // Not handled, a live stream would go on behind what the viewer is told.
+    const failure = Object.assign(detail, { isLive: player.isLive(), handled: true });
+    const mayRecover = failure.category === shaka.util.Error.Category.NETWORK && !isBehindLive(failure);
+    if (!(mayRecover && mayWait() && player.retryStreaming(RETRY_SECONDS))) onFailure(failure);
   });
   // A browser has no use for FairPlay: it shows iOS's look, not its streams.
   const widevine = drm?.type === 'widevine' ? drm : undefined;
