@@ -38,6 +38,8 @@ test.each<[string, Step[], string[], string, Partial<SearchRules>?]>([
   ['deleting keeps the results until too little is left', ['fjord', PAUSE, 'fj', PAUSE], ['fjord'], 'fjord'],
   ['an emptied field ends the search', ['fjord', PAUSE, '', PAUSE], ['fjord'], ''],
   ['deleting one character searches the rest', ['fjord', PAUSE, 'fjor', PAUSE], ['fjord', 'fjor'], 'fjor'],
+  ['spaces around a term are no part of it', [' fjord ', PAUSE, 'fjord', PAUSE], ['fjord'], 'fjord'],
+  ['spaces alone search nothing', ['   ', PAUSE], [], ''],
   ['three dots of the keyboard on iOS', ['a…', enter, PAUSE], ['a…'], 'a…', { isIos: true }],
   ['a configured length', ['fj', PAUSE], ['fj'], 'fj', { shortest: 2 }],
 ])('%s', (_, steps, searched, term, rules = {}) => {

@@ -79,10 +79,12 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
       return { state, commands: [{ do: 'waitForPause', text, isForced: true }] };
     }
     case 'paused': {
-      const { text: term, isForced } = event;
+      const { text, isForced } = event;
+      // On-screen keyboards end a suggested word with a space.
+      const term = text.trim();
       // While characters are deleted the last results stay.
-      if (!isForced && isShort(term) && term.length < state.term.length) return stay;
-      if (!term || (!isForced && term.length < shortest)) {
+      if (!isForced && isShort(text) && text.length < state.term.length) return stay;
+      if (!term || (!isForced && text.length < shortest)) {
         return { state: { ...state, ...nothingLoaded, term: '', isLoading: false }, commands: [] };
       }
       if (term === state.term) return stay;
