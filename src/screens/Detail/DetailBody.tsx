@@ -64,13 +64,14 @@ export function DetailBody({
   const page = useSelector(useMemo(() => selectPageConfigByIntent(intent), [intent]));
   const ageLimit = ageLimitOf(useSelector(selectActiveProfile), useSelector(selectUserCountryCode));
   const isSeriesPage = isSeries(routeItem) || isEpisode(routeItem);
-  const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet });
-  const isGeoblocked = useSelector(selectIfGeoblocked);
-  const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !isGeoblocked && !hint;
 
   const emptyHint = isStillEmpty(displayedItem, details) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;
   const isPassing = awaitsEpisode(displayedItem, details);
   const purchase = usePurchaseOfItem({ item: displayedItem, isPassing, pageStyle });
+  const isForSale = !purchase.isOwned && !!purchase.offers?.length;
+  const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, isForSale });
+  const isGeoblocked = useSelector(selectIfGeoblocked);
+  const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !isGeoblocked && !hint;
   const { metadata, description, showDescription, descriptionOverlay } = useItemTexts(
     displayedItem,
     details,

@@ -4,13 +4,15 @@ const AGE = 'PROFILE_BLOCK_PROGRAM_DETAIL_PAGE_HINT';
 const BLACKOUT = 'BLACKOUT_PROGRAM_DETAIL_PAGE_HINT';
 const forAdults = { parental_rating: 15 };
 
-test.each<[string, object, object, boolean, boolean, string | undefined]>([
+test.each<[string, object, object, boolean, boolean, string | undefined, boolean?]>([
   ['nothing above the limit', { parental_rating: '12' }, {}, false, false, undefined],
   ['the rating of what was opened', forAdults, {}, false, true, AGE],
   ['the same on a tablet', forAdults, {}, true, true, AGE],
   ['an episode’s rating', {}, forAdults, false, true, AGE],
   ['an episode’s rating on a tablet', {}, forAdults, true, false, AGE],
+  ['the rating of what is for sale on a tablet', {}, forAdults, true, true, AGE, true],
   ['a blackout before the age', forAdults, { blackedOut: true }, true, true, BLACKOUT],
-])('%s restricts the page', (_name, routeItem, displayedItem, isTablet, isBlocked, hint) => {
-  expect(restrictionOf({ routeItem, displayedItem, ageLimit: 12, isTablet })).toEqual({ isBlocked, hint });
+])('%s restricts the page', (_name, routeItem, displayedItem, isTablet, isBlocked, hint, isForSale = false) => {
+  const request = { routeItem, displayedItem, ageLimit: 12, isTablet, isForSale };
+  expect(restrictionOf(request)).toEqual({ isBlocked, hint });
 });
