@@ -20,6 +20,7 @@ export function MenuRowItem({ item, viewer, bodyColor, onPress }: MenuRowItemPro
     <SettingsRowItem
       item={row.item}
       subTitle={row.subTitle}
+      subtitleNumberOfLines={3}
       SvgLeftImage={row.LeftIcon}
       SvgRightImage={row.opensPage ? ForwardIcon : undefined}
       disabled={row.disabled}
