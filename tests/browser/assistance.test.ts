@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { pressByKey, unspeakable } from './support/assistance';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
-import { button, isPlaying, withControls } from './support/player';
+import { button, isPlaying, play, withControls } from './support/player';
 
 const client = clientWithDemo();
 
@@ -48,6 +48,16 @@ test('a film is played, read in another language and left by keyboard alone, and
   await page.getByRole('button', { name: 'Bilde', exact: true }).press('Enter');
   await pressByKey(page, 'Lukk');
   await page.locator('video').waitFor({ state: 'detached' });
+});
+
+test('the player calls all by its name in a language that lacks a text for some', async () => {
+  const page = await client.open();
+  await signIn(page, 'mette');
+  await isInTabs(page);
+  await play(page, 'vod/series/series01');
+  await withControls(page, 'player_close');
+  await page.getByRole('button', { name: 'Næste episode' }).waitFor();
+  assert.deepEqual(await unspeakable(page), []);
 });
 
 test('the keyboard goes on at the setting that it has changed', async () => {

@@ -178,7 +178,8 @@ function ProgressRow({
         animatedRightPadding={slider.animatedRightPadding}
         shouldMoveThumb={slider.shouldMoveThumb}
         valueText={animatedElapsedTimeString}
-        name={translate('ACCESSIBILITY_SLIDER_LABEL')}
+        // Danish and Finnish have no such text.
+        name={translate('ACCESSIBILITY_SLIDER_LABEL') || title || translate(LANGUAGE_KEYS.EPG.EPG_NO_INFO)}
         {...drag}
         testID={PLAYER.PROGRESS_BAR}
         testIDThumnail={PLAYER.SCRUBBER}

@@ -12,7 +12,6 @@ import { isIos } from 'src/platform/os';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectIfSignedIn } from 'src/store/user/selectors';
-import type { TextKey } from 'src/translations/keys/TextKey';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { PlayerOverlayProps } from '../overlayProps';
 import {
@@ -78,8 +77,13 @@ export function TopOverlaySection({
     subtitleButton.current?.measureInWindow((x, y, width, height) => onSubtitle?.({ x, y, width, height }));
 
   const translate = useTranslate();
-  const button = (Svg: Icon, testID: string, name: TextKey, onPress: (() => void) | undefined) =>
+  const button = (Svg: Icon, testID: string, name: string, onPress: (() => void) | undefined) =>
     onPress && <SvgIconButton Svg={Svg} fill={bodyColor} testID={testID} label={name} onPress={onPress} />;
+
+  // Danish and Finnish have no text of its own for it.
+  const nextEpisode =
+    translate('PLAYER_NEXT_EPISODE_TOOLTIP') ||
+    `${translate('CONTENT_MARKER_NEXT')} ${translate('NUMBER_EPISODE').toLowerCase()}`;
 
   return (
     <View style={[styles.bar, { right }, !showOverlay && styles.hidden]}>
@@ -111,7 +115,7 @@ export function TopOverlaySection({
           {button(InfoIcon, PLAYER.INFO_BUTTON, 'SCREEN_PLAYER_INFO_BUTTON', onInfo)}
           {isJumpToLive &&
             button(JumpToLiveIcon, PLAYER.JUMP_TO_LIVE_BUTTON, 'SCREEN_PLAYER_JUMP_TO_LIVE_BUTTON', onJumpToLive)}
-          {button(NextEpisodeIcon, PLAYER.NEXT_EPISODE, 'PLAYER_NEXT_EPISODE_TOOLTIP', onNextEpisode)}
+          {button(NextEpisodeIcon, PLAYER.NEXT_EPISODE, nextEpisode, onNextEpisode)}
           {button(EpisodeListIcon, PLAYER.EPISODE_LIST, 'PLAYER_MORE_EPISODES_TOOLTIP', onMoreMedia)}
           {button(StartOverIcon, PLAYER.STARTOVER_BUTTON, 'SCREEN_PLAYER_STARTOVER_BUTTON', onStartOver)}
           {onZoom && (
