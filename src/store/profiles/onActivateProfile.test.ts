@@ -54,7 +54,7 @@ test('a profile without preferences gets the best language and no subtitles', as
   expect(state().user).toMatchObject({ audioLanguage: 'en', subtitlesLanguage: 'off', language: 'en' });
 });
 
-test('without its bookmarks a profile is active, and the caller hears of the failure', async () => {
+test('without its bookmarks a profile has its own pages and languages, and the caller hears of the failure', async () => {
   const { dispatch, state } = start(() => ({ status: 500 }));
   const [onSuccess, onError] = [jest.fn(), jest.fn()];
   dispatch(actions.handleActivateProfile(aProfile({ audioLanguage: 'sv' }), { onSuccess, onError }));
@@ -62,7 +62,8 @@ test('without its bookmarks a profile is active, and the caller hears of the fai
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ response: expect.objectContaining({ status: 500 }) }));
   expect(onSuccess).not.toHaveBeenCalled();
   expect(state().profiles.activeProfile?.id).toBe('kid');
-  expect(configLoads).toEqual([]);
+  expect(configLoads).toHaveLength(1);
+  expect(state().user.audioLanguage).toBe('sv');
 });
 
 test('a second activation takes over from a waiting one', async () => {

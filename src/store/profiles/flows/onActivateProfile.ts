@@ -30,10 +30,11 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
   const languages: ConfigSlice['languages'] = yield select(selectLanguagesList);
   const bestLanguage = findBestAvailableLanguage(languages);
   try {
-    yield call(loadBookmarks, profile.id);
     // Records its own failure; the profile is usable without the new conditions.
     yield call(onGetConfig, getConfig({ isGuest: false, applyNewConditions: meta.applyNewConditions }));
     yield call(applyPreferences, profile, bestLanguage);
+    // Last, as it may fail: a child would be left with the pages of who watched before.
+    yield call(loadBookmarks, profile.id);
     if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
     if (meta.onSuccess) yield call(meta.onSuccess);
   } catch (error) {
