@@ -173,16 +173,22 @@ test('a film is rented on the operator’s page, and then plays', async () => {
   );
 });
 
-test('who is abroad is told so before paying for a film', async () => {
+test('who is abroad is told so before paying for a film, and by a link that would play one', async () => {
   const page = await client.open();
   await signIn(page, 'utland');
   await isInTabs(page);
   await follow(page, RENTAL);
   await page.getByTestId('dp_rent_button').click();
-  await page.getByRole('alertdialog').getByText(/AP08$/).waitFor();
+  const refusal = page.getByRole('alertdialog').getByText(/AP08$/);
+  await refusal.waitFor();
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByTestId('dp_rent_button').waitFor();
   assert.equal(await page.locator('iframe').count(), 0);
+
+  await followLink(page, 'tavorin://play/vod/asset/film001');
+  await refusal.waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await isInTabs(page);
 });
 
 for (const [reply, link, fault] of [
