@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 import { isSafeToOpen } from './isSafeToOpen';
+import { openOnce } from './openOnce';
 import type { LinkingService } from './types';
 
 export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
@@ -10,8 +11,8 @@ export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
     return () => subscription.remove();
   },
 
-  async openUrl(url) {
+  openUrl: openOnce(async (url) => {
     if (!isSafeToOpen(url)) throw new Error('This kind of address is never opened');
     await Linking.openURL(url);
-  },
+  }),
 };

@@ -1,5 +1,6 @@
 import { pageParameter } from '../browser/pageParameter';
 import { isSafeToOpen } from './isSafeToOpen';
+import { openOnce } from './openOnce';
 import type { LinkingService } from './types';
 
 const APP_SCHEME = 'tavorin://';
@@ -23,9 +24,9 @@ export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
     return () => globalThis.removeEventListener?.(LINK_EVENT, onEvent);
   },
 
-  async openUrl(url) {
+  openUrl: openOnce(async (url) => {
     // A browser neither says whether an app took an address nor refuses an application id, which it reads as a path.
     if (!isSafeToOpen(url) || !/^\s*https?:\/\//i.test(url)) throw new Error('The browser opens web addresses only');
     globalThis.open(url, '_blank', 'noopener,noreferrer');
-  },
+  }),
 };

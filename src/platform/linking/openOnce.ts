@@ -1,0 +1,12 @@
+const DOUBLE_PRESS_MS = 1000;
+
+/** One page for a double press: each opening would be another tab of the browser. */
+export function openOnce(open: (url: string) => Promise<void>) {
+  let latest: { url: string; pressedMs: number; opening: Promise<void> } | undefined;
+  return (url: string): Promise<void> => {
+    const nowMs = Date.now();
+    if (latest?.url === url && nowMs - latest.pressedMs < DOUBLE_PRESS_MS) return latest.opening;
+    latest = { url, pressedMs: nowMs, opening: open(url) };
+    return latest.opening;
+  };
+}
