@@ -60,14 +60,15 @@ test('the player on a page keeps its controls for a keyboard that moves among th
   await hasHeight(page, 844, 844);
 });
 
-/** The guide that the client gets: three programmes, of which a child may see the first and the last. */
-async function stageGuide(page: ClientPage, firstEndsMs: number, secondLastsMs: number) {
+/** What a channel's guide tells the client: three programmes, of which a child may see the first and the last. */
+async function stageGuide(page: ClientPage, channelId: string, firstEndsMs: number, secondLastsMs: number) {
   await page.route(/epg-list/, async (route) => {
     const response = await route.fetch();
     const { items } = await response.json();
     const ends = [firstEndsMs, firstEndsMs + secondLastsMs, firstEndsMs + 3_600_000];
     const staged = ends.map((endTimeMillis, index) => ({
       ...items[0],
+      channelId,
       id: `staged${index}`,
       airingId: `staged${index}`,
       title: ['Barnetime', 'Grøss', 'Sangstund'][index],
@@ -84,15 +85,15 @@ test('the player on a page hides the next programme from a child who may not see
   await signIn(page, 'lindroth');
   await page.getByText('Smulan').first().click();
   await isInTabs(page);
-  // The page must stand before the programme ends, which takes longer on a busy machine.
+  // Children's channels. The page must stand before the programme ends, which takes longer on a busy machine.
   for (const [channel, patienceMs] of [
-    ['101', 20_000],
-    ['103', 60_000],
-    ['105', 180_000],
+    ['108', 20_000],
+    ['118', 60_000],
+    ['136', 180_000],
   ] as const) {
     const endsMs = Date.now() + patienceMs;
     await page.unrouteAll();
-    await stageGuide(page, endsMs, 15_000);
+    await stageGuide(page, channel, endsMs, 15_000);
     await followLink(page, `tavorin://play/live/${channel}`);
     await pressControl(page, 'player_info_button');
     await page.getByTestId('dp_title').waitFor();
@@ -109,7 +110,7 @@ test('the player on a page hides the next programme from a child who may not see
 
 test('the player on a page counts no time left below zero, though live television goes on (ios)', async () => {
   const page = await client.openSignedIn({ query: 'platform=ios' });
-  await followLink(page, 'tavorin://play/live/102');
+  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
   await pressControl(page, 'player_info_button');
   await page.getByTestId('dp_title').waitFor();
   await isPlaying(page);
@@ -120,7 +121,7 @@ test('the player on a page counts no time left below zero, though live televisio
 test('the player on a page is back at the live edge after the device has slept', async () => {
   await client.context().clock.install();
   const page = await client.openSignedIn();
-  await followLink(page, 'tavorin://play/live/102');
+  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
   await pressControl(page, 'player_info_button');
   await page.getByTestId('dp_title').waitFor();
   await isPlaying(page);

@@ -1,5 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, signIn } from './support/client';
 import { isPlaying, pressControl } from './support/player';
 import { until } from './support/until';
@@ -78,7 +79,7 @@ test('a channel asked for before it is known who is watching plays for that view
   await isInTabs(page);
   const letThrough = await holdBack(page, /epg-now/);
   const isAsked = page.waitForRequest(/epg-now/);
-  await followLink(page, 'tavorin://play/live/105');
+  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
   await isAsked;
   await page.getByTestId('header_root_right').getByRole('button').last().click();
   await profile(page, 1).waitFor();
