@@ -120,6 +120,25 @@ test('a new profile for a child, with a picture, is chosen and deleted again', a
   await isInTabs(page);
 });
 
+test('who deletes the profile in use has to choose another one', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await profile(page, 3).click();
+  await isInTabs(page);
+  await page.getByTestId('header_root_right').getByRole('button').last().click();
+  await page.getByTestId('profiles_exit_kids_mode_exit_button').click();
+  await edit(page, 3);
+  await page.getByTestId('profiles_edit_mode_delete_button').click();
+  await page.getByTestId('profiles_delete_profile_delete_button').click();
+  await page.getByText('Smulan').waitFor({ state: 'detached' });
+  await profile(page, 0).waitFor();
+  await page.keyboard.press('Escape');
+  // Longer than a screen takes to close.
+  await page.waitForTimeout(1000);
+  await profile(page, 0).click();
+  await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
+});
+
 test('after a switch to a child’s profile each row is asked for once', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');

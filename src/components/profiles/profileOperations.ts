@@ -11,7 +11,8 @@ import {
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
-import { closeScreensBelow, getCurrentRoute, navigationRef } from 'src/services/navigation/navigation';
+import { closeScreensBelow, getCurrentRoute, navigationRef, redirectTo } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
 import { missingSettings } from 'src/services/profiles/missingSettings';
 import { createdAttributes, updatedAttributes } from 'src/services/profiles/profileEvents';
 import {
@@ -231,7 +232,9 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       await getProfiles(true);
       if (deletesActive) store.dispatch(removeActiveProfile());
       onDone?.();
-      leaveScreen();
+      // The pages below would go on for nobody, without an age limit.
+      if (deletesActive) redirectTo(SCREEN.PROFILE_SELECT);
+      else leaveScreen();
     } catch (error) {
       report({ errorDeleteProfile: error, isEditingProfile: false });
     }
