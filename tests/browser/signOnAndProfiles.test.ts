@@ -139,6 +139,20 @@ test('who deletes the profile in use has to choose another one', async () => {
   await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
 });
 
+test('who makes a child’s profile of the one in use and goes back is on a child’s pages', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await profile(page, 1).click();
+  await isInTabs(page);
+  await page.getByTestId('header_root_right').getByRole('button').last().click();
+  await edit(page, 1);
+  await page.getByRole('switch').click();
+  await page.getByTestId('profiles_edit_mode_save_button').click();
+  await profile(page, 1).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByText('För de minsta').waitFor();
+});
+
 test('after a switch to a child’s profile each row is asked for once', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');

@@ -44,13 +44,22 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
     redirectTo(SCREEN.ROOT);
     return followLink();
   });
+  // A profile that has become a child's, or is none any more, has other pages: they load before it is used again.
+  const profileToReload = needsReload ? activeProfile : undefined;
   const goBack = useLatestFunction(() => {
+    if (profileToReload && navigation.isFocused() && navigation.canGoBack()) {
+      goOnWith(profileToReload);
+      return true;
+    }
     const hasLeft = leaveScreen(navigation);
     if (hasLeft) void followLink();
     return hasLeft;
   });
   useBackHandler(goBack);
-  const leave = () => void (navigation.canGoBack() ? goBack() : enter());
+  const leave = () => {
+    if (profileToReload) goOnWith(profileToReload);
+    else void (navigation.canGoBack() ? goBack() : enter());
+  };
 
   const goOnWith = (profile: Profile) => {
     dispatch(replaceActiveProfile(profile));
