@@ -37,6 +37,7 @@ test.each<[string, Step[], string[], string, Partial<SearchRules>?]>([
   ['the search key adds nothing to a long text', ['fjord', PAUSE, enter, PAUSE], ['fjord'], 'fjord'],
   ['deleting keeps the results until too little is left', ['fjord', PAUSE, 'fj', PAUSE], ['fjord'], 'fjord'],
   ['an emptied field ends the search', ['fjord', PAUSE, '', PAUSE], ['fjord'], ''],
+  ['a text that is taken back before the pause is not searched', ['fjord', '', PAUSE], [], ''],
   ['deleting one character searches the rest', ['fjord', PAUSE, 'fjor', PAUSE], ['fjord', 'fjor'], 'fjor'],
   ['spaces around a term are no part of it', [' fjord ', PAUSE, 'fjord', PAUSE], ['fjord'], 'fjord'],
   ['spaces alone search nothing', ['   ', PAUSE], [], ''],

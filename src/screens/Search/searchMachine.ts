@@ -80,6 +80,8 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
     }
     case 'paused': {
       const { text, isForced } = event;
+      // What became too short to be searched has not been waited for anew.
+      if (text !== state.text) return stay;
       // On-screen keyboards end a suggested word with a space.
       const term = text.trim();
       // While characters are deleted the last results stay.
