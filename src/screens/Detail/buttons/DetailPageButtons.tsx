@@ -11,6 +11,7 @@ import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platfor
 import type { PurchaseOffer } from 'src/services/content/getPurchaseAssetObj';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
+import { useIsLive } from 'src/services/time/useIsLive';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
@@ -43,6 +44,9 @@ interface DetailPageButtonsProps {
 export function DetailPageButtons(props: DetailPageButtonsProps) {
   const { item, textStyle, bookmark, isSeriesOrEpisodes } = props;
   const [position, watchedShare, isFinished] = bookmark;
+  const { air_time_start: start, air_time_end: end } = item;
+  // Draws the buttons again when a programme has begun, as it can be played from then on, and when it ends.
+  useIsLive(start && start * 1000 + 1, end && end * 1000);
   const logIn = useLogIn();
   const isGuest = useSelector(selectIfUserIsGuest);
   const channel = useSelector(selectChannelById(item.channel_id || item.id));
