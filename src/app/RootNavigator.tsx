@@ -6,6 +6,7 @@ import { DidBecomeForegroundService } from 'src/app/watchers/DidBecomeForeground
 import { RefreshTokenErrorDialog } from 'src/app/watchers/RefreshTokenErrorDialog';
 import { useNavigationRoute } from 'src/app/watchers/useNavigationRoute';
 import { useProgramsRectanglesUpdate } from 'src/app/watchers/useProgramsRectanglesUpdate';
+import { useReadBookmarksOnReturn } from 'src/app/watchers/useReadBookmarksOnReturn';
 import { useUpdateConfigByInterval } from 'src/app/watchers/useUpdateConfigByInterval';
 import { useWarmStartTracker } from 'src/app/watchers/useWarmStartTracker';
 import { useDeeplinkListener } from 'src/components/deeplinks/useDeeplinkListener';
@@ -77,6 +78,7 @@ function Watchers() {
   useUpdateConfigByInterval();
   useDeeplinkListener();
   useWarmStartTracker();
+  useReadBookmarksOnReturn();
   return null;
 }
 

@@ -97,16 +97,26 @@ test('a title beside many buttons gets smaller before it is cut', async () => {
   assert.equal(await title.evaluate(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth), false);
 });
 
-/** Leaves an item half watched, as the player would, and comes back to the home page. */
+/** Leaves an item half watched on another device, and comes back to the client. */
 async function watchHalf(page: ClientPage, assetId: string) {
   const asked = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));
   await openTab(page, 'series');
   const headers = (await asked).headers();
+  await openTab(page, 'home');
   const data = { assetId, currentPosition: 1200, sessionId: 's', deviceId: 'd', profileId: 'solveig1' };
   const saved = await page.request.post(new URL('/v1/stream/bookmark', page.url()).href, { headers, data });
   assert.equal(saved.ok(), true);
-  await openTab(page, 'home');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 }
+
+test('who has watched on another device goes on from there', async () => {
+  const page = await client.open();
+  await enter.subscriber(page);
+  await isInTabs(page);
+  await watchHalf(page, 'film001');
+  await row(page, 'continueWatching').getByTestId('card_0').click();
+  await page.getByTestId('dp_watch_button').getByText('Fortsett').waitFor();
+});
 
 test('what is taken out of continue watching is gone at once, and stays away', async () => {
   const page = await client.open();
