@@ -137,6 +137,17 @@ test('a programme goes by its channel and times, and its sheet is read part by p
   await close.waitFor({ state: 'detached' });
 });
 
+test('a guest, who has no favourites, is offered none', async () => {
+  const page = await client.open();
+  await page.getByText('Enter as guest').click();
+  await page.getByTestId('footer_module_main_menu_tv_hub').click();
+  await page.getByText('TV Guide').first().click();
+  await programmes(page).first().locator('xpath=..').focus();
+  await page.keyboard.press('Enter');
+  await page.getByTestId('epg_details_more').waitFor();
+  assert.equal(await page.getByRole('button', { name: /favou?rites/i }).count(), 0);
+});
+
 test('the back key closes the programme before the guide, and the keyboard goes on where it was', async () => {
   const page = await openGuide();
   await programmes(page).first().locator('xpath=..').focus();

@@ -30,6 +30,7 @@ import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { useIsLive } from 'src/services/time/useIsLive';
 import { selectChannelById } from 'src/store/stripe/selectors';
+import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { PlayIcon } from '../guideIcons';
@@ -57,6 +58,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   const { bottom } = useSafeAreaInsets();
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
+  const isGuest = useSelector(selectIfUserIsGuest);
   const isLow = useIsLow();
   const isLive = useIsLive(program.startTime, program.endTime);
   const item = useMemo(() => detailsItemOf(program), [program]);
@@ -154,15 +156,17 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
                     onPress={play}
                   />
                 )}
-                <DetailFavorite
-                  pageStyle={pageStyle}
-                  item={item}
-                  displayText={false}
-                  containerStyle={[styles.favorite, !playLink && styles.firstAction]}
-                  favorited={<HeartSolidIcon {...icon} />}
-                  unfavorited={<HeartIcon {...icon} />}
-                  prevScreen="EPG"
-                />
+                {!isGuest && (
+                  <DetailFavorite
+                    pageStyle={pageStyle}
+                    item={item}
+                    displayText={false}
+                    containerStyle={[styles.favorite, !playLink && styles.firstAction]}
+                    favorited={<HeartSolidIcon {...icon} />}
+                    unfavorited={<HeartIcon {...icon} />}
+                    prevScreen="EPG"
+                  />
+                )}
               </View>
               <SvgIconButton
                 Svg={moreIconDots}
