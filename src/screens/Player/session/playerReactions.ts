@@ -105,7 +105,9 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => {
         const { isBlackedOut, isParentalBlocked } = player.facts;
-        return [isBlackedOut, isParentalBlocked, player.state.reportedBitrate, player.state.isBuffering];
+        const { currentItem, reportedBitrate, isBuffering } = player.state;
+        // The next item starts without the last one's reason, and may be blocked, too.
+        return [currentItem?.id, isBlackedOut, isParentalBlocked, reportedBitrate, isBuffering];
       },
       () => player.checkBlocks(),
     ),

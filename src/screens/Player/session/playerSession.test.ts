@@ -256,6 +256,16 @@ test('a programme above the age limit says so, and the next one plays', async ()
   expect(watched.sees()).toBe('plays');
 });
 
+test('each of several films above the age limit says so', async () => {
+  watched = watchedPlayer();
+  watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
+  for (const item of [film, otherFilm]) {
+    watched.play({ ...item, parental_rating: 18 });
+    await watched.wait(5);
+    expect(watched.player.state.errorMessage).toBe('PROFILE_BLOCK_PROGRAM_MESSAGE');
+  }
+});
+
 test('a receiver stops for a programme above the age limit, and goes on after it', async () => {
   const evening = [aProgramme('7', -30, 1), aProgramme('7', 1, 3, { parental_rating: 18 }), aProgramme('7', 3, 60)];
   watched = watchedPlayer(channels, evening);
