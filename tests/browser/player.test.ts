@@ -123,6 +123,21 @@ test('a lost connection is told, and what waits for it plays on', async () => {
   await page.getByText('PN11').waitFor({ state: 'detached' });
 });
 
+test('live television of which nothing more arrives shows that it waits, and plays on', async () => {
+  const page = await client.openSignedIn();
+  await play(page, `live/${channelToStartOver()}`);
+  const parts = /\/streams\/parts\//;
+  await page.route(parts, (route) => route.abort());
+  const spinner = page.getByTestId('player_picture').getByRole('progressbar');
+  await spinner.waitFor();
+  // It would go at once if the moving window passed for a moving picture.
+  await page.waitForTimeout(3000);
+  assert(await spinner.isVisible());
+  await page.unroute(parts);
+  await isPlaying(page);
+  await spinner.waitFor({ state: 'hidden' });
+});
+
 test('a stream that cannot be had is told with a way to help, and leaving it leads back', async () => {
   await client.control('POST', 'faults', { path: '/demo/streams/vod/*', status: 500 });
   const page = await client.openSignedIn();

@@ -56,6 +56,8 @@ interface StreamOptions {
   bufferConfig?: VideoBufferConfig;
   /** Of the stream as it plays on; `toFailure` reads it. */
   onFailure(error: unknown): void;
+  /** The engine stops a video before its last picture: the element itself doesn't notice that it waits. */
+  onBuffer(isBuffering: boolean): void;
   /** Seconds. Without it a recorded stream starts at its beginning, a live one at its edge. */
   startAt?: number;
   /** Where subtitles are written. */
@@ -120,7 +122,7 @@ function createPatience(video: HTMLVideoElement) {
 export async function openStream(
   video: HTMLVideoElement,
   { uri, type = '', headers = {} }: VideoAddress,
-  { drm, bufferConfig, onFailure, startAt, subtitles }: StreamOptions,
+  { drm, bufferConfig, onFailure, onBuffer, startAt, subtitles }: StreamOptions,
 ): Promise<BrowserStream> {
   const { default: shaka } = await loadEngine();
   shaka.polyfill.installAll();
@@ -135,6 +137,7 @@ export async function openStream(
     const mayRecover = failure.category === shaka.util.Error.Category.NETWORK && !isBehindLive(failure);
     if (!(mayRecover && mayWait() && player.retryStreaming(RETRY_SECONDS))) onFailure(failure);
   });
+  player.addEventListener('buffering', () => onBuffer(player.isBuffering()));
   // A browser has no use for FairPlay: it shows iOS's look, not its streams.
   const widevine = drm?.type === 'widevine' ? drm : undefined;
   if (widevine && (await canUseWidevine())) {

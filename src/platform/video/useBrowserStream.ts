@@ -34,6 +34,7 @@ export function useBrowserStream(
           drm,
           bufferConfig,
           onFailure,
+          onBuffer: (isBuffering) => isShown && props.current.onBuffer?.(isBuffering),
           startAt: startAt.current,
           subtitles: subtitles.current,
         })

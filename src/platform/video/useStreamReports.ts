@@ -33,7 +33,8 @@ export function useStreamReports(
       textTracks: stream.textTracks,
     });
     const ticker = setInterval(() => {
-      if (element.paused) return;
+      // The engine has a video wait by its rate. A live one's position changes even then, as the window moves on.
+      if (element.paused || !element.playbackRate) return;
       props.current.onProgress?.(times());
       const bitRate = stream.bandwidth();
       if (bitRate !== null) props.current.onBandwidth?.(bitRate);
