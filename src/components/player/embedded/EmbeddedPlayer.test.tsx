@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useEffect, useImperativeHandle } from 'react';
 import { showComponent } from 'src/components/testing/showComponent';
 import { isIos } from 'src/platform/os';
@@ -38,6 +38,15 @@ test('a player on a page has no video while the full-screen player covers it, an
   await dispatch(hidePlayer());
   expect(shown).toMatchObject({ source: 'https://a/p.mpd', paused: false });
   expect(seek.mock.calls).toEqual([[90]]);
+});
+
+test('a live stream that holds more than it told at first is as long as it has played', () => {
+  showComponent(<EmbeddedPlayer videoItem={{ id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] }} isLive={false} />);
+  const load = { currentTime: 275, duration: 277, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };
+  act(() => shown?.onLoad?.({ ...load, audioTracks: [], textTracks: [] }));
+  act(() => shown?.onProgress?.({ currentTime: 279, contentTime: 279, playableDuration: 0, seekableDuration: 284 }));
+  const slider = screen.getByTestId('player_progress_bar', { includeHiddenElements: true });
+  expect(slider).toHaveProp('aria-valuemax', 279);
 });
 
 test('a page that plays its channel hides each programme that the viewer may not see, while it is in the picture', () => {

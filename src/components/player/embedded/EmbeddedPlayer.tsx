@@ -60,7 +60,9 @@ export function EmbeddedPlayer({
   const isReady = loaded !== undefined && loaded.uri === uri;
   // On iOS a live stream's positions go on counting, and its end with them.
   const grownSeconds = isReady && isChannel && isIos() ? (Date.now() - loaded.atMs) / 1000 : 0;
-  const duration = embeddedDuration(videoItem, isLive, isReady ? loaded.duration + grownSeconds : undefined);
+  // Just after it has opened, a live stream may have told of less than it holds.
+  const loadedDuration = isReady ? Math.max(loaded.duration + grownSeconds, position) : undefined;
+  const duration = embeddedDuration(videoItem, isLive, loadedDuration);
 
   const skippings = useSkippings({
     playerRef: video,
