@@ -110,11 +110,12 @@ test('the keyboard opens the guide by its handle, and plays another channel from
   await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
   await pressByKey(page, 'TV-guide');
-  assert(await isGuideUp(page));
+  const guide = (expanded: boolean) => page.getByRole('button', { name: 'TV-guide', expanded });
+  await guide(true).waitFor();
   await page.keyboard.press('Enter');
-  await page.getByRole('button', { name: 'TV-guide', expanded: false }).waitFor();
+  await guide(false).waitFor();
   await page.keyboard.press('Enter');
-  assert(await isGuideUp(page));
+  await guide(true).waitFor();
   const tile = page.getByTestId('mini_epg').getByTestId('card_6');
   await pressByKey(page, (await tile.getAttribute('aria-label')) ?? '');
   await isPlayingChannel(page, '7');

@@ -82,6 +82,8 @@ export function MiniEpgSheet({
         {...openToReaders}
         ref={sheet}
         index={0}
+        // Sliding in, it would take back what the viewer presses or pulls meanwhile.
+        animateOnMount={false}
         snapPoints={snapPoints}
         enableDynamicSizing={false}
         activeOffsetY={isShow ? NEVER : SHORT_PULL}
