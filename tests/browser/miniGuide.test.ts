@@ -120,3 +120,21 @@ test('the keyboard opens the guide by its handle, and plays another channel from
   await pressByKey(page, (await tile.getAttribute('aria-label')) ?? '');
   await isPlayingChannel(page, '7');
 });
+
+for (const [device, viewport] of [
+  ['a short iPhone', { width: 375, height: 667 }],
+  ['an iPad', { width: 1180, height: 820 }],
+] as const) {
+  test(`on ${device} the open guide shows its tiles down to their last line`, async () => {
+    const page = await client.openSignedIn({ query: 'platform=ios', viewport });
+    await followLink(page, CHANNEL);
+    await isPlayingChannel(page, '5');
+    await pressByKey(page, 'TV-guide');
+    await page.getByRole('button', { name: 'TV-guide', expanded: true }).waitFor();
+    const tile = page.getByTestId('mini_epg').getByTestId('card_4');
+    await until('the tile to stand whole in the window', async () => {
+      const { y, height } = (await tile.boundingBox())!;
+      return y + height <= viewport.height;
+    });
+  });
+}

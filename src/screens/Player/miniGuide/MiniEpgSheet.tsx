@@ -51,7 +51,11 @@ interface MiniEpgSheetProps {
 /** For the handle: another handle component would be built anew whenever the sheet moves. */
 const IsSheetUp = createContext(false);
 
-const defaultSnapPoints = [heightPercentageToDP(30), heightPercentageToDP(isIos() ? 200 : 260)];
+/** On short iPhones and on iPads the row of channels is higher than its share of the screen. */
+const openHeight = isIos()
+  ? Math.max(heightPercentageToDP(200), widthPercentageToDP(245, 240))
+  : heightPercentageToDP(260);
+const defaultSnapPoints = [heightPercentageToDP(30), openHeight];
 
 /** Peeks out from the lower edge, and is pulled up to choose a channel. */
 export function MiniEpgSheet({
