@@ -13,7 +13,6 @@ export const welcomeStyles = StyleSheet.create({
   textBlock: isTablet
     ? { width: widthPercentageToDP(0, 483), marginLeft: widthPercentageToDP(0, 44), flex: 1, justifyContent: 'center' }
     : { position: 'absolute', bottom: heightPercentageToDP(40), alignSelf: 'center', alignItems: 'center' },
-  backgroundImage: { width: widthPercentageToDP(360), height: heightPercentageToDP(640) },
   gradient: { position: 'absolute', bottom: 0, left: 0, right: 0, height: heightPercentageToDP(440) },
   tabletButtons: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12 },
   tabletButton: { width: 'auto', paddingHorizontal: 16, backgroundColor: 'transparent' },

@@ -114,10 +114,10 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   );
 }
 
-/** Fills tablets; on phones it stands at the top and fades into the page. */
+/** Fills the screen; on phones it fades into the page below. */
 function WelcomePicture({ pageStyle: { backgroundImage, backgroundColor } }: { pageStyle: PageStyling }) {
   return (
-    <View style={isTablet ? StyleSheet.absoluteFill : styles.backgroundImage}>
+    <View style={StyleSheet.absoluteFill}>
       <BackgroundPicture address={backgroundImage} onLoadEnd={stopStartUpTiming} />
       {isTablet ? (
         <GradientForTablet color={backgroundColor} />
