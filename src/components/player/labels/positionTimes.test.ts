@@ -33,6 +33,7 @@ test.each<[string, PositionInputs, string, string]>([
   ['a start-over leaves out what comes before the programme', startOver, '3:00', '27:00'],
   ['a start-over without that counts all', { ...startOver, prePadding: 0 }, '5:00', '25:00'],
   ['what runs longer than it should has less than nothing left', { ...film, position: 3605 }, '1:00:05', '-0:05'],
+  ['what fails before its length is known has nothing left', { ...film, videoDuration: 0 }, '12:34', '0:00'],
 ])('%s', (_fact, inputs, elapsed, remaining) => {
   expect(secondsToTime(elapsedTime(inputs, NOW))).toBe(elapsed);
   expect(secondsToTime(remainingTime(inputs, NOW))).toBe(remaining);

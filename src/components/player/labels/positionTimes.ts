@@ -42,5 +42,6 @@ export function elapsedTime(inputs: PositionInputs, now: number): number {
 export function remainingTime(inputs: PositionInputs, now: number): number {
   'worklet';
   const duration = inputs.videoDuration || inputs.programmeEnd - inputs.programmeStart;
-  return duration - elapsedTime(inputs, now);
+  // Of a stream that failed before it told its length, nothing is known to be left.
+  return duration && duration - elapsedTime(inputs, now);
 }
