@@ -139,6 +139,23 @@ test('who deletes the profile in use has to choose another one', async () => {
   await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
 });
 
+test('nobody goes back to the pages of a profile that another device has deleted', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await profile(page, 3).click();
+  await isInTabs(page);
+  await client.control('POST', 'delete-active-profile');
+  await page.getByTestId('header_root_right').getByRole('button').last().click();
+  await page.getByTestId('profiles_exit_kids_mode_exit_button').click();
+  await profile(page, 2).waitFor();
+  await profile(page, 3).waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  // Longer than a screen takes to close.
+  await page.waitForTimeout(1000);
+  await profile(page, 0).click();
+  await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
+});
+
 test('who makes a child’s profile of the one in use and goes back is on a child’s pages', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -11,7 +12,7 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import type { LeavableScreen } from 'src/services/navigation/leaveScreen';
-import { navigateToScreen } from 'src/services/navigation/navigation';
+import { closeScreensBelow, navigateToScreen } from 'src/services/navigation/navigation';
 import type { ProfileDeleteEditParams, ProfileSelectParams } from 'src/services/navigation/routeParams';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -45,6 +46,12 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
   const close = () => (isManaging ? setIsManaging(false) : leave());
 
   useArrival({ navigation, isOpenedFromHeader, manager });
+  // Another device may have deleted it: the pages below would go on for nobody, without an age limit.
+  useFocusEffect(
+    useCallback(() => {
+      if (!hasProfileInUse) closeScreensBelow();
+    }, [hasProfileInUse]),
+  );
 
   if (manager.error !== undefined || manager.errorActivateProfile !== undefined) {
     return (
