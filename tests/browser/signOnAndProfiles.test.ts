@@ -24,6 +24,23 @@ test('a guest gets to the tabs, from the welcome screen and from the sign-on pag
   await isInTabs(page);
 });
 
+test('what a guest chose to watch does not play where the sign-in tells that they are abroad', async () => {
+  const page = await client.open();
+  await page.route(/authentication\/login/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), geoblocked: true } });
+  });
+  await page.getByTestId('welcome_screen_guest_button').click();
+  await page
+    .getByTestId('stripe_onNow')
+    .getByTestId(/^card_/)
+    .first()
+    .click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Log in' }).click();
+  await signOnPage(page).getByText('solveig').first().click();
+  await page.getByText('Feilkode: AP08').waitFor();
+});
+
 test('who has several profiles says who is watching, and is not asked again when remembered', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');

@@ -11,10 +11,10 @@ import { useMultisender } from './useMultisender';
 jest.mock('src/services/data-manager/details');
 const requestDetails = jest.mocked(getDetailsData);
 
-function withStore(entitlementTag = 'tag') {
+function withStore(entitlementTag = 'tag', geoblocked = false) {
   const channels = { items: [{ id: 'c1', title: 'One' }] };
   const state = {
-    user: { entitlementTag, language: 'no', data: { countryCode: 'no' } },
+    user: { entitlementTag, language: 'no', data: { countryCode: 'no', geoblocked } },
     profiles: { activeProfile: { id: 'p', name: 'P', parentalLevel: 12, kids: true } },
     stripe: { channel: { channels } },
   };
@@ -87,8 +87,8 @@ test('a late answer to an earlier question does not replace the newer one', asyn
   expect(result.current).toMatchObject({ data: { id: 'new' }, isFetching: false });
 });
 
-async function openCastOf(mediaInfo: object | null) {
-  const { wrapper, dispatch } = withStore();
+async function openCastOf(mediaInfo: object | null, isAbroad = false) {
+  const { wrapper, dispatch } = withStore(undefined, isAbroad);
   const setIsModalVisible = jest.fn();
   const client = { getMediaStatus: async () => ({ mediaInfo }) as never };
   const { result } = renderHook(() => useMultisender({ client, setIsModalVisible }), { wrapper });
@@ -114,7 +114,8 @@ test('the player opens on the channel or item that the receiver plays, without c
   ]);
 });
 
-test('an unknown channel or a receiver without media opens nothing', async () => {
+test('an unknown channel, a receiver without media or a viewer abroad opens nothing', async () => {
+  expect((await openCastOf({ streamType: 'LIVE', customData: { channelId: 'c1' } }, true)).played).toEqual([]);
   expect((await openCastOf({ streamType: 'LIVE', customData: { channelId: 'other' } })).played).toEqual([]);
   expect((await openCastOf(null)).played).toEqual([]);
 });

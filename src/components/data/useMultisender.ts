@@ -4,10 +4,13 @@ import type { RemoteMediaClient } from 'src/platform/cast/types';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
+import { navigateToScreen } from 'src/services/navigation/navigation';
+import { SCREEN } from 'src/services/navigation/screens';
 import { setPlayer, showPlayer } from 'src/store/player/actions';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import type { StoreState } from 'src/store/state';
 import { selectChannels } from 'src/store/stripe/selectors';
+import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { useDetailPageDataManager } from './useDetailPageDataManager';
 
 /** What the sender that started the session told the receiver about the item. */
@@ -49,6 +52,12 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
   const openMultisenderCast = async () => {
     const media = (await client?.getMediaStatus())?.mediaInfo;
     if (!media) return;
+    // It would go on here once the receiver is left.
+    if (!selectIfMayWatchLive(store.getState())) {
+      setIsModalVisible(false);
+      navigateToScreen(SCREEN.LOGIN_REQUIRED_DIALOG, { show: true });
+      return;
+    }
     const facts: CastItemFacts = media.customData ?? {};
     if (media.streamType === 'LIVE') {
       const channel = selectChannels(store.getState()).items.find(({ id }) => id === facts.channelId);

@@ -42,6 +42,8 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
   /** Plays live TV, unless the viewer may not watch it. */
   const play = useCallback(
     (videoItem: ContentMetadata, nowNextItem?: ContentMetadata, rowTitle?: string) => {
+      // What a guest has chosen plays after the sign-in, which may tell that they are abroad.
+      if (!checkLogin(videoItem)) return;
       const { profile, countryCode } = viewerOf(store.getState());
       const reason = checkPlayAllowed(videoItem, profile, countryCode);
       if (reason) return setRefusal(reason);
@@ -49,7 +51,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
       const swrveData = { playedFrom: pageTitle, stripeName: rowTitle };
       store.dispatch(showPlayer({ videoItem, nowNextItem, swrveData }));
     },
-    [store, pageTitle],
+    [store, pageTitle, checkLogin],
   );
 
   const onItemPress = useCallback(
