@@ -26,6 +26,12 @@ test.each<[string, ShownItem, PressingViewer, string]>([
   ['a person', { type: 'person', first_name: 'Ann' }, member, 'nothing'],
   ['what runs', onChannel(running, following), member, 'play running'],
   ['a record from before the last change', onChannel(ended, following), member, 'play following'],
+  [
+    'what follows on one above the limit',
+    onChannel({ ...ended, parental_rating: 18 }, following),
+    member,
+    'play following',
+  ],
   ['a record without what follows', onChannel(running, { blackedOut: false }), member, 'play running'],
   ['a channel without a guide', onChannel({ blackedOut: false }, { blackedOut: false }), member, 'play channel'],
   ['a record that is all past', onChannel(ended, ended), member, 'nothing'],

@@ -36,7 +36,8 @@ export function pressOutcome(
   const { profile, countryCode } = viewer;
   if (hasEnded(next, nowMs)) return { type: 'nothing' };
   if (next.blackedOut) return { type: 'refused', refusal: 'blackout' };
-  if (!isAgeAllowed(now, profile, countryCode)) return { type: 'refused', refusal: 'ageLimit' };
+  const isRunningAllowed = hasEnded(now, nowMs) || isAgeAllowed(now, profile, countryCode);
+  if (!isRunningAllowed) return { type: 'refused', refusal: 'ageLimit' };
   const playable = playableOf(item as NowNextData, channel, nowMs);
   const refusal = checkPlayAllowed(playable, profile, countryCode);
   return refusal ? { type: 'refused', refusal } : { type: 'play', item: playable };
