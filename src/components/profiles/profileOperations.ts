@@ -11,8 +11,7 @@ import {
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
-import { closeScreensBelow, getCurrentRoute, navigationRef, redirectTo } from 'src/services/navigation/navigation';
-import { SCREEN } from 'src/services/navigation/screens';
+import { closeScreensBelow, getCurrentRoute, navigationRef } from 'src/services/navigation/navigation';
 import { missingSettings } from 'src/services/profiles/missingSettings';
 import { createdAttributes, updatedAttributes } from 'src/services/profiles/profileEvents';
 import {
@@ -232,9 +231,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       await getProfiles(true);
       if (deletesActive) store.dispatch(removeActiveProfile());
       onDone?.();
-      // The pages below would go on for nobody, without an age limit.
-      if (deletesActive) redirectTo(SCREEN.PROFILE_SELECT);
-      else leaveScreen();
+      leaveScreen();
     } catch (error) {
       report({ errorDeleteProfile: error, isEditingProfile: false });
     }
