@@ -4,7 +4,7 @@ import { loadFonts } from 'src/platform/fonts';
 import { warn } from 'src/platform/logger';
 import { prepareVideo } from 'src/platform/video';
 import { askForAccount } from 'src/screens/Onboarding/bootstrap/askEarly';
-import { switchLanguage } from 'src/services/locale/translationSetup';
+import { switchLanguageInTime } from 'src/services/locale/translationSetup';
 import { loadLibraryCode } from 'src/store/config/openLibrary';
 import { connectStore } from 'src/store/connectStore';
 import { createClientStore } from 'src/store/createStore';
@@ -14,9 +14,6 @@ import { loadLaterScreens } from './laterScreens/loadLaterScreens';
 
 /** In this time the first page stands: more code to load and run would hold it up. */
 const START_UP_MS = 3000;
-
-/** After this the client starts in English, and changes language when the texts arrive. */
-const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
 
 /** Phones load the fonts at once. On a slow connection a browser shows its own font first. */
 const LONGEST_WAIT_FOR_FONTS_MS = 500;
@@ -31,9 +28,8 @@ export function startClient(): Persistor {
   connectStore(store);
   const restored = persistor.restored.then(async () => {
     askForAccount(store.getState());
-    const texts = switchLanguage(selectLanguage(store.getState()));
     await Promise.all([
-      Promise.race([texts, after(LONGEST_WAIT_FOR_TEXTS_MS)]),
+      switchLanguageInTime(selectLanguage(store.getState())),
       Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
     ]);
   });

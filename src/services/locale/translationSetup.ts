@@ -84,6 +84,13 @@ export function translate<const Key extends string>(key: KnownKey<Key> | undefin
   return key ? i18n.t(key) : '';
 }
 
+/** After this the client goes on in the language it has, and changes when the texts arrive. */
+const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
+
+/** For who has to wait for the texts: a stalled connection would keep them for a minute. */
+export const switchLanguageInTime = (language: string): Promise<unknown> =>
+  Promise.race([switchLanguage(language), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_TEXTS_MS))]);
+
 /** Lays downloaded texts over a language's built-in ones. What is not a plain list of texts changes nothing. */
 export async function mergeTranslations(language: string, texts: unknown): Promise<void> {
   if (typeof texts !== 'object' || texts === null || Array.isArray(texts)) return;

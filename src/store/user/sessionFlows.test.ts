@@ -125,6 +125,18 @@ describe('signing in with a code', () => {
     expect(user().language).toBe('fi');
   });
 
+  test('waits a few seconds at most for texts that do not arrive', async () => {
+    jest.spyOn(i18n, 'changeLanguage').mockReturnValue(new Promise(() => {}));
+    answer = () => ({ body: aSession() });
+    const onSuccess = jest.fn();
+    await signIn({ onSuccess });
+    expect(onSuccess).not.toHaveBeenCalled();
+    await settle(5000);
+    expect(onSuccess).toHaveBeenCalled();
+    expect(user().language).toBe('sv');
+    jest.restoreAllMocks();
+  });
+
   test('fails with the refusal, with a gateway’s page, or without a code', async () => {
     const onFailure = jest.fn();
     answer = () => ({ body: '<html>Sign in to this network</html>' });

@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { openSessionRequest, type SsoData, type UserData } from 'src/services/data-manager/session';
 import { languageCodeToCountryCode } from 'src/services/locale/languageCodes';
-import { switchLanguage } from 'src/services/locale/translationSetup';
+import { switchLanguageInTime } from 'src/services/locale/translationSetup';
 import { selectAuthenticationSSOLoginUrl } from '../../config/routeSelectors';
 import {
   loginSsoFailure,
@@ -37,7 +37,7 @@ function* speakLanguageOf({ userId = '', countryCode }: UserData) {
   const remembered: Record<string, string> = yield select(selectUsersAppLanguage);
   const current: string = yield select(selectLanguage);
   const language = languageCodeToCountryCode(remembered[userId] ?? countryCode ?? current);
-  yield call(switchLanguage, language);
+  yield call(switchLanguageInTime, language);
   // At once: the consents, which are asked for next, come in this language.
   yield put(setLanguage(language));
   yield put(setAppLanguage(language));
