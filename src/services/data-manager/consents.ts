@@ -1,5 +1,6 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
+import { inOrder } from 'src/services/http/inOrder';
 import { flag, listOf, oneOf, or, type Read, record, text } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
 import type { CustomerRequest } from './session';
@@ -32,5 +33,6 @@ export async function getConsentsRequest({ url, accessToken, language }: Custome
   return required(readConsents(data)?.consents, 'list of consents');
 }
 
-export const saveConsentsRequest = (url: string, accessToken: string, consents: readonly ConsentAnswer[]) =>
-  httpClient.post(url, { consents }, { headers: bearer(accessToken) });
+export const saveConsentsRequest = inOrder((url: string, accessToken: string, consents: readonly ConsentAnswer[]) =>
+  httpClient.post(url, { consents }, { headers: bearer(accessToken) }),
+);

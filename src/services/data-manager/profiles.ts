@@ -1,5 +1,6 @@
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
+import { inOrder } from 'src/services/http/inOrder';
 import { readReply } from 'src/services/http/readReply';
 import { type ProfileData, readProfile } from 'src/services/profiles/profileTypes';
 import { flag, listOf, or, record, text } from 'src/services/records/readers';
@@ -30,11 +31,10 @@ export const addProfileRequest = ({
 }: ProfileRequest & { profileData: ProfileData; clientRef: string }) =>
   readReply(httpClient.post(url, { ...profileData, clientRef }, { headers: bearer(accessToken) }), readCreated);
 
-export const updateProfileRequest = ({
-  accessToken,
-  url,
-  profileData,
-}: ProfileRequest & { profileData: ProfileData }) => httpClient.put(url, profileData, { headers: bearer(accessToken) });
+export const updateProfileRequest = inOrder(
+  ({ accessToken, url, profileData }: ProfileRequest & { profileData: ProfileData }) =>
+    httpClient.put(url, profileData, { headers: bearer(accessToken) }),
+);
 
 export const deleteProfileRequest = ({ accessToken, url }: ProfileRequest) =>
   httpClient.delete(url, { headers: bearer(accessToken) });
