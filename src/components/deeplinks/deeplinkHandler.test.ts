@@ -13,6 +13,24 @@ const handed = jest.spyOn(navigation, 'handToScreen').mockImplementation(() => {
 
 afterEach(() => jest.useRealTimers());
 
+/** What all channels show is known `afterMs` milliseconds later. */
+function startHandler(afterMs = 0) {
+  const { store, dispatch } = startStore({}, {});
+  dispatch(setActiveProfile({ id: '1', name: 'Eva' }));
+  const dispatched = jest.spyOn(store, 'dispatch');
+  const { handleDeeplink } = createDeeplinkHandler({
+    navigation: { reset() {} },
+    tab: 'HOME',
+    isWelcomeMode: false,
+    getDetails: async () => undefined,
+    getChannels: async () => {
+      if (afterMs) await new Promise((resolve) => setTimeout(resolve, afterMs));
+      return [{ channel_id: 'c1', now: { id: 'news' } }];
+    },
+  });
+  return { handleDeeplink, dispatched };
+}
+
 test.each([
   ['nothing new', [SCREEN.ROOT], 1, []],
   [
@@ -27,20 +45,27 @@ test.each([
   jest.useFakeTimers();
   handed.mockClear();
   open = [SCREEN.ROOT];
-  const { store, dispatch } = startStore({}, {});
-  dispatch(setActiveProfile({ id: '1', name: 'Eva' }));
-  const dispatched = jest.spyOn(store, 'dispatch');
-  const { handleDeeplink } = createDeeplinkHandler({
-    navigation: { reset() {} },
-    tab: 'HOME',
-    isWelcomeMode: false,
-    getDetails: async () => undefined,
-    getChannels: async () => [{ channel_id: 'c1', now: { id: 'news' } }],
-  });
+  const { handleDeeplink, dispatched } = startHandler();
   handleDeeplink(URL);
   await jest.advanceTimersByTimeAsync(900);
   open = laterOpen;
   await jest.advanceTimersByTimeAsync(200);
   expect(dispatched.mock.calls.filter(([{ type }]) => type === SHOW_PLAYER)).toHaveLength(plays);
   expect(handed.mock.calls).toEqual(waiting);
+});
+
+test.each([
+  ['waits for it', SCREEN.DETAILS, 1],
+  ['has gone elsewhere meanwhile', SCREEN.SETTINGS, 0],
+])('a channel that is found late for who %s', async (_what, laterScreen, plays) => {
+  jest.useFakeTimers();
+  open = [SCREEN.ROOT];
+  let name: SCREEN = SCREEN.DETAILS;
+  jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: name, name }));
+  const { handleDeeplink, dispatched } = startHandler(5000);
+  handleDeeplink(URL);
+  name = laterScreen;
+  await jest.advanceTimersByTimeAsync(6100);
+  expect(dispatched.mock.calls.filter(([{ type }]) => type === SHOW_PLAYER)).toHaveLength(plays);
 });

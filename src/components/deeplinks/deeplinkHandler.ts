@@ -11,6 +11,7 @@ import {
   navigationRef,
   redirectTo,
   replaceWithTabScreen,
+  watchCurrentScreen,
 } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal } from 'src/services/orientation/playerModal';
@@ -84,18 +85,22 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
   }
 
   async function findChannel(link: Deeplink) {
+    const isWaitedFor = watchViewer();
     const channels = await lookUp('findChannel', getChannels);
     const listedChannel = selectChannelById(link.type)(store.getState());
-    if (channels) goOn(link, () => run(followChannel(link, channels, follower(), listedChannel)));
+    if (!channels) return;
+    goOn(link, () => isWaitedFor() && run(followChannel(link, channels, follower(), listedChannel)));
   }
 
   async function findDetails(link: Deeplink) {
+    const isWaitedFor = watchViewer();
     const details = await lookUp('findDetails', () => getDetails(linkedItem(link)));
-    if (details) goOn(link, () => run(followDetails(link, details, selectBookmarks(store.getState()))));
+    if (!details) return;
+    goOn(link, () => isWaitedFor() && run(followDetails(link, details, selectBookmarks(store.getState()))));
   }
 
   /** While a link had to wait, it may have been asked who is watching, or the user has signed out. */
-  function goOn(link: Deeplink, next: () => void) {
+  function goOn(link: Deeplink, next: () => unknown) {
     if (isScreenOpen(SCREEN.PROFILE_SELECT)) runOne({ do: 'waitForProfile', url: link.url });
     else if (isScreenOpen(SCREEN.ROOT)) next();
   }
@@ -161,6 +166,14 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
 
     getInitialDeeplink,
   };
+}
+
+/** Who has gone to another screen while a link's content was looked up wants to be there. */
+function watchViewer(): () => boolean {
+  // The tabs have just been opened for the link, and have yet to show a page.
+  const isOpening = getCurrentRoute()?.name === SCREEN.ROOT;
+  const isStillThere = watchCurrentScreen();
+  return () => isOpening || isStillThere();
 }
 
 const isLogout = (link: string) => link.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);

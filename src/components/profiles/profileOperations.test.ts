@@ -163,7 +163,8 @@ test('what was created, saved or deleted stands also where the list can’t be l
 
 test('who leaves a form while it is saved is left where they went', async () => {
   let name = 'FORM';
-  const route = jest.spyOn(navigation, 'getCurrentRoute').mockImplementation(() => ({ key: name, name }));
+  const isReady = jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
+  const route = jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: name, name }));
   const answerAfterLeaving = () => {
     name = 'ELSEWHERE';
     return { body: { profileId: 'kid' } };
@@ -182,6 +183,7 @@ test('who leaves a form while it is saved is left where they went', async () => 
     await save();
   }
   route.mockRestore();
+  isReady.mockRestore();
   expect(goBack).not.toHaveBeenCalled();
 });
 

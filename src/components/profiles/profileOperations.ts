@@ -11,7 +11,7 @@ import {
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
-import { closeScreensBelow, getCurrentRoute, navigationRef } from 'src/services/navigation/navigation';
+import { closeScreensBelow, navigationRef, watchCurrentScreen } from 'src/services/navigation/navigation';
 import { missingSettings } from 'src/services/profiles/missingSettings';
 import { createdAttributes, updatedAttributes } from 'src/services/profiles/profileEvents';
 import {
@@ -283,12 +283,10 @@ function isRefusedPin(error: unknown): boolean {
   return !!reply && reply.status >= 400 && reply.status < 500 && reply.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED;
 }
 
-/** Leaves the screen now open, unless the user has done so meanwhile. One built afresh after a lost connection counts. */
+/** Leaves the screen now open, unless the user has done so meanwhile. */
 function wayOutOfScreen() {
-  const opened = getCurrentRoute();
+  const isStillOpen = watchCurrentScreen();
   return () => {
-    const current = getCurrentRoute();
-    const isStillOpen = current?.name === opened?.name && current?.params === opened?.params;
-    if (isStillOpen && navigationRef.canGoBack()) navigationRef.goBack();
+    if (isStillOpen() && navigationRef.canGoBack()) navigationRef.goBack();
   };
 }

@@ -72,6 +72,15 @@ export const getCurrentRoute = () =>
     | { key: string; name: string; params?: RouteParams }
     | undefined;
 
+/** Tells later whether the user has stayed on the screen now open. One built afresh after a lost connection counts. */
+export function watchCurrentScreen(): () => boolean {
+  const opened = getCurrentRoute();
+  return () => {
+    const current = getCurrentRoute();
+    return current?.name === opened?.name && current?.params === opened?.params;
+  };
+}
+
 /** Whether a tab shows its first page, and nothing is open on top of any tab: a reset to it would only load it again. */
 export function isAtStartOfTab(tab: string): boolean {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
