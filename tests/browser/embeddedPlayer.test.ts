@@ -7,6 +7,14 @@ import { until } from './support/until';
 
 const client = clientWithDemo();
 
+/** Goes from a channel to the page of what it shows, where that plays on. */
+async function playOnPage(page: ClientPage, channelId = channelToStartOver()) {
+  await followLink(page, `tavorin://play/live/${channelId}`);
+  await pressControl(page, 'player_info_button');
+  await page.getByTestId('dp_title').waitFor();
+  await isPlaying(page);
+}
+
 const hasHeight = (page: ClientPage, least: number, most: number) =>
   page.waitForFunction(
     ([from, to]) => {
@@ -18,10 +26,7 @@ const hasHeight = (page: ClientPage, least: number, most: number) =>
 
 test('the player on a page fills the screen and goes back, while the same picture plays on', async () => {
   const page = await client.openSignedIn();
-  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
-  await pressControl(page, 'player_info_button');
-  await page.getByTestId('dp_title').waitFor();
-  await isPlaying(page);
+  await playOnPage(page);
   await page.evaluate(() => Object.assign(document.querySelector('video')!, { isTheSame: true }));
 
   const fullScreen = page.getByText('[ ]');
@@ -43,10 +48,7 @@ test('the player on a page fills the screen and goes back, while the same pictur
 
 test('the player on a page keeps its controls for a keyboard that moves among them, and fills the screen by it', async () => {
   const page = await client.openSignedIn();
-  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
-  await pressControl(page, 'player_info_button');
-  await page.getByTestId('dp_title').waitFor();
-  await isPlaying(page);
+  await playOnPage(page);
   const pause = page.getByRole('button', { name: 'Pause' });
   await pause.waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Bilde', exact: true }).press('Enter');
@@ -94,10 +96,7 @@ test('the player on a page hides the next programme from a child who may not see
     const endsMs = Date.now() + patienceMs;
     await page.unrouteAll();
     await stageGuide(page, channel, endsMs, 15_000);
-    await followLink(page, `tavorin://play/live/${channel}`);
-    await pressControl(page, 'player_info_button');
-    await page.getByTestId('dp_title').waitFor();
-    await isPlaying(page);
+    await playOnPage(page, channel);
     if (Date.now() < endsMs) break;
   }
   const video = page.locator('video');
@@ -110,10 +109,7 @@ test('the player on a page hides the next programme from a child who may not see
 
 test('the player on a page counts no time left below zero, though live television goes on (ios)', async () => {
   const page = await client.openSignedIn({ query: 'platform=ios' });
-  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
-  await pressControl(page, 'player_info_button');
-  await page.getByTestId('dp_title').waitFor();
-  await isPlaying(page);
+  await playOnPage(page);
   await page.waitForTimeout(3000);
   assert.match((await page.getByTestId('player_end_time').first().textContent()) ?? '', /^0:0\d$/);
 });
@@ -121,10 +117,7 @@ test('the player on a page counts no time left below zero, though live televisio
 test('the player on a page is back at the live edge after the device has slept', async () => {
   await client.context().clock.install();
   const page = await client.openSignedIn();
-  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
-  await pressControl(page, 'player_info_button');
-  await page.getByTestId('dp_title').waitFor();
-  await isPlaying(page);
+  await playOnPage(page);
   await page.evaluate(() => Object.assign(document.querySelector('video')!, { isOld: true }));
   await page.clock.fastForward('03:00:00');
   await page.waitForFunction(() => {

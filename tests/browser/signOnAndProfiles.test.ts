@@ -137,6 +137,15 @@ test('a new profile for a child, with a picture, is chosen and deleted again', a
   await isInTabs(page);
 });
 
+/** The back key leads to nobody's pages, and a profile to its own. */
+async function hasToChoose(page: ClientPage) {
+  await page.keyboard.press('Escape');
+  // Longer than a screen takes to close.
+  await page.waitForTimeout(1000);
+  await profile(page, 0).click();
+  await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
+}
+
 test('who deletes the profile in use has to choose another one', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
@@ -149,11 +158,7 @@ test('who deletes the profile in use has to choose another one', async () => {
   await page.getByTestId('profiles_delete_profile_delete_button').click();
   await page.getByText('Smulan').waitFor({ state: 'detached' });
   await profile(page, 0).waitFor();
-  await page.keyboard.press('Escape');
-  // Longer than a screen takes to close.
-  await page.waitForTimeout(1000);
-  await profile(page, 0).click();
-  await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
+  await hasToChoose(page);
 });
 
 test('nobody goes back to the pages of a profile that another device has deleted', async () => {
@@ -166,11 +171,7 @@ test('nobody goes back to the pages of a profile that another device has deleted
   await page.getByTestId('profiles_exit_kids_mode_exit_button').click();
   await profile(page, 2).waitFor();
   await profile(page, 3).waitFor({ state: 'detached' });
-  await page.keyboard.press('Escape');
-  // Longer than a screen takes to close.
-  await page.waitForTimeout(1000);
-  await profile(page, 0).click();
-  await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
+  await hasToChoose(page);
 });
 
 test('who makes a child’s profile of the one in use and goes back is on a child’s pages', async () => {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import type { DataSource } from 'src/config/types';
-import { appState } from 'src/platform/appState';
+import { onReturn } from 'src/platform/appState/onReturn';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { StripeData } from 'src/services/content/types';
 import { ticker$ } from 'src/services/time/ticker';
@@ -98,7 +98,7 @@ export function useNowNextLazyLoading({
     const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages());
     return () => check.unsubscribe();
   }, [updateWhenPlayerVisible, paging, pages]);
-  useEffect(() => appState.subscribe((state) => state === 'active' && paging.updateStalePages()), [paging]);
+  useEffect(() => onReturn(() => paging.updateStalePages()), [paging]);
 
   const pageCount = pageCountOf(channelIds.length);
   return {

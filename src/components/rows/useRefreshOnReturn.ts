@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { appState } from 'src/platform/appState';
+import { onReturn } from 'src/platform/appState/onReturn';
 
 /**
  * Brings a row up to date each time its screen is looked at again: the user may have changed it elsewhere, on another
@@ -11,7 +11,7 @@ export function useRefreshOnReturn(isPersonal: boolean, onRefresh: (isSoft: bool
     useCallback(() => {
       if (!isPersonal) return;
       onRefresh(true);
-      return appState.subscribe((state) => state === 'active' && onRefresh(true));
+      return onReturn(() => onRefresh(true));
     }, [isPersonal, onRefresh]),
   );
 }

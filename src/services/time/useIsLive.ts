@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useRef } from 'react';
-import { appState } from 'src/platform/appState';
+import { onReturn } from 'src/platform/appState/onReturn';
 
 /** A timer that is to wait longer runs at once. */
 const LONGEST_WAIT_MS = 2 ** 31 - 1;
@@ -22,7 +22,7 @@ export function useIsLive(startMs?: number, endMs?: number): boolean {
     });
     // Most programmes of a guide are over, and stay so.
     if (changes.length === 0) return;
-    const stopFollowing = appState.subscribe((state) => state === 'active' && lookAgain());
+    const stopFollowing = onReturn(lookAgain);
     return () => {
       changes.forEach(clearTimeout);
       stopFollowing();

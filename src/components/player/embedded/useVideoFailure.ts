@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { mayReopenLive } from 'src/components/playback/mayReopenLive';
-import { appState } from 'src/platform/appState';
+import { onReturn } from 'src/platform/appState/onReturn';
 import type { VideoFailure } from 'src/platform/video';
 
 /** Why the video has failed, until it is tried again: by the viewer, or when they come back to the client. */
@@ -9,7 +9,7 @@ export function useVideoFailure(isLive: boolean) {
   const [attempt, setAttempt] = useState(0);
   const reopenedMs = useRef(0);
   const tryAgain = () => setFailure(undefined);
-  useEffect(() => appState.subscribe((state) => state === 'active' && setFailure(undefined)), []);
+  useEffect(() => onReturn(() => setFailure(undefined)), []);
   return {
     failure,
     /** For the video: a change opens it anew. */

@@ -4,7 +4,7 @@ import { useRowRequest } from 'src/components/data/useRowRequest';
 import { createNowNextPaging, ofChannels, pageCountOf } from 'src/components/nowNext/createNowNextPaging';
 import { useAskAgain } from 'src/components/nowNext/useAskAgain';
 import type { DataSource } from 'src/config/types';
-import { appState } from 'src/platform/appState';
+import { onReturn } from 'src/platform/appState/onReturn';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { ticker$ } from 'src/services/time/ticker';
 import { selectChannelIds } from 'src/store/stripe/selectors';
@@ -45,10 +45,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
     const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages({ keepsPosition: false }));
     return () => check.unsubscribe();
   }, [paging, pages]);
-  useEffect(
-    () => appState.subscribe((state) => state === 'active' && paging.updateStalePages({ keepsPosition: false })),
-    [paging],
-  );
+  useEffect(() => onReturn(() => paging.updateStalePages({ keepsPosition: false })), [paging]);
 
   const pageCount = pageCountOf(channelIds.length);
   return {
