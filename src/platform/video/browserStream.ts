@@ -121,7 +121,7 @@ function createPatience(video: HTMLVideoElement) {
 /** Loads a DASH or HLS stream. The engine is fetched with the first one: it is larger than the rest of the client. */
 export async function openStream(
   video: HTMLVideoElement,
-  { uri, type = '', headers = {} }: VideoAddress,
+  { uri, type = '' }: VideoAddress,
   { drm, bufferConfig, onFailure, onBuffer, startAt, subtitles }: StreamOptions,
 ): Promise<BrowserStream> {
   const { default: shaka } = await loadEngine();
@@ -153,7 +153,7 @@ export async function openStream(
   }
   player.getNetworkingEngine()?.registerRequestFilter((requestType, request) => {
     const isLicence = requestType === shaka.net.NetworkingEngine.RequestType.LICENSE;
-    Object.assign(request.headers, isLicence ? { Authorization: `Bearer ${widevine?.sso}` } : headers);
+    if (isLicence) request.headers.Authorization = `Bearer ${widevine?.sso}`;
   });
   try {
     await player.attach(video);

@@ -5,8 +5,9 @@ import { fileFailure } from './browserFailure';
 import { isStream } from './browserStream';
 import { SubtitleBox } from './SubtitleBox';
 import { seekTarget } from './seekTarget';
+import { toAddress } from './toAddress';
 import type { TrackSelection, VideoViewProps } from './types';
-import { toAddress, useBrowserStream } from './useBrowserStream';
+import { useBrowserStream } from './useBrowserStream';
 import { useScriptedEvents } from './useScriptedEvents';
 import { useStreamReports } from './useStreamReports';
 

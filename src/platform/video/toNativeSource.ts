@@ -1,4 +1,5 @@
 import type { DRMType, ReactVideoSource } from 'react-native-video';
+import { toAddress } from './toAddress';
 import type { VideoBufferConfig, VideoDrm, VideoSource } from './types';
 
 function toNativeDrm(drm: VideoDrm): ReactVideoSource['drm'] {
@@ -23,7 +24,8 @@ export function toNativeSource(
 ): ReactVideoSource | undefined {
   // A file of the build is a number, which the player takes in place of an address.
   if (typeof source === 'number') return { uri: source as unknown as string };
-  const address = typeof source === 'string' ? { uri: source } : source;
-  if (!address.uri) return undefined;
-  return { ...address, drm: drm && toNativeDrm(drm), bufferConfig };
+  // These two and no more: the component would send a source's `headers` to the stream's host, with every segment.
+  const { uri, type } = toAddress(source);
+  if (!uri) return undefined;
+  return { uri, type, drm: drm && toNativeDrm(drm), bufferConfig };
 }

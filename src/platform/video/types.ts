@@ -5,7 +5,6 @@ export interface VideoAddress {
   uri: string;
   /** The stream's form where the address does not end in it: "mpd" or "m3u8". */
   type?: string;
-  headers?: Record<string, string>;
 }
 
 /** A file of the build, as `require` gives it, or an address. */

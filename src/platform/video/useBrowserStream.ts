@@ -1,12 +1,10 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { toFailure } from './browserFailure';
 import { type BrowserStream, isStream, openFile, openStream } from './browserStream';
-import type { VideoAddress, VideoSource, VideoViewProps } from './types';
+import { toAddress } from './toAddress';
+import type { VideoViewProps } from './types';
 
 /** The browser's bundler gives a file of the build as its address. */
-export const toAddress = (source: VideoSource): VideoAddress =>
-  typeof source === 'object' ? source : { uri: String(source) };
-
 /**
  * Opens the source that the element was made for, and releases it with the element. Nothing until it has loaded. Whoever
  * seeks before that has the video start there: `startAt`, in seconds.

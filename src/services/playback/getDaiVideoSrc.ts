@@ -21,7 +21,10 @@ interface StreamWithAds {
 interface DaiVideoSource {
   uri: string;
   type?: 'mpd' | 'm3u8';
-  /** Not sent: the video element opens a session with the ad service by them. */
+  /**
+   * What a video element would open a session with the ad service by. Ours open none and play the plain stream: they send
+   * these to nobody, as they name the viewer.
+   */
   headers?: { daiUrl: string; isLive: string; retryCount: string };
 }
 
