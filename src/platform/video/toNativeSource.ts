@@ -10,6 +10,7 @@ function toNativeDrm(drm: VideoDrm): ReactVideoSource['drm'] {
   return {
     type: drm.type as DRMType,
     certificateUrl: drm.certificateUrl,
+    licenseServer: drm.licenseServer,
     // The component takes the absence of a licence for a failure of its own, as it should.
     getLicense: (spc, contentId, _licenseUrl, keyAddress) =>
       drm.getLicense(spc, contentId, keyAddress) as Promise<string>,

@@ -21,6 +21,8 @@ export interface WidevineDrm {
 export interface FairplayDrm {
   type: 'fairplay';
   certificateUrl: string;
+  /** Where `getLicense` asks. iOS's component doesn't call it without knowing that. */
+  licenseServer: string;
   /** Answers the device's key request with a licence, or with none where the user has been told why. */
   getLicense(spc: string, contentId: string, keyAddress: string): Promise<string | undefined>;
 }

@@ -70,9 +70,11 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
     const variantUrl = master && variantAddress(master.text, master.address);
     const variant = variantUrl && (await readPlaylist(variantUrl, { getting: 'the license key', parsing: 'the drm' }));
     if (!variant) return {};
+    const { BASE_URL } = selectEnvConfig(store.getState());
     return {
       type: 'fairplay',
-      certificateUrl: `${selectEnvConfig(store.getState()).BASE_URL}/drm/fairplay/certificate.cer`,
+      certificateUrl: `${BASE_URL}/drm/fairplay/certificate.cer`,
+      licenseServer: licenceAddress(BASE_URL, 'fairplay', streamId),
       getLicense: (spc, _contentId, keyAddress) => licence(call, streamId, spc, keyAddress.replace(/^skd:\/\//, '')),
     };
   }
