@@ -4,9 +4,10 @@ import { externalPlayback } from '../airPlay/externalPlayback';
 import { isAndroid } from '../os';
 import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
 import { androidTextSelection } from './androidTextSelection';
-import { engineFailure } from './engineFailure';
+import { toAddress } from './toAddress';
 import { toNativeSource } from './toNativeSource';
 import type { TrackSelection, VideoTrack, VideoViewProps } from './types';
+import { useFailures } from './useFailures';
 
 export type * from './types';
 
@@ -20,19 +21,19 @@ const toSelection = (selection: TrackSelection) => ({
   value: selection.value,
 });
 
-export function VideoView(props: VideoViewProps) {
+function PhoneVideo(props: VideoViewProps) {
   const video = useRef<VideoRef>(null);
   useImperativeHandle(props.ref, () => ({ seek: (seconds, tolerance) => video.current?.seek(seconds, tolerance) }), []);
   const smallWindow = useVideoWindow(video, props.allowsPictureInPicture);
+  const failures = useFailures(props);
 
   const [textTracks, setTextTracks] = useState<readonly VideoTrack[]>([]);
   const { audioTrack = SYSTEM, textTrack = SYSTEM } = props;
 
   return (
     <Video
-      key={props.attempt}
       ref={video}
-      source={toNativeSource(props.source, props.drm, props.bufferConfig)}
+      source={toNativeSource(props.source, failures.drm, props.bufferConfig)}
       style={props.style}
       muted={props.muted}
       disableFocus={props.letsMusicPlay}
@@ -53,6 +54,7 @@ export function VideoView(props: VideoViewProps) {
       reportBandwidth={props.onBandwidth !== undefined}
       onLoadStart={() => props.onLoadStart?.()}
       onLoad={(load) => {
+        if (failures.isBeyondHelp()) return;
         setTextTracks(load.textTracks);
         props.onLoad?.({ ...load, nielsenDuration: load.duration });
       }}
@@ -72,7 +74,12 @@ export function VideoView(props: VideoViewProps) {
       onRestoreUserInterfaceForPictureInPictureStop={smallWindow.confirmReturn}
       onExternalPlaybackChange={({ isExternalPlaybackActive }) => externalPlayback.tell(isExternalPlaybackActive)}
       onEnd={() => props.onEnd?.()}
-      onError={(failure) => props.onError?.(engineFailure(failure))}
+      onError={failures.onError}
     />
   );
+}
+
+/** Each opening of a stream gets a component of its own: what is known of one holds for no other. */
+export function VideoView(props: VideoViewProps) {
+  return <PhoneVideo key={`${props.attempt ?? 0} ${toAddress(props.source).uri}`} {...props} />;
 }

@@ -43,7 +43,7 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   async function licence(call: number, streamId: string, spc: string, key: string): Promise<string | undefined> {
     const state = store.getState();
     try {
-      return await getLicenseStreamData({
+      const granted = await getLicenseStreamData({
         streamId,
         drmType: 'fairplay',
         spcString: spc,
@@ -51,6 +51,9 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
         envConfig: selectEnvConfig(state),
         key,
       });
+      // To answer with none would say that the user has been told why.
+      if (!granted) throw new Error('The reply holds no licence.');
+      return granted;
     } catch (error) {
       const status = isApiError(error) ? error.response?.status : undefined;
       if (status === 403 || (status === 401 && !(await renewSession()))) {
