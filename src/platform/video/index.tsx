@@ -6,7 +6,7 @@ import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
 import { androidTextSelection } from './androidTextSelection';
 import { toAddress } from './toAddress';
 import { toNativeSource } from './toNativeSource';
-import type { TrackSelection, VideoTrack, VideoViewProps } from './types';
+import type { TrackSelection, VideoLoad, VideoTrack, VideoViewProps } from './types';
 import { useFailures } from './useFailures';
 
 export type * from './types';
@@ -15,6 +15,12 @@ export type * from './types';
 export const prepareVideo = (): void => {};
 
 const SYSTEM: TrackSelection = { type: 'system' };
+
+const NO_TRACKS: Pick<VideoLoad, 'audioTracks' | 'textTracks'> = { audioTracks: [], textTracks: [] };
+
+/** A choice may be left from a stream with more tracks. A number that this one lacks would switch the sound off. */
+const audible = (selection: TrackSelection, tracks: readonly VideoTrack[]) =>
+  selection.type !== 'index' || tracks.some(({ index }) => index === selection.value) ? selection : SYSTEM;
 
 const toSelection = (selection: TrackSelection) => ({
   type: selection.type as SelectedTrackType,
@@ -27,7 +33,7 @@ function PhoneVideo(props: VideoViewProps) {
   const smallWindow = useVideoWindow(video, props.allowsPictureInPicture);
   const failures = useFailures(props);
 
-  const [textTracks, setTextTracks] = useState<readonly VideoTrack[]>([]);
+  const [{ audioTracks, textTracks }, setTracks] = useState(NO_TRACKS);
   const { audioTrack = SYSTEM, textTrack = SYSTEM } = props;
 
   return (
@@ -45,7 +51,7 @@ function PhoneVideo(props: VideoViewProps) {
       playWhenInactive
       playInBackground={props.playsInBackground}
       enterPictureInPictureOnLeave={smallWindow.isAllowed}
-      selectedAudioTrack={toSelection(audioTrack)}
+      selectedAudioTrack={toSelection(audible(audioTrack, audioTracks))}
       selectedTextTrack={toSelection(isAndroid() ? androidTextSelection(textTrack, textTracks) : textTrack)}
       // By itself the padding counts from the picture's edge, which on a standing phone is far from the view's.
       subtitleStyle={{ ...props.textStyle, subtitlesFollowVideo: !props.textStyle?.paddingBottom }}
@@ -55,7 +61,7 @@ function PhoneVideo(props: VideoViewProps) {
       onLoadStart={() => props.onLoadStart?.()}
       onLoad={(load) => {
         if (failures.isBeyondHelp()) return;
-        setTextTracks(load.textTracks);
+        setTracks(load);
         props.onLoad?.({ ...load, nielsenDuration: load.duration });
       }}
       onProgress={(progress) => props.onProgress?.({ ...progress, contentTime: progress.currentTime })}
