@@ -1,12 +1,13 @@
 import { useImperativeHandle, useRef, useState } from 'react';
+import { PixelRatio } from 'react-native';
 import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
 import { externalPlayback } from '../airPlay/externalPlayback';
-import { isAndroid } from '../os';
+import { isAndroid, isIos } from '../os';
 import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
 import { androidTextSelection } from './androidTextSelection';
 import { toAddress } from './toAddress';
 import { toNativeSource } from './toNativeSource';
-import type { TrackSelection, VideoLoad, VideoTrack, VideoViewProps } from './types';
+import type { TrackSelection, VideoLoad, VideoTextStyle, VideoTrack, VideoViewProps } from './types';
 import { useFailures } from './useFailures';
 
 export type * from './types';
@@ -25,6 +26,13 @@ const audible = (selection: TrackSelection, tracks: readonly VideoTrack[]) =>
 const toSelection = (selection: TrackSelection) => ({
   type: selection.type as SelectedTrackType,
   value: selection.value,
+});
+
+const toSubtitleStyle = ({ paddingBottom = 0, ...style }: VideoTextStyle = {}) => ({
+  ...style,
+  paddingBottom: PixelRatio.getPixelSizeForLayoutSize(paddingBottom),
+  // By itself the padding counts from the picture's edge, which on a standing phone is far from the view's.
+  subtitlesFollowVideo: !paddingBottom,
 });
 
 function PhoneVideo(props: VideoViewProps) {
@@ -53,8 +61,10 @@ function PhoneVideo(props: VideoViewProps) {
       enterPictureInPictureOnLeave={smallWindow.isAllowed}
       selectedAudioTrack={toSelection(audible(audioTrack, audioTracks))}
       selectedTextTrack={toSelection(isAndroid() ? androidTextSelection(textTrack, textTracks) : textTrack)}
-      // By itself the padding counts from the picture's edge, which on a standing phone is far from the view's.
-      subtitleStyle={{ ...props.textStyle, subtitlesFollowVideo: !props.textStyle?.paddingBottom }}
+      subtitleStyle={toSubtitleStyle(props.textStyle)}
+      controlsStyles={{ hideLiveBadge: true }}
+      // iOS lets the screen sleep in a pause by itself.
+      preventsDisplaySleepDuringVideoPlayback={isIos() || !props.paused}
       maxBitRate={props.maxBitRate}
       progressUpdateInterval={1000}
       reportBandwidth={props.onBandwidth !== undefined}
