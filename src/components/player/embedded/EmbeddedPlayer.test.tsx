@@ -1,6 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { useEffect, useImperativeHandle } from 'react';
 import { showComponent } from 'src/components/testing/showComponent';
+import { orientation } from 'src/platform/orientation';
+import type { OrientationName } from 'src/platform/orientation/types';
 import { isIos } from 'src/platform/os';
 import type { VideoViewProps } from 'src/platform/video';
 import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
@@ -38,6 +40,21 @@ test('a player on a page has no video while the full-screen player covers it, an
   await dispatch(hidePlayer());
   expect(shown).toMatchObject({ source: 'https://a/p.mpd', paused: false });
   expect(seek.mock.calls).toEqual([[90]]);
+});
+
+test('turning the phone opens a player full screen only while it is seen on its page', async () => {
+  const turns = jest.spyOn(orientation, 'onDeviceOrientation');
+  const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
+  const turnTo = (held: OrientationName) => act(() => turns.mock.lastCall?.[0](held));
+  const programme = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  const { dispatch } = showComponent(<EmbeddedPlayer videoItem={programme} isLive={false} />);
+  await dispatch(showPlayerSetItem({ videoItem: { id: 'film' } }));
+  turnTo('LANDSCAPE-LEFT');
+  expect(lock).not.toHaveBeenCalled();
+  await dispatch(hidePlayer());
+  turnTo('PORTRAIT');
+  turnTo('LANDSCAPE-LEFT');
+  expect(lock).toHaveBeenCalledWith('LANDSCAPE');
 });
 
 test('a live stream that holds more than it told at first is as long as it has played', () => {

@@ -73,7 +73,12 @@ export function EmbeddedPlayer({
     pausedByUser: playerState.paused,
   });
 
-  const disarm = useTurnToFullscreen(isFullscreen, () => setFullscreen(true));
+  // A page below others stays as it is. Its video would mix its sound with theirs, and on Android every video there is
+  // follows the app into the small window: two of them crash on the way back.
+  const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
+  const isCovered = !useIsFocused() || isPlayerOpen;
+
+  const disarm = useTurnToFullscreen(!isFullscreen && !isCovered, () => setFullscreen(true));
   function setFullscreen(isOn: boolean) {
     if (isOn) {
       onBeforeShowPlayerModal();
@@ -91,10 +96,6 @@ export function EmbeddedPlayer({
     if (appState !== prevAppState) setPlayerState({ paused: appState !== 'active' });
   }, [appState, prevAppState, setPlayerState]);
 
-  // A page below others stays as it is. Its video would mix its sound with theirs, and on Android every video there is
-  // follows the app into the small window: two of them crash on the way back.
-  const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
-  const isCovered = !useIsFocused() || isPlayerOpen;
   const place = useRef({ uri, seconds: 0 });
   const keepPlace = (seconds: number) => {
     place.current = { uri, seconds };
@@ -150,6 +151,7 @@ export function EmbeddedPlayer({
             skippings.handleSeekComplete({ currentTime });
           }}
           onBuffer={setIsBuffering}
+          onAudioInterruption={() => setPlayerState({ paused: true })}
           onEnd={onEnd}
           onError={onError}
         />

@@ -7,13 +7,13 @@ import { useDeviceOrientationEffect } from 'src/services/orientation/useOrientat
 import { selectIfFullscreenBlocked } from 'src/store/player/selectors';
 
 /**
- * A phone that is turned on its side asks for full screen. Who leaves full screen while still holding it so isn't sent
- * back: `disarm` waits until the phone has been upright again.
+ * A phone that is turned on its side asks for full screen, of a player that is seen on its page. Who leaves full screen while
+ * still holding it so isn't sent back: `disarm` waits until the phone has been upright again.
  */
-export function useTurnToFullscreen(isFullscreen: boolean, openFullscreen: () => void) {
+export function useTurnToFullscreen(isOnItsPage: boolean, openFullscreen: () => void) {
   const isArmed = useRef(true);
   const isBlocked = useSelector(selectIfFullscreenBlocked);
-  const latest = useLatest({ mayTurn: !isTablet && !isFullscreen && !isBlocked, openFullscreen });
+  const latest = useLatest({ mayTurn: !isTablet && isOnItsPage && !isBlocked, openFullscreen });
 
   const onTurn = useCallback((held: ORIENTATION) => {
     if (!latest.current.mayTurn) return;
