@@ -28,9 +28,19 @@ const LIMIT_REACHED = 'P213';
 
 /** Reports what a player plays, for as long as its screen is open, so that the back end can count the streams. */
 export function createConcurrencyAccess(ports: ConcurrencyPorts) {
-  let heartbeat: ReturnType<typeof setTimeout> | undefined;
+  let heartbeat: { timer: ReturnType<typeof setTimeout>; dueAtMs: number } | undefined;
   const machine = createMachine({ initial: initialReporting, transition: reportSession, perform });
   machine.start();
+
+  function scheduleHeartbeat(seconds?: number) {
+    clearTimeout(heartbeat?.timer);
+    heartbeat = seconds ? { timer: setTimeout(beat, seconds * 1000), dueAtMs: Date.now() + seconds * 1000 } : undefined;
+  }
+
+  function beat() {
+    scheduleHeartbeat(undefined);
+    machine.send({ type: 'heartbeatDue' });
+  }
 
   async function request(content: StreamContent, isStop: boolean) {
     const state = store.getState();
@@ -66,8 +76,7 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
         return;
       }
       case 'scheduleHeartbeat':
-        clearTimeout(heartbeat);
-        if (command.seconds) heartbeat = setTimeout(() => send({ type: 'heartbeatDue' }), command.seconds * 1000);
+        scheduleHeartbeat(command.seconds);
         return;
       case 'drawSession': {
         const sessionId = UUID();
@@ -93,12 +102,16 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
     /** `isDeviceLimit` and `error` are for the screen that takes the video's place. */
     getState: machine.getState,
     subscribe: machine.subscribe,
-    update: (playback: ReportedPlayback) => machine.send({ type: 'playbackChanged', playback }),
+    update(playback: ReportedPlayback) {
+      machine.send({ type: 'playbackChanged', playback });
+      // Beside Android's small window no timer runs, but the video's progress still comes by here.
+      if (heartbeat && Date.now() >= heartbeat.dueAtMs) beat();
+    },
     onDeviceLimitReset: () => machine.send({ type: 'deviceLimitReset' }),
     closeConcurrencySession: () => machine.send({ type: 'closed' }),
     release() {
       machine.stop();
-      clearTimeout(heartbeat);
+      scheduleHeartbeat(undefined);
     },
   };
 }
