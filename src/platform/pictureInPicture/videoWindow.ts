@@ -1,22 +1,18 @@
-import { appState } from '../appState';
 import { listeners } from '../listeners';
+import type { WindowState } from './windowAfter';
 
-/** The states and numbers of `PIP_MODE_CHANGE`. */
-const OPENED = 0;
-const RESTORED = 1;
-const CLOSED = 2;
-
-/** A window that returns to full size brings the app to the front; one that the user closed leaves it where it was. */
-const RETURN_MS = 500;
+/** The numbers of `PIP_MODE_CHANGE` and `PIP_ACTION`. */
+const MODES: Record<WindowState['mode'], number> = { open: 0, restored: 1, closed: 2 };
+const PLAY_STATUS = 0;
 
 const modeChanged = listeners<number>();
+const buttonPressed = listeners<number>();
 const permissionChanged = listeners<boolean>();
+const leavingAsked = listeners<void>();
 let isAllowed = true;
-let leave: (() => void) | undefined;
 
 /** Where the player, which speaks of one small window, meets the video component, which opens and closes it. */
 export const videoWindow = {
-  onModeChange: modeChanged.add,
   setAllowed(allowed: boolean) {
     isAllowed = allowed;
     permissionChanged.tell(allowed);
@@ -24,13 +20,12 @@ export const videoWindow = {
   isAllowed: () => isAllowed,
   onPermissionChange: (listener: () => void) => permissionChanged.add(listener),
 
-  tellActive(isActive: boolean, exit: () => void) {
-    leave = isActive ? exit : undefined;
-    if (isActive) {
-      modeChanged.tell(OPENED);
-    } else {
-      setTimeout(() => modeChanged.tell(appState.current() === 'active' ? RESTORED : CLOSED), RETURN_MS);
-    }
-  },
-  leave: () => leave?.(),
+  tellMode: (mode: WindowState['mode']) => modeChanged.tell(MODES[mode]),
+  onModeChange: modeChanged.add,
+
+  tellPlayPressed: () => buttonPressed.tell(PLAY_STATUS),
+  onAction: buttonPressed.add,
+
+  leave: () => leavingAsked.tell(),
+  onLeave: leavingAsked.add,
 };

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useReducer, useRef, useState } from 'react';
 import { PixelRatio } from 'react-native';
 import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
 import { externalPlayback } from '../airPlay/externalPlayback';
@@ -8,7 +8,9 @@ import { androidTextSelection } from './androidTextSelection';
 import { toAddress } from './toAddress';
 import { toNativeSource } from './toNativeSource';
 import type { TrackSelection, VideoLoad, VideoTextStyle, VideoTrack, VideoViewProps } from './types';
+import { useAndroidPause } from './useAndroidPause';
 import { useFailures } from './useFailures';
+import { useIosPlayback } from './useIosPlayback';
 
 export type * from './types';
 
@@ -35,11 +37,19 @@ const toSubtitleStyle = ({ paddingBottom = 0, ...style }: VideoTextStyle = {}) =
   subtitlesFollowVideo: !paddingBottom,
 });
 
-function PhoneVideo(props: VideoViewProps) {
+function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   const video = useRef<VideoRef>(null);
-  useImperativeHandle(props.ref, () => ({ seek: (seconds, tolerance) => video.current?.seek(seconds, tolerance) }), []);
-  const smallWindow = useVideoWindow(video, props.allowsPictureInPicture);
+  const smallWindow = useVideoWindow(video, props, renew);
   const failures = useFailures(props);
+  const androidPause = useAndroidPause(smallWindow.followPause);
+  const iosPlayback = useIosPlayback({
+    isMeantToPlay: () => !props.paused && !failures.isBeyondHelp(),
+    isInSmallWindow: smallWindow.isOpen,
+    onInterruption: () => props.onAudioInterruption?.(),
+  });
+  useImperativeHandle(props.ref, () => ({
+    seek: (seconds, tolerance) => video.current?.seek(iosPlayback.beginSeek(seconds), tolerance),
+  }));
 
   const [{ audioTracks, textTracks }, setTracks] = useState(NO_TRACKS);
   const { audioTrack = SYSTEM, textTrack = SYSTEM } = props;
@@ -71,25 +81,41 @@ function PhoneVideo(props: VideoViewProps) {
       onLoadStart={() => props.onLoadStart?.()}
       onLoad={(load) => {
         if (failures.isBeyondHelp()) return;
+        iosPlayback.followPosition(load.currentTime);
         setTracks(load);
         props.onLoad?.({ ...load, nielsenDuration: load.duration });
       }}
-      onProgress={(progress) => props.onProgress?.({ ...progress, contentTime: progress.currentTime })}
+      onProgress={(progress) => {
+        iosPlayback.followPosition(progress.currentTime);
+        props.onProgress?.({ ...progress, contentTime: progress.currentTime });
+      }}
       onBuffer={({ isBuffering }) => props.onBuffer?.(isBuffering)}
-      onSeek={({ currentTime }) => props.onSeek?.(currentTime)}
-      onBandwidthUpdate={({ bitrate }) => props.onBandwidth?.(bitrate)}
-      onPlaybackRateChange={({ playbackRate }) => props.onPlaybackRate?.(playbackRate)}
+      onSeek={({ currentTime, seekTime }) => {
+        iosPlayback.followSeek(seekTime);
+        iosPlayback.followPosition(currentTime);
+        props.onSeek?.(currentTime);
+      }}
+      onBandwidthUpdate={({ bitrate }) => {
+        // iOS says -1 for a rate that it doesn't know.
+        if (bitrate > 0) props.onBandwidth?.(bitrate);
+      }}
+      onPlaybackRateChange={({ playbackRate }) => {
+        androidPause.followRate(playbackRate);
+        iosPlayback.followRate(playbackRate);
+        props.onPlaybackRate?.(playbackRate);
+      }}
+      onReadyForDisplay={androidPause.followReadiness}
       onAudioBecomingNoisy={() => props.onAudioInterruption?.()}
       onAudioFocusChanged={({ hasAudioFocus }) => {
         if (!hasAudioFocus) props.onAudioInterruption?.();
       }}
-      onPictureInPictureStatusChanged={({ isActive }) => {
-        smallWindow.tellActive(isActive);
-        props.onPictureInPicture?.(isActive);
-      }}
+      onPictureInPictureStatusChanged={({ isActive }) => smallWindow.followStatus(isActive)}
       onRestoreUserInterfaceForPictureInPictureStop={smallWindow.confirmReturn}
       onExternalPlaybackChange={({ isExternalPlaybackActive }) => externalPlayback.tell(isExternalPlaybackActive)}
-      onEnd={() => props.onEnd?.()}
+      onEnd={() => {
+        iosPlayback.followEnd();
+        props.onEnd?.();
+      }}
       onError={failures.onError}
     />
   );
@@ -97,5 +123,7 @@ function PhoneVideo(props: VideoViewProps) {
 
 /** Each opening of a stream gets a component of its own: what is known of one holds for no other. */
 export function VideoView(props: VideoViewProps) {
-  return <PhoneVideo key={`${props.attempt ?? 0} ${toAddress(props.source).uri}`} {...props} />;
+  const [renewals, renew] = useReducer((count) => count + 1, 0);
+  const opening = `${props.attempt ?? 0} ${renewals} ${toAddress(props.source).uri}`;
+  return <PhoneVideo key={opening} {...props} renew={renew} />;
 }

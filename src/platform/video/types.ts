@@ -139,9 +139,10 @@ export interface VideoViewProps {
   onBandwidth?(bitRate: number): void;
   /** 0 while the video stands. */
   onPlaybackRate?(rate: number): void;
-  /** Something else took the sound: a call, or headphones that were pulled out. */
+  /** The video is to stand: for a call, for headphones that were pulled out, or by the small window's button. */
   onAudioInterruption?(): void;
-  onPictureInPicture?(isActive: boolean): void;
+  /** iOS's small window; `close` where the viewer has closed it. Android's is heard by `pictureInPicture`. */
+  onPictureInPicture?(change: { isActive: boolean; close: boolean }): void;
   onAd?(event: VideoAdEvent): void;
   /** The video goes on only with a new access token. Today's components end with a failure instead. */
   onRefreshTokenNeeded?(): void;

@@ -45,7 +45,7 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       onBandwidth={player.onBandwidth}
       onPlaybackRate={isIos() ? player.onPlaybackRate : undefined}
       onAudioInterruption={player.onAudioSessionInterruption}
-      onPictureInPicture={(isActive) => player.onPictureInPictureStatusChanged({ isActive })}
+      onPictureInPicture={player.onPictureInPictureStatusChanged}
       onAd={player.onAd}
       onRefreshTokenNeeded={player.onRefreshTokenNeeded}
       onEnd={player.onEnd}

@@ -283,6 +283,8 @@ function isWaitingForPicture(player: Player): boolean {
   return (
     isStalled &&
     isOnline &&
+    // Android opens no stream before the app is back, and would then find the time over.
+    player.state.appState !== 'background' &&
     !isClosing &&
     !isDeviceLimit &&
     !player.facts.isCasting &&

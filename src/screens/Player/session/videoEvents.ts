@@ -189,5 +189,5 @@ export function followPlaybackRate(player: Player) {
     return;
   }
   player.track(SWRVE_VIDEO_RESUMED);
-  player.set({ isPaused: false, pausedByUser: false });
+  player.set({ isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined });
 }
