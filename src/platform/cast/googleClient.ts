@@ -6,6 +6,7 @@ import {
   MediaStreamType,
 } from 'react-native-google-cast';
 import { listeners } from '../listeners';
+import type { Suspension } from './suspension';
 import type { CastLoadRequest, CastMediaStatus, CastState, RemoteMediaClient } from './types';
 
 const castStates: Record<GoogleCastState, CastState> = {
@@ -62,28 +63,36 @@ function toGoogleRequest({ mediaInfo, autoplay, playbackRate, startTime }: CastL
 }
 
 /** Google's client in our terms. It knows one listener for the progress; ours may be several. */
-export function googleClient(client: GoogleClient): RemoteMediaClient {
+export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResumed }: Suspension) {
   const progressUpdated = listeners<number>();
   let progressListeners = 0;
   let progress: { remove(): void } | undefined;
+  /** The answer during a suspension: who asks in order to leave the receiver cannot wait for it to come back. */
+  let lastStatus: CastMediaStatus | null = null;
+
   const removable = (subscription: { remove(): void }) => () => subscription.remove();
-  return {
-    getMediaStatus: async () => toStatus(await client.getMediaStatus()),
-    getStreamPosition: () => client.getStreamPosition(),
-    loadMedia: (request) => client.loadMedia(toGoogleRequest(request)),
-    play: () => client.play(),
-    pause: () => client.pause(),
-    stop: () => client.stop(),
-    seek: (request) => client.seek(request),
-    setActiveTrackIds: (trackIds) => client.setActiveTrackIds(trackIds),
-    onMediaStatusUpdated: (listener) => removable(client.onMediaStatusUpdated((status) => listener(toStatus(status)))),
+  const askForStatus = () => google.requestStatus().catch(() => {});
+
+  const client: RemoteMediaClient = {
+    async getMediaStatus() {
+      if (!isSuspended()) lastStatus = toStatus(await google.getMediaStatus());
+      return lastStatus;
+    },
+    getStreamPosition: () => google.getStreamPosition(),
+    loadMedia: (request) => whenResumed(() => google.loadMedia(toGoogleRequest(request))),
+    play: () => whenResumed(() => google.play()),
+    pause: () => whenResumed(() => google.pause()),
+    stop: () => whenResumed(() => google.stop()),
+    seek: (request) => whenResumed(() => google.seek(request)),
+    setActiveTrackIds: (trackIds) => whenResumed(() => google.setActiveTrackIds(trackIds)),
+    onMediaStatusUpdated: (listener) => removable(google.onMediaStatusUpdated((status) => listener(toStatus(status)))),
     onMediaPlaybackStarted: (listener) =>
-      removable(client.onMediaPlaybackStarted((status) => listener(toStatus(status)))),
-    onMediaPlaybackEnded: (listener) => removable(client.onMediaPlaybackEnded((status) => listener(toStatus(status)))),
+      removable(google.onMediaPlaybackStarted((status) => listener(toStatus(status)))),
+    onMediaPlaybackEnded: (listener) => removable(google.onMediaPlaybackEnded((status) => listener(toStatus(status)))),
     onMediaProgressUpdated(listener) {
       const end = progressUpdated.add(listener);
       progressListeners += 1;
-      progress ??= client.onMediaProgressUpdated(progressUpdated.tell);
+      progress ??= google.onMediaProgressUpdated(progressUpdated.tell);
       return () => {
         end();
         progressListeners -= 1;
@@ -93,4 +102,8 @@ export function googleClient(client: GoogleClient): RemoteMediaClient {
       };
     },
   };
+  const release = client.onMediaStatusUpdated((status) => {
+    lastStatus = status;
+  });
+  return { client, askForStatus, release };
 }

@@ -67,6 +67,7 @@ export interface RemoteMediaClient {
   onMediaProgressUpdated: Listen<number>;
 }
 
+/** Outlasts a locked phone and a short loss of the network. What is sent meanwhile waits, and fails if it then ends. */
 export interface CastSession {
   device: CastDevice;
   client: RemoteMediaClient;

@@ -1,0 +1,129 @@
+import './testing/nativeCast';
+import { AppState, Platform } from 'react-native';
+import { googleCast } from './googleCast';
+import { cast } from './index';
+import { nativeCast } from './testing/nativeCast';
+
+const FILM = { mediaInfo: { contentId: '7' }, startTime: 100 };
+
+const answers = () => new Promise((resolve) => setTimeout(resolve));
+let endings: (() => void)[] = [];
+
+function heard<Value>(listen: (listener: (value: Value) => void) => () => void): Value[] {
+  const values: Value[] = [];
+  endings.push(listen((value) => values.push(value)));
+  return values;
+}
+
+async function castFilm() {
+  await nativeCast.connect();
+  const session = cast.getCurrentSession()!;
+  await session.client.loadMedia(FILM);
+  return session;
+}
+
+const sentSinceFilm = () => nativeCast.commands().slice(1);
+
+afterEach(async () => {
+  for (const end of endings) end();
+  endings = [];
+  await nativeCast.reset();
+});
+
+describe('a suspension', () => {
+  test.each(['state', 'session'] as const)('changes neither session nor state, told %s first', async (first) => {
+    const { client } = await castFilm();
+    const sessions = heard(cast.onSessionChanged);
+    const states = heard(cast.onCastStateChanged);
+    const positions = heard(client.onMediaProgressUpdated);
+
+    await nativeCast.suspend(first);
+    await nativeCast.playFor(600);
+    await nativeCast.resume();
+    await nativeCast.playFor(1);
+
+    expect({ sessions, states, positions }).toEqual({ sessions: [], states: [], positions: [701] });
+  });
+
+  test('holds back what is sent until it is over, and tells meanwhile what the receiver played', async () => {
+    const session = await castFilm();
+    await nativeCast.suspend();
+    const sent = Promise.all([
+      session.client.seek({ position: 5 }),
+      session.client.pause(),
+      session.sendMessage('urn:x-cast:test', { request: 'HELLO' }),
+    ]);
+    expect((await session.client.getMediaStatus())?.mediaInfo?.contentId).toBe('7');
+
+    await nativeCast.resume();
+    await sent;
+    expect(sentSinceFilm()).toEqual([['seek', { position: 5 }], ['pause'], ['sendMessage', { request: 'HELLO' }]]);
+  });
+
+  test('that follows at once on the last one still holds it back', async () => {
+    const { client } = await castFilm();
+    await nativeCast.suspend();
+    const pausing = client.pause();
+    const stopListening = client.onMediaStatusUpdated(() => {
+      stopListening();
+      void nativeCast.suspend('session');
+    });
+    await nativeCast.resume();
+    expect(sentSinceFilm()).toEqual([]);
+
+    await nativeCast.resume();
+    await pausing;
+    expect(sentSinceFilm()).toEqual([['pause']]);
+  });
+
+  test.each([
+    ['the session ends', nativeCast.end],
+    ['it fails to resume', nativeCast.failToResume],
+    ['the viewer leaves the receiver', () => cast.endCurrentSession(true)],
+  ])('is over when %s, and what waited reaches no other session', async (_, end) => {
+    const { client } = await castFilm();
+    await nativeCast.suspend();
+    const stopping = client.stop().catch(() => 'dropped');
+
+    await end();
+    expect(cast.getCurrentSession()).toBeNull();
+    expect(cast.getCastState()).not.toBe('CONNECTED');
+
+    await nativeCast.connect();
+    expect(await stopping).toBe('dropped');
+    expect(sentSinceFilm()).toEqual([]);
+  });
+
+  test('that ends in another session gives callers that one', async () => {
+    const { client } = await castFilm();
+    await nativeCast.suspend();
+    const sessions = heard(cast.onSessionChanged);
+    await nativeCast.connect('SESSION_RESUMED');
+    expect(sessions).toHaveLength(1);
+    expect(sessions[0]?.client).not.toBe(client);
+  });
+});
+
+if (Platform.OS === 'android') {
+  test('a session that ended while there was no activity is gone when the viewer is back', async () => {
+    await castFilm();
+    nativeCast.endUnheard();
+    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
+    await answers();
+    expect([cast.getCurrentSession(), cast.getCastState()]).toEqual([null, 'NOT_CONNECTED']);
+  });
+}
+
+test('a client that starts takes over a session that stands, and waits for one that does not', async () => {
+  await nativeCast.connect();
+  const early = googleCast();
+  await answers();
+  expect(early.getCurrentSession()?.device).toEqual(nativeCast.receiver);
+
+  await nativeCast.suspend();
+  const late = googleCast();
+  await answers();
+  expect(late.getCurrentSession()).toBeNull();
+  await nativeCast.resume();
+  expect(late.getCurrentSession()?.device).toEqual(nativeCast.receiver);
+});

@@ -1,0 +1,47 @@
+import type { CastSession as GoogleSession } from 'react-native-google-cast';
+import { googleClient } from './googleClient';
+import { suspension } from './suspension';
+import type { CastSession } from './types';
+
+/** Google's session in our terms, from its start to its end: it stays the same one through every suspension. */
+export function googleSession(session: GoogleSession) {
+  const suspended = suspension();
+  const { client, askForStatus, release } = googleClient(session.getClient(), suspended);
+  const channels = new Map<string, ReturnType<GoogleSession['addChannel']>>();
+  let latestChange = 0;
+
+  async function sendMessage(namespace: string, message: object) {
+    const channel = channels.get(namespace) ?? session.addChannel(namespace);
+    channels.set(namespace, channel);
+    await (await channel).sendMessage(message);
+  }
+
+  return {
+    id: session.id,
+    async open(): Promise<CastSession> {
+      const device = await session.getCastDevice();
+      return {
+        device: { deviceId: device?.deviceId ?? '', friendlyName: device?.friendlyName ?? '' },
+        client,
+        getVolume: () => session.getVolume(),
+        setVolume: (volume) => suspended.whenResumed(async () => session.setVolume(volume)),
+        sendMessage: (namespace, message) => suspended.whenResumed(() => sendMessage(namespace, message)),
+      };
+    },
+    isSuspended: suspended.isOn,
+    suspend() {
+      latestChange += 1;
+      suspended.begin();
+    },
+    /** The receiver has gone on by itself, and commands can only address what the sender knows it to play. */
+    async resume() {
+      const thisChange = latestChange;
+      await askForStatus();
+      if (thisChange === latestChange) suspended.resume();
+    },
+    end() {
+      suspended.abandon();
+      release();
+    },
+  };
+}

@@ -1,0 +1,218 @@
+/**
+ * Stands in for the native side of the cast library, with one receiver behind it, on the phone of the test's preset. The
+ * library takes its modules as it loads: import this before anything that leads to `src/platform/cast`.
+ */
+import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
+import type { MediaInfo, MediaLoadRequest } from 'react-native-google-cast';
+
+const isIos = Platform.OS === 'ios';
+const RECEIVER = { deviceId: 'living-room', friendlyName: 'Living room' };
+const FILM_SECONDS = 6000;
+
+interface Media {
+  currentItemId: number;
+  mediaInfo: MediaInfo | null;
+  playerState: 'buffering' | 'playing' | 'paused' | 'idle';
+  streamPosition: number;
+  idleReason?: 'finished' | 'cancelled';
+}
+
+let castState = 'notConnected';
+let session: { id: string } | null = null;
+let isSuspended = false;
+let media: Media | null = null;
+let wantsProgress = false;
+let hasProgressTimer = false;
+let latestId = 0;
+let commands: [name: string, argument?: any][] = [];
+
+const emit = (event: string, body: unknown) => DeviceEventEmitter.emit(event, body);
+const isReachable = () => !!session && !isSuspended;
+const isIdle = () => !media || media.playerState === 'idle';
+
+/** Lets the answers to what JavaScript has asked arrive before the next event, with fake timers too. */
+async function settle() {
+  for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
+}
+
+async function tellState(next: string) {
+  castState = next;
+  emit('CAST_STATE_CHANGED', next);
+  await settle();
+}
+
+async function tellSession(event: string, told = session) {
+  emit(event, { session: told });
+  await settle();
+}
+
+/** iOS starts and stops its progress with a status. Both phones follow a status without progress by one of null. */
+function tellStatus() {
+  if (!isReachable()) return;
+  emit('MEDIA_STATUS_UPDATED', media);
+  hasProgressTimer = wantsProgress && !isIdle();
+  if (isIos ? !hasProgressTimer : isIdle()) emit('MEDIA_PROGRESS_UPDATED', [null, isIos ? 0 : null]);
+}
+
+function change(part: Partial<Media>) {
+  media &&= { ...media, ...part };
+  tellStatus();
+}
+
+function load({ mediaInfo, startTime = 0 }: MediaLoadRequest) {
+  latestId += 1;
+  media = {
+    currentItemId: latestId,
+    mediaInfo: { ...(mediaInfo?.streamType !== 'live' && { streamDuration: FILM_SECONDS }), ...mediaInfo! },
+    playerState: 'buffering',
+    streamPosition: startTime,
+  };
+  tellStatus();
+  change({ playerState: 'playing' });
+}
+
+function goIdle(idleReason: Media['idleReason']) {
+  change({ playerState: 'idle', idleReason, mediaInfo: null });
+  media = null;
+}
+
+/** A native method that needs the receiver. It runs after its caller has returned. */
+const reaching =
+  <Arguments extends unknown[]>(method: (...given: Arguments) => unknown) =>
+  async (...given: Arguments) => {
+    await Promise.resolve();
+    if (!isReachable()) throw new Error('No session');
+    return method(...given);
+  };
+
+const command = (name: string, carryOut: (argument: any) => void = () => {}) =>
+  reaching((argument: unknown) => {
+    commands.push(argument === undefined ? [name] : [name, argument]);
+    carryOut(argument);
+  });
+
+const emitting = (...events: string[]) => ({
+  ...Object.fromEntries(events.map((event) => [event, event])),
+  addListener() {},
+  removeListeners() {},
+});
+
+/** Every step tells JavaScript what the phone would. Await it, inside `act` where components listen. */
+export const nativeCast = {
+  receiver: RECEIVER,
+  /** What has reached the receiver, as `[name, argument]`. */
+  commands: () => commands,
+  loads: (): MediaLoadRequest[] => commands.filter(([name]) => name === 'loadMedia').map(([, request]) => request),
+  position: () => media?.streamPosition,
+
+  /** Also for the session that the sender takes up again by itself, with `SESSION_RESUMED`. */
+  async connect(event: 'SESSION_STARTED' | 'SESSION_RESUMED' = 'SESSION_STARTED') {
+    latestId += 1;
+    session = { id: `session-${latestId}` };
+    isSuspended = false;
+    await tellState('connecting');
+    await tellSession(event);
+    await tellState('connected');
+  },
+
+  /** The receiver plays on, also out of the phone's reach. One progress tells where it has come to. */
+  async playFor(seconds: number) {
+    if (media?.playerState !== 'playing') return;
+    media = { ...media, streamPosition: media.streamPosition + seconds };
+    const hasProgress = isReachable() && (isIos ? hasProgressTimer : wantsProgress);
+    if (hasProgress) emit('MEDIA_PROGRESS_UPDATED', [media.streamPosition, media.mediaInfo?.streamDuration ?? 0]);
+    await settle();
+  },
+
+  async finish() {
+    goIdle('finished');
+    await settle();
+  },
+
+  /** A locked iPhone, or a faltering network. The order of the two events is Google's, and not documented. */
+  async suspend(first: 'state' | 'session' = 'state') {
+    const fallen = isIos ? 'notConnected' : 'connecting';
+    isSuspended = true;
+    if (first === 'state') await tellState(fallen);
+    await tellSession('SESSION_SUSPENDED');
+    if (first === 'session') await tellState(fallen);
+  },
+
+  async resume() {
+    if (isIos) await tellState('connecting');
+    isSuspended = false;
+    await tellSession('SESSION_RESUMED');
+    await tellState('connected');
+  },
+
+  /** Android's library passes on only the state that follows. */
+  async failToResume() {
+    if (isIos) return nativeCast.end();
+    session = null;
+    await tellState('notConnected');
+  },
+
+  /** Android's library hears nothing while there is no activity. */
+  endUnheard() {
+    session = null;
+    castState = 'notConnected';
+  },
+
+  async end() {
+    const ended = session;
+    session = null;
+    if (ended) await tellSession('SESSION_ENDED', ended);
+    await tellState('notConnected');
+  },
+
+  /** For after each test: the client's sender lives as long as the test's file. */
+  async reset() {
+    await nativeCast.end();
+    media = null;
+    commands = [];
+  },
+};
+
+Object.assign(NativeModules, {
+  RNGCCastContext: { ...emitting('CAST_STATE_CHANGED'), getCastState: async () => castState },
+  RNGCDiscoveryManager: {
+    ...emitting('DEVICES_UPDATED'),
+    getDevices: async () => [RECEIVER],
+    startDiscovery: async () => {},
+    stopDiscovery: async () => {},
+  },
+  RNGCSessionManager: {
+    ...emitting('SESSION_STARTED', 'SESSION_SUSPENDED', 'SESSION_RESUMED', 'SESSION_ENDED'),
+    getCurrentCastSession: async () => session,
+    startSession: () => nativeCast.connect().then(() => true),
+    async endCurrentSession(stopCasting: boolean) {
+      if (!isReachable()) return;
+      if (stopCasting) media = null;
+      await nativeCast.end();
+    },
+  },
+  RNGCCastSession: {
+    ...emitting('CHANNEL_UPDATED'),
+    getCastDevice: async () => RECEIVER,
+    getVolume: async () => 1,
+    setVolume: command('setVolume'),
+    addChannel: reaching((namespace: string) => ({ namespace, connected: true, writable: true })),
+    sendMessage: (_namespace: string, message: string) => command('sendMessage')(JSON.parse(message)),
+  },
+  RNGCRemoteMediaClient: {
+    ...emitting('MEDIA_STATUS_UPDATED', 'MEDIA_PROGRESS_UPDATED'),
+    getMediaStatus: reaching(() => media),
+    getStreamPosition: reaching(() => media?.streamPosition ?? null),
+    requestStatus: reaching(tellStatus),
+    async setProgressUpdateInterval(seconds: number) {
+      wantsProgress = seconds > 0;
+      hasProgressTimer &&= wantsProgress;
+    },
+    loadMedia: command('loadMedia', load),
+    play: command('play', () => change({ playerState: 'playing' })),
+    pause: command('pause', () => change({ playerState: 'paused' })),
+    stop: command('stop', () => goIdle('cancelled')),
+    seek: command('seek', ({ position }) => change({ streamPosition: position })),
+    setActiveTrackIds: command('setActiveTrackIds'),
+  },
+});
