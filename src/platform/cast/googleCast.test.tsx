@@ -114,6 +114,15 @@ if (Platform.OS === 'android') {
   });
 }
 
+test('progress comes from a receiver that plays already, and none from one that is idle', async () => {
+  const { client } = await castFilm();
+  const positions = heard(client.onMediaProgressUpdated);
+  await answers();
+  await nativeCast.playFor(1);
+  await nativeCast.finish();
+  expect(positions).toEqual([101]);
+});
+
 test('a client that starts takes over a session that stands, and waits for one that does not', async () => {
   await nativeCast.connect();
   const early = googleCast();

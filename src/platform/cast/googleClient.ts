@@ -6,6 +6,7 @@ import {
   MediaStreamType,
 } from 'react-native-google-cast';
 import { listeners } from '../listeners';
+import { isIos } from '../os';
 import type { Suspension } from './suspension';
 import type { CastLoadRequest, CastMediaStatus, CastState, RemoteMediaClient } from './types';
 
@@ -73,6 +74,16 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
   const removable = (subscription: { remove(): void }) => () => subscription.remove();
   const askForStatus = () => google.requestStatus().catch(() => {});
 
+  function followProgress() {
+    // An idle receiver has no position: the library reports null then, whatever its types say.
+    const subscription = google.onMediaProgressUpdated((position: number | null) => {
+      if (position !== null) progressUpdated.tell(position);
+    });
+    // iOS starts its timer with the next status, and a receiver that simply plays on sends none.
+    if (isIos()) void askForStatus();
+    return subscription;
+  }
+
   const client: RemoteMediaClient = {
     async getMediaStatus() {
       if (!isSuspended()) lastStatus = toStatus(await google.getMediaStatus());
@@ -92,7 +103,7 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
     onMediaProgressUpdated(listener) {
       const end = progressUpdated.add(listener);
       progressListeners += 1;
-      progress ??= google.onMediaProgressUpdated(progressUpdated.tell);
+      progress ??= followProgress();
       return () => {
         end();
         progressListeners -= 1;
