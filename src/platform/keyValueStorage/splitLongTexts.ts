@@ -8,11 +8,25 @@ interface RowStore {
 
 /** Android writes a row of any length but cannot read one above 2 MB back; three bytes a character stay below it. */
 const ROW_LENGTH = 600_000;
-const SPLIT_MARK = '\u0000rows:';
 
-const partKey = (key: string, part: number) => `${key}\u0000${part}`;
+// Marks and keys are plain characters: on its way to the storage a text ends at its first NUL.
+const SPLIT_MARK = '#split into rows:';
+const partKey = (key: string, part: number) => `${key}#row${part}`;
 const partKeys = (key: string, first: number, end: number) =>
   Array.from({ length: Math.max(0, end - first) }, (_, index) => partKey(key, first + index));
+
+/** Texts travel as UTF-8, which cannot hold one half of a surrogate pair: a row never ends inside of one. */
+function cutIntoRows(text: string): string[] {
+  const parts: string[] = [];
+  for (let start = 0; start < text.length; ) {
+    const end = start + ROW_LENGTH;
+    const endsInPair = (text.codePointAt(end - 1) ?? 0) > 0xffff;
+    const part = text.slice(start, endsInPair ? end + 1 : end);
+    parts.push(part);
+    start += part.length;
+  }
+  return parts;
+}
 
 /** Stored configurations grow past what one row can hold: a long text lies in several rows behind a first one. */
 export function splitLongTexts(rows: RowStore): KeyValueStorage {
@@ -34,11 +48,9 @@ export function splitLongTexts(rows: RowStore): KeyValueStorage {
 
     async setItem(key, value) {
       const oldCount = partCount(await readRow(key).catch(() => null));
-      const count = value.length > ROW_LENGTH ? Math.ceil(value.length / ROW_LENGTH) : 0;
-      const parts = partKeys(key, 0, count).map((name, index): [string, string] => [
-        name,
-        value.slice(index * ROW_LENGTH, (index + 1) * ROW_LENGTH),
-      ]);
+      const texts = value.length > ROW_LENGTH ? cutIntoRows(value) : [];
+      const parts = texts.map((text, part): [string, string] => [partKey(key, part), text]);
+      const count = parts.length;
       await rows.setMany([[key, count === 0 ? value : `${SPLIT_MARK}${count}`], ...parts]);
       if (oldCount > count) await rows.removeMany(partKeys(key, count, oldCount));
     },
