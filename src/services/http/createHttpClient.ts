@@ -73,27 +73,47 @@ const LONGEST_SILENCE_MS = 15_000;
 async function receive(request: ApiRequest): Promise<ApiReply> {
   const patience = new AbortController();
   const giveUp = () => patience.abort();
+  // An abort alone would not do: Android then hands over what has come of the body, as if it were all.
+  const givenUp = new Promise<never>((_, reject) => patience.signal.addEventListener('abort', reject));
   const timer = setTimeout(giveUp, LONGEST_REQUEST_MS);
   const silence = request.method === 'GET' ? setTimeout(giveUp, LONGEST_SILENCE_MS) : undefined;
   try {
-    const response = await fetch(withQuery(request.url, request.params), {
+    const answer = fetch(withQuery(request.url, request.params), {
       method: request.method,
       headers: request.headers,
       body: request.data === undefined ? undefined : JSON.stringify(request.data),
       signal: patience.signal,
     });
+    const response = await Promise.race([answer, givenUp]);
     clearTimeout(silence);
-    const headers: Record<string, string> = {};
-    response.headers.forEach((value, name) => {
-      headers[name.toLowerCase()] = value;
-    });
-    return { status: response.status, url: response.url, headers, data: parsedBody(await response.text()) };
+    return await Promise.race([readWhole(response, request), givenUp]);
   } catch {
     throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   } finally {
     clearTimeout(timer);
     clearTimeout(silence);
   }
+}
+
+/**
+ * Android does not tell that a connection broke during the body. A part of a JSON text gives itself away, as it cannot be
+ * parsed; a body of which nothing came would say that a list is empty.
+ */
+async function readWhole(response: Response, request: ApiRequest): Promise<ApiReply> {
+  const headers: Record<string, string> = {};
+  response.headers.forEach((value, name) => {
+    headers[name.toLowerCase()] = value;
+  });
+  const text = await response.text();
+  if (text === '' && announcesBody(response, request)) throw new Error('The body was cut off');
+  return { status: response.status, url: response.url, headers, data: parsedBody(text) };
+}
+
+function announcesBody({ status, headers }: Response, { method }: ApiRequest): boolean {
+  const length = headers.get('content-length');
+  if (length !== null) return Number(length) > 0;
+  // A compressed reply has no length. That to a change may well be empty, whatever type it names.
+  return method === 'GET' && status === 200 && !!headers.get('content-type')?.includes('json');
 }
 
 /** Nothing for a reply without a body, which is all that many a change is answered with. */
