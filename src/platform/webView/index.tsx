@@ -1,4 +1,5 @@
 import { WebView } from 'react-native-webview';
+import { isIos } from '../os';
 import { isWebAddress } from './isWebAddress';
 import type { WebPageViewProps } from './types';
 
@@ -22,7 +23,11 @@ export function WebPageView({
       style={style}
       incognito={incognito}
       onNavigationStateChange={(event) => onNavigationChange?.(event.url, event.loading)}
-      onLoadStart={() => onLoadStart?.()}
+      onLoadStart={({ nativeEvent }) => {
+        // Android reports each new entry in the history, also one that a loaded page's script makes, which has no end.
+        // iOS reports real loads only, and before they count as loading.
+        if (isIos() || nativeEvent.loading) onLoadStart?.();
+      }}
       onLoad={() => onLoad?.()}
       onLoadEnd={() => onLoadEnd?.()}
       onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.url)}

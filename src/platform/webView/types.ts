@@ -6,6 +6,7 @@ export interface WebPageViewProps {
   /** Keeps nothing of the visit where the platform can: a browser's frame cannot. */
   incognito?: boolean;
   onNavigationChange?(url: string, isLoading: boolean): void;
+  /** A page has begun to load, and `onLoadEnd` will follow. Android tells only once the server has answered. */
   onLoadStart?(): void;
   /** The page has loaded. */
   onLoad?(): void;

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectTimeoutLimit } from 'src/store/config/routeSelectors';
@@ -18,22 +19,25 @@ export function usePageLoadWatch() {
   const loadTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const revealTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useEffect(
-    () => () => {
+  const onLoadStart = useLatestFunction(() => {
+    clearTimeout(loadTimer.current);
+    loadTimer.current = setTimeout(() => setHasFailed(true), timeoutMs);
+  });
+
+  useEffect(() => {
+    // Android's web view tells of no start while the server is silent.
+    onLoadStart();
+    return () => {
       clearTimeout(loadTimer.current);
       clearTimeout(revealTimer.current);
-    },
-    [],
-  );
+    };
+  }, []);
 
   return {
     hasFailed,
     errorRecord,
     isPageVisible: isRevealed && !hasFailed,
-    onLoadStart() {
-      clearTimeout(loadTimer.current);
-      loadTimer.current = setTimeout(() => setHasFailed(true), timeoutMs);
-    },
+    onLoadStart,
     onLoad() {
       revealTimer.current = setTimeout(() => setIsRevealed(true), REVEAL_MS);
     },
