@@ -103,6 +103,22 @@ test('the launch link counts once, and later links are followed as they come', a
   expect(openRoutes()).toEqual(['ROOT']);
 });
 
+test.each([
+  ['another link', 'tavorin://surprise', []],
+  ['the same link, and then none', 'tavorin://detail/vod/asset/42', [null]],
+])('a launch link is followed in a process that was launched before by %s', async (_what, first, between) => {
+  await start(first);
+  await act(() => mockFinishStart(true));
+  for (const link of [...between, 'tavorin://detail/vod/asset/42']) {
+    await wait(10);
+    jest.mocked(getInitialUrl).mockResolvedValue(link);
+    act(() => redirectTo('PERSONALIZE_SCREEN'));
+    await act(() => mockFinishStart(true));
+  }
+  await wait(10);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('DETAILS');
+});
+
 test('a client that is too old gives way to the update, and comes back when it may', async () => {
   const { state, dispatch } = await start(null);
   const { api, app, content, layout, featureControl, envConfiguration } = state().config;

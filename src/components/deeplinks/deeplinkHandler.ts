@@ -155,8 +155,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     /** Ends the start-up: opens the tabs, or the choice of a profile, and what the launch link leads to. */
     async handleInitialDeeplink(force = false) {
       const launchLink = await getInitialDeeplink();
-      const isNew = !selectDeeplinkHandled(store.getState());
-      if (launchLink) store.dispatch(setInitialDeeplinkHandled());
+      const isNew = launchLink !== selectDeeplinkHandled(store.getState());
+      if (isNew) store.dispatch(setInitialDeeplinkHandled(launchLink));
       // Who has just signed in is not signed out again by the link that started the client.
       const newLink = isNew && launchLink && !isLogout(launchLink) ? launchLink : null;
       const link = linkDuringStart ?? newLink;

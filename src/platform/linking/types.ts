@@ -1,5 +1,5 @@
 export interface LinkingService {
-  /** The link that launched the app, if one did. */
+  /** The link that launched the app, if one did. Android may launch it anew, by another link, in the same process. */
   getInitialUrl(): Promise<string | null>;
   /** Calls `listener` with each link that reaches the running app; the result ends that. */
   onUrl(listener: (url: string) => void): () => void;

@@ -44,7 +44,10 @@ test('a launch link is taken to the guest’s bootstrap, once', async () => {
   mockLaunchLink = 'tavorin://detail/vod/asset/1';
   expect(await open(withGuestMode(true))).toEqual([['PERSONALIZE_SCREEN', { isGuest: true }]]);
   screen.unmount();
-  expect(await open(withGuestMode(true), setInitialDeeplinkHandled())).toEqual([]);
+  expect(await open(withGuestMode(true), setInitialDeeplinkHandled(mockLaunchLink))).toEqual([]);
+  screen.unmount();
+  const earlierLaunch = setInitialDeeplinkHandled('tavorin://detail/vod/asset/2');
+  expect(await open(withGuestMode(true), earlierLaunch)).toEqual([['PERSONALIZE_SCREEN', { isGuest: true }]]);
   screen.unmount();
   expect(await open(withGuestMode(false))).toEqual([]);
 });

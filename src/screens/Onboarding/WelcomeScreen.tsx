@@ -43,15 +43,16 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   const pageStyle = useSelector(selectStyle);
   const pageTitle = useSelector(selectPage)?.title;
   const hasGuestMode = !!useSelector(selectFeatureControlConfig).guest_mode;
-  const isLaunchLinkHandled = useSelector(selectDeeplinkHandled);
+  const handledLink = useSelector(selectDeeplinkHandled);
   const { getInitialDeeplink } = useDeeplink(true);
   const track = useTracking();
   const identify = useIdentify();
 
   const arrive = useLatestFunction(async () => {
     track(SWRVE_PAGE_VIEW, { page_name: pageTitle });
+    const launchLink = await getInitialDeeplink();
     // Who comes by a link wants to see what it leads to: the guest's bootstrap opens it.
-    if (hasGuestMode && !isLaunchLinkHandled && (await getInitialDeeplink())) enterAsGuest(navigation);
+    if (hasGuestMode && launchLink && launchLink !== handledLink) enterAsGuest(navigation);
   });
   useEffect(() => void arrive(), []);
 

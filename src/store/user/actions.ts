@@ -224,7 +224,10 @@ export const updateSwrveUserProperties = (properties: SwrveUserProperties) => ({
   type: SWRVE_UPDATE_USER_PROEPRIES,
   payload: { properties },
 });
-export const setInitialDeeplinkHandled = () => ({ type: SET_INITIAL_DEEPLINK_HANDLED });
+export const setInitialDeeplinkHandled = (link: string | null) => ({
+  type: SET_INITIAL_DEEPLINK_HANDLED,
+  payload: { link },
+});
 export const setUserDevModeActive = (active: boolean) => ({ type: SET_USER_DEV_MODE, payload: { active } });
 export const setUserPreviewModeAvtive = (active: boolean) => ({ type: SET_USER_PREVIEW_MODE, payload: { active } });
 export const setUserSelectedEnv = (env: BuildEnvironment) => ({ type: SET_USER_SELECTED_ENV, payload: { env } });

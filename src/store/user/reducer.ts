@@ -41,7 +41,7 @@ const initialState: UserSlice = {
   hasDevMode: false,
   hasPreviewMode: false,
   selectedEnv: buildSettings.ENV,
-  initialDeeplinkHandled: false,
+  initialDeeplinkHandled: null,
   selectedHOH: false,
   collectLogs: false,
   selectedAudioDescription: false,
@@ -156,7 +156,7 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   [type.SWRVE_UPDATE_USER_PROEPRIES]: change(({ properties }, { swrve_custom_user_properties }) => ({
     swrve_custom_user_properties: { ...swrve_custom_user_properties, ...properties },
   })),
-  [type.SET_INITIAL_DEEPLINK_HANDLED]: change(() => ({ initialDeeplinkHandled: true })),
+  [type.SET_INITIAL_DEEPLINK_HANDLED]: change(({ link }) => ({ initialDeeplinkHandled: link })),
   [type.SET_USER_DEV_MODE]: change(({ active }) => ({
     hasDevMode: active,
     hasPreviewMode: false,

@@ -72,7 +72,8 @@ export interface UserSlice {
   hasDevMode: boolean;
   hasPreviewMode: boolean;
   selectedEnv: BuildEnvironment;
-  initialDeeplinkHandled: boolean;
+  /** The link of the latest launch, once it is handled. On Android a process may live through several launches. */
+  initialDeeplinkHandled: string | null;
   /** Subtitles for the hard of hearing. */
   selectedHOH: boolean;
   collectLogs: boolean;

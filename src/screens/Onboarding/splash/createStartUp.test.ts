@@ -78,6 +78,18 @@ test('the link that launched the client ends one session, and none that is opene
   expect(second.navigation.replace.mock.calls).toEqual([bootstrap]);
 });
 
+test('the same link ends another session when the client was launched without it in between', async () => {
+  const hasSession = [];
+  for (const link of [null, 'tavorin://action/logout', null, 'tavorin://action/logout']) {
+    mockLaunchLink = link;
+    const { startUp, user } = start();
+    startUp.run(true);
+    await settle(2000);
+    hasSession.push(user().data !== null);
+  }
+  expect(hasSession).toEqual([true, false, true, false]);
+});
+
 describe('a session of the TV provider', () => {
   const providerSession = setSsoAuthData({ client_id: 'apple-tv', code: 'code' });
   beforeEach(() => overrideOs('ios'));

@@ -25,8 +25,8 @@ import { startUpRoute, startUpStep } from './startUpRouting';
 
 const PROVIDER_HAND_OVER_MS = 1500;
 
-/** Kept outside the screen: the platform returns the same launch link as long as the process lives. */
-let isLogoutLinkFollowed = false;
+/** Kept outside the screen, which comes again after each session: the platform returns the same link until the next launch. */
+let lastLaunchLink: string | null = null;
 
 interface Surroundings {
   store: Pick<ClientStore, 'getState' | 'dispatch'>;
@@ -63,13 +63,11 @@ export function createStartUp({ store, navigation, onShow }: Surroundings) {
     const next = startUpRoute({
       hasSession: !!selectUserData(began),
       launchLink,
-      isLogoutLinkFollowed,
+      lastLaunchLink,
       isProviderSession: isIos() && isProviderSession(selectSSOAuthData(began)),
     });
-    if (next === 'logOut') {
-      isLogoutLinkFollowed = true;
-      store.dispatch(logout());
-    }
+    lastLaunchLink = launchLink;
+    if (next === 'logOut') store.dispatch(logout());
     if (next === 'askProvider') await askProvider();
     if (next === 'handOver') handOver();
   }

@@ -22,11 +22,11 @@ test.each([
   ['a logout link is followed without a session, too', logoutLink, 'logOut'],
   [
     'a followed logout link leaves later sessions alone',
-    { hasSession: true, ...logoutLink, isLogoutLinkFollowed: true },
+    { hasSession: true, ...logoutLink, lastLaunchLink: logoutLink.launchLink },
     'handOver',
   ],
   ['another link is the bootstrap’s affair', { hasSession: true, launchLink: 'tavorin://detail/x' }, 'handOver'],
 ])('%s', (_rule, starter, route) => {
-  const nobody = { hasSession: false, launchLink: null, isLogoutLinkFollowed: false, isProviderSession: false };
+  const nobody = { hasSession: false, launchLink: null, lastLaunchLink: null, isProviderSession: false };
   expect(startUpRoute({ ...nobody, ...starter })).toBe(route);
 });

@@ -20,21 +20,16 @@ export function startUpStep({ isConnected, isLogoutPending, hasSession }: Surrou
 interface Starter {
   hasSession: boolean;
   launchLink: string | null;
-  /** The platform gives the launch link for as long as the process lives: it must not end every later session. */
-  isLogoutLinkFollowed: boolean;
+  /** That of the start before. The platform gives a link until the next launch: it must not end every later session. */
+  lastLaunchLink: string | null;
   /** Whether the session is one of the iOS device's TV provider, which may have ended it meanwhile. */
   isProviderSession: boolean;
 }
 
 type StartUpRoute = 'logOut' | 'askProvider' | 'handOver' | 'playLogo';
 
-export function startUpRoute({
-  hasSession,
-  launchLink,
-  isLogoutLinkFollowed,
-  isProviderSession,
-}: Starter): StartUpRoute {
-  if (launchLink?.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT) && !isLogoutLinkFollowed) return 'logOut';
+export function startUpRoute({ hasSession, launchLink, lastLaunchLink, isProviderSession }: Starter): StartUpRoute {
+  if (launchLink?.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT) && launchLink !== lastLaunchLink) return 'logOut';
   if (!hasSession) return 'playLogo';
   return isProviderSession ? 'askProvider' : 'handOver';
 }
