@@ -2,6 +2,8 @@
 import 'expo';
 // Then the texts, since everything set up after them may ask for one.
 import 'src/services/locale/translationSetup';
+// The platform's splash has to be held before the first view is drawn.
+import 'src/platform/bootSplash';
 
 import { createElement } from 'react';
 

@@ -1,5 +1,6 @@
 import { Component, type PropsWithChildren } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
+import { hideBootSplash } from 'src/platform/bootSplash';
 import { warn } from 'src/platform/logger';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
@@ -16,6 +17,8 @@ export class RestartBoundary extends Component<PropsWithChildren, { hasFailed: b
 
   override componentDidCatch(error: Error) {
     warn('RestartBoundary', error);
+    // The screen that would take it away may never have come.
+    hideBootSplash();
   }
 
   override render() {
