@@ -29,7 +29,8 @@ const deviceType = (Device.deviceType !== null && DEVICE_TYPES[Device.deviceType
 export const deviceInfo: DeviceInfo = {
   brand: Device.brand ?? '',
   model: Device.modelName ?? '',
-  systemName: Device.osName ?? '',
+  // On many Android devices the library answers with the fingerprint of the maker's build.
+  systemName: isIos() ? (Device.osName ?? '') : 'Android',
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
