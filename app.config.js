@@ -1,10 +1,12 @@
 const { LOADED_ENV_NAME } = require('@expo/env');
-const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withStringsXml } = require('expo/config-plugins');
 const { isDemo, requireSettings } = require('./tools/settings/requiredSettings');
 
 // The native projects are made without the bundler, which looks at the settings, too. A build also reads this file before
 // it has read `.env`, when only the shell's settings are there.
 if (process.env[LOADED_ENV_NAME]) requireSettings(process.env);
+
+const receiverAppId = process.env.CAST_RECEIVER_ID || undefined;
 
 /**
  * The client draws its own cast button and dialog, so discovery must not wait for a tap on the library's. On iOS it starts
@@ -13,13 +15,38 @@ if (process.env[LOADED_ENV_NAME]) requireSettings(process.env);
 const castPlugin = [
   'react-native-google-cast',
   {
-    receiverAppId: process.env.CAST_RECEIVER_ID || undefined,
+    receiverAppId,
     androidPlayServicesCastFrameworkVersion: '22.1.0',
     expandedController: false,
     iosDisableDiscoveryAutostart: true,
     iosStartDiscoveryAfterFirstTapOnCastButton: false,
   },
 ];
+
+const RECEIVER_ID_ENTRY = 'com.reactnative.googlecast.RECEIVER_APPLICATION_ID';
+const RECEIVER_ID_STRING = 'cast_receiver_id';
+
+/**
+ * The library writes the id into the manifest, where one like 12345678 or 1234E567 becomes a number, and then looks for a
+ * text. A string resource stays one.
+ */
+function withReceiverIdAsText(config) {
+  if (!receiverAppId) return config;
+  const withString = withStringsXml(config, (strings) => {
+    const id = { name: RECEIVER_ID_STRING, value: receiverAppId, translatable: false };
+    AndroidConfig.Strings.setStringItem([AndroidConfig.Resources.buildResourceItem(id)], strings.modResults);
+    return strings;
+  });
+  return withAndroidManifest(withString, (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(
+      application,
+      RECEIVER_ID_ENTRY,
+      `@string/${RECEIVER_ID_STRING}`,
+    );
+    return android;
+  });
+}
 
 /** Android shows a client only those other apps that it says it looks for: ours opens any that has a start screen. */
 const startableApps = {
@@ -52,4 +79,6 @@ const withManifest = (config) =>
     return android;
   });
 
-module.exports = ({ config }) => withManifest({ ...config, plugins: [...config.plugins, castPlugin] });
+// What is changed here comes after the changes of the plugins.
+module.exports = ({ config }) =>
+  withReceiverIdAsText(withManifest({ ...config, plugins: [...config.plugins, castPlugin] }));
