@@ -1,6 +1,7 @@
 /**
  * Three projects. `core` runs what needs no React in plain Node with the browser's variant of the platform layer: most
- * tests, and fast. `android` and `ios` draw components on the phones' presets.
+ * tests, and fast. `android` and `ios` draw components on the phones' presets; a file `*.ios.test.tsx` or
+ * `*.android.test.tsx` on that one alone.
  */
 const rootDir = __dirname;
 
@@ -29,6 +30,7 @@ const components = (platform) => ({
   displayName: platform,
   preset: `jest-expo/${platform}`,
   testMatch: ['<rootDir>/src/**/*.test.tsx'],
+  testPathIgnorePatterns: [`\\.${platform === 'ios' ? 'android' : 'ios'}\\.test\\.tsx$`],
   moduleNameMapper: aliases,
   resolver: 'react-native-worklets/jest/resolver',
   transformIgnorePatterns: [`node_modules/(?!(${transformed})/)`],

@@ -1,5 +1,7 @@
+import '../testing/nativeDevice';
 import './testing/nativeCast';
-import { AppState, Platform } from 'react-native';
+import { Platform } from 'react-native';
+import { nativeDevice } from '../testing/nativeDevice';
 import { googleCast } from './googleCast';
 import { cast } from './index';
 import { nativeCast } from './testing/nativeCast';
@@ -108,7 +110,7 @@ if (Platform.OS === 'android') {
   test('a session that ended while there was no activity is gone when the viewer is back', async () => {
     await castFilm();
     nativeCast.endUnheard();
-    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
+    nativeDevice.tellAppState('active');
     await answers();
     expect([cast.getCurrentSession(), cast.getCastState()]).toEqual([null, 'NOT_CONNECTED']);
   });

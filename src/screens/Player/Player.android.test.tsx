@@ -1,0 +1,188 @@
+import { nativeCast } from 'src/platform/cast/testing/nativeCast';
+import { type NativeEvent, nativeVideo, progress, rate, smallWindow } from 'src/platform/video/testing/nativeVideo';
+import { showPlayerSetItem } from 'src/store/player/actions';
+import { setAudioLanguage } from 'src/store/user/actions';
+import {
+  channelOfLateShow,
+  channelWithAds,
+  episode,
+  film,
+  HEARTBEAT_SECONDS,
+  letHappen,
+  type PlayerOnPhone,
+  playerOnPhone,
+} from './testing/playerOnPhone';
+
+const nativeProps = () => nativeVideo.view()?.props;
+
+const pause = (player: PlayerOnPhone) => player.tell(rate(0), ['onReadyForDisplay']);
+const play = (player: PlayerOnPhone) => player.tell(rate(1), ['onReadyForDisplay']);
+
+/** The component tries once more by itself before it tells. */
+async function refuseLicence(player: PlayerOnPhone, status: number) {
+  await player.tell(['onVideoLoadStart']);
+  await player.tell(rate(0), ['onVideoLoadStart']);
+  const errorStackTrace = `ExoPlaybackException: Source error\nCaused by: InvalidResponseCodeException: Response code: ${status}\n`;
+  await player.tell(['onVideoError', { error: { errorCode: '26004', errorStackTrace } }], rate(0));
+}
+
+test.each([
+  [[401, 401], 'PN33', 'Bearer fresh'],
+  [[403], 'PN34', 'Bearer access'],
+  [[500], 'PN32', 'Bearer access'],
+])('a licence that is refused with %j is told as %s', async (statuses, shown, lastToken) => {
+  const player = await playerOnPhone(film);
+  for (const status of statuses) await refuseLicence(player, status);
+  expect(player.shows()).toBe(shown);
+  expect(nativeProps()?.src.drm.headers).toEqual([{ key: 'Authorization', value: lastToken }]);
+});
+
+test("the stream's host is not told who sees the ads", async () => {
+  await playerOnPhone(channelWithAds);
+  expect(nativeProps()?.src).toMatchObject({ uri: 'https://a/ads.mpd', type: 'mpd', requestHeaders: [] });
+});
+
+test('a channel without the chosen sound has its own, and the next one the chosen again', async () => {
+  const player = await playerOnPhone(film);
+  await player.dispatch(setAudioLanguage('en'));
+  await player.playTo(300, ['sv', 'en']);
+  expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '1' });
+
+  await player.dispatch(showPlayerSetItem({ videoItem: channelWithAds }));
+  expect(nativeProps()?.selectedAudioTrack.type).toBe('system');
+  await player.playTo(300, ['sv']);
+  expect(nativeProps()?.selectedAudioTrack.type).toBe('system');
+
+  await player.dispatch(showPlayerSetItem({ videoItem: channelOfLateShow }));
+  await player.playTo(300, ['sv', 'da', 'en']);
+  expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '2' });
+});
+
+describe('the small window, beside which no timer runs and no view changes', () => {
+  async function inSmallWindow(item = film) {
+    const player = await playerOnPhone(item);
+    await player.playTo(300);
+    nativeVideo.holdChanges(true);
+    await player.setAppState('background');
+    await player.tell(smallWindow(true));
+    expect(player.shows()).toBe('no controls');
+    nativeVideo.takeCommands();
+    return player;
+  }
+
+  async function comeToFront(player: PlayerOnPhone, afterSeconds: number) {
+    // Timers that have become due run now.
+    await player.wait(afterSeconds);
+    nativeVideo.holdChanges(false);
+    await player.setAppState('active');
+  }
+
+  test('closes the player as it is closed', async () => {
+    const player = await inSmallWindow();
+    await player.tell(smallWindow(false));
+    await pause(player);
+    expect(player.shows()).toBe('no player');
+    expect(player.requestsTo('/stop')).toHaveLength(1);
+  });
+
+  test.each([
+    ['returns playing', false, 0.2, 'pause button'],
+    ['returns paused', true, 0.2, 'play button'],
+    ['has been closed in a pause', true, 60, 'no player'],
+  ])('%s, as the app tells by when it is in front', async (_fact, isPaused, afterSeconds, shown) => {
+    const player = await inSmallWindow();
+    if (isPaused) await pause(player);
+    await player.tell(smallWindow(false));
+    await comeToFront(player, afterSeconds);
+    expect(player.shows()).toBe(shown);
+  });
+
+  test('is heard to pause and to play by its button, but not as it buffers', async () => {
+    const player = await inSmallWindow();
+    const reports = () => ['/streaming', '/stop'].map((path) => player.requestsTo(path).length);
+    await player.tell(rate(0), ['onVideoBuffer', { isBuffering: true }]);
+    await play(player);
+    expect(reports()).toEqual([1, 0]);
+    await player.tell(progress(310));
+    await pause(player);
+    expect([reports(), player.savedPositions().at(-1)]).toEqual([[1, 1], 310]);
+    await play(player);
+    expect(reports()).toEqual([2, 1]);
+  });
+
+  test.each<[string, NativeEvent[]]>([
+    ['pulled headphones', [['onVideoAudioBecomingNoisy']]],
+    ["another app's sound", [['onAudioFocusChanged', { hasAudioFocus: false }], rate(0), ['onReadyForDisplay']]],
+  ])('falls silent for %s', async (_cause, events) => {
+    const player = await inSmallWindow();
+    await player.tell(...events);
+    await pause(player);
+    expect(nativeVideo.takeCommands()).toEqual([['setPaused', true]]);
+  });
+
+  test("keeps the stream's heartbeat going", async () => {
+    const player = await inSmallWindow();
+    for (let half = 1; half <= 4; half++) {
+      player.passTime(HEARTBEAT_SECONDS / 2);
+      await player.tell(progress(300 + half * 30));
+    }
+    expect(player.requestsTo('/streaming')).toHaveLength(3);
+  });
+
+  const LEAVING = [['setPaused', true], ['exitWindow']];
+
+  test('is left when the connection goes, for a view that has its picture', async () => {
+    const player = await inSmallWindow();
+    const inWindow = nativeVideo.view()?.tag;
+    await player.setConnected(false);
+    expect(nativeVideo.takeCommands()).toEqual(LEAVING);
+    await player.tell(smallWindow(false));
+    await pause(player);
+    await player.setConnected(true);
+    await comeToFront(player, 60);
+    expect(nativeVideo.view()?.tag).not.toBe(inWindow);
+    await player.playTo(300);
+    expect([player.shows(), nativeVideo.takeCommands()]).toEqual(['pause button', [['seek', 300, 0]]]);
+  });
+
+  test('goes with its episode, and the next one waits in the app', async () => {
+    const player = await inSmallWindow(episode);
+    await player.tell(progress(1795));
+    await player.tell(progress(1799));
+    expect(nativeVideo.takeCommands()).toEqual(LEAVING);
+    await comeToFront(player, 60);
+    expect([player.shows(), nativeProps()?.src.uri]).toEqual(['pause button', 'https://a/second.mpd']);
+  });
+
+  test('goes as a blocked programme begins, and leaves a way out of the player', async () => {
+    const player = await inSmallWindow(channelOfLateShow);
+    player.passTime(70);
+    await player.tell(progress(300));
+    await player.tell(progress(300.1));
+    expect(nativeVideo.takeCommands().slice(-2)).toEqual(LEAVING);
+    await comeToFront(player, 60);
+    expect([player.shows(), nativeVideo.view()]).toEqual(['close button', undefined]);
+  });
+});
+
+test.each(['state', 'session'] as const)(
+  'a receiver plays on through a faltering network, of which the %s tells first',
+  async (firstNews) => {
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    await letHappen(nativeCast.connect);
+    await player.wait(1);
+    await letHappen(() => nativeCast.playFor(60));
+    await letHappen(() => nativeCast.suspend(firstNews));
+    expect(nativeVideo.view()).toBeUndefined();
+    await letHappen(() => nativeCast.playFor(600));
+    await letHappen(nativeCast.resume);
+    await player.wait(1);
+    await letHappen(() => nativeCast.playFor(1));
+    expect([nativeCast.loads().length, nativeCast.position(), player.shows()]).toEqual([1, 961, 'pause button']);
+
+    await letHappen(nativeCast.end);
+    await player.tell(['onVideoLoadStart']);
+    expect(nativeVideo.takeCommands()).toEqual([['seek', 961, 0]]);
+  },
+);

@@ -1,0 +1,211 @@
+import { nativeCast } from 'src/platform/cast/testing/nativeCast';
+import { loaded, nativeVideo, progress, rate, smallWindow } from 'src/platform/video/testing/nativeVideo';
+import type { Reply } from 'src/store/testing/startStore';
+import {
+  channelOfLateShow,
+  channelWithAds,
+  episode,
+  film,
+  letHappen,
+  type PlayerOnPhone,
+  playerOnPhone,
+} from './testing/playerOnPhone';
+
+const KEY = 'skd://key';
+
+/** The native side asks JavaScript only where it knows a licence server, and tells of an answer without a licence. */
+async function askForLicence(player: PlayerOnPhone) {
+  await player.tell(['onVideoLoadStart']);
+  const licenseUrl = nativeVideo.view()?.props.src.drm.licenseServer;
+  if (!licenseUrl) return player.tell(['onVideoError', { error: { code: 1001 } }]);
+  await player.tell(['onGetLicense', { spcBase64: 'spc', contentId: 'key', licenseUrl, loadedLicenseUrl: KEY }]);
+  const [[answer, licence] = []] = nativeVideo.takeCommands();
+  if (answer === 'noLicence') await player.tell(['onVideoError', { error: { code: 1000 } }]);
+  return answer === 'licence' ? licence : undefined;
+}
+
+const replies = (...statuses: number[]): Reply[] =>
+  statuses.map((status) => ({ status, body: status === 200 ? { license: 'granted' } : {} }));
+
+test.each<[string, Reply[], string | undefined, string]>([
+  ['granted', replies(200), 'granted', 'pause button'],
+  ['granted to a renewed session', replies(401, 200), 'granted', 'pause button'],
+  ['refused to the renewed session, too', replies(401, 401), undefined, 'PN33'],
+  ['refused for want of a right', replies(403), undefined, 'PN34'],
+  ['not to be had', replies(500, 500, 500, 500), undefined, 'PG01'],
+  ['missing from every reply', Array(4).fill({ body: {} }), undefined, 'PG01'],
+])('a protected stream loads, and its licence is %s', async (_fact, licences, handedOver, shown) => {
+  const player = await playerOnPhone(film, licences);
+  expect(await askForLicence(player)).toBe(handedOver);
+  await player.tell(loaded());
+  expect(player.shows()).toBe(shown);
+});
+
+test("the stream's host is not told who sees the ads", async () => {
+  await playerOnPhone(channelWithAds);
+  expect(nativeVideo.view()?.props.src).toMatchObject({ uri: 'https://a/ads.mpd', type: 'm3u8', requestHeaders: [] });
+});
+
+/** The native side pauses for a seek, and answers none to the place where it stands. */
+async function beginSeek(player: PlayerOnPhone, button: string) {
+  await player.press(button);
+  await player.wait(1);
+  const [[, seekTime] = []] = nativeVideo.takeCommands();
+  return { seekTime, currentTime: seekTime };
+}
+
+describe('a video that stops', () => {
+  test.each<[string, (player: PlayerOnPhone) => Promise<void>, string]>([
+    ['as the headphones are pulled out', (player) => player.tell(rate(0)), 'play button'],
+    [
+      'for a call',
+      async (player) => {
+        await player.setAppState('inactive');
+        await player.tell(rate(0));
+      },
+      'play button',
+    ],
+    [
+      'for a slow seek',
+      async (player) => {
+        const seek = await beginSeek(player, 'player_skip_fwd');
+        await player.tell(rate(0));
+        await player.wait(5);
+        expect(nativeVideo.view()?.props.paused).toBe(false);
+        await player.tell(rate(1), ['onVideoSeek', seek]);
+      },
+      'pause button',
+    ],
+    [
+      'for a pause that was taken back at once',
+      async (player) => {
+        await player.press('player_pause_button');
+        await player.press('player_play_button');
+        await player.tell(rate(0));
+        expect(nativeVideo.view()?.props.paused).toBe(false);
+        await player.tell(rate(1));
+      },
+      'pause button',
+    ],
+    [
+      'as the phone is locked',
+      async (player) => {
+        await player.setAppState('inactive');
+        await player.tell(rate(0));
+        await player.setAppState('background');
+        await player.wait(60);
+        await player.setAppState('active');
+      },
+      'pause button',
+    ],
+  ])('%s', async (_fact, stop, shown) => {
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    await stop(player);
+    await player.wait(1);
+    expect(player.shows()).toBe(shown);
+    if (shown === 'play button') expect(player.savedPositions()).toEqual([300]);
+  });
+});
+
+test('a seek to the place where the video stands comes to an end', async () => {
+  const player = await playerOnPhone(film);
+  await player.playTo(300);
+  await player.press('player_pause_button');
+  await player.tell(rate(0));
+  await player.press('player_skip_fwd');
+  const seek = await beginSeek(player, 'player_skip_bwd');
+  expect(seek.seekTime).toBeCloseTo(300, 0);
+  if (seek.seekTime !== 300) await player.tell(['onVideoSeek', seek]);
+  await player.wait(60);
+  expect(player.shows()).toBe('play button');
+});
+
+test('a bit rate that is not known is no slow one', async () => {
+  const player = await playerOnPhone(film);
+  await player.playTo(300);
+  await player.tell(['onVideoBandwidthUpdate', { bitrate: -1 }], ['onVideoBuffer', { isBuffering: true }]);
+  expect(player.shows()).not.toBe('PN14');
+  await player.tell(['onVideoBandwidthUpdate', { bitrate: 100_000 }]);
+  expect(player.shows()).toBe('PN14');
+});
+
+describe('the small window', () => {
+  async function inSmallWindow(item = film) {
+    const player = await playerOnPhone(item);
+    await player.playTo(300);
+    await player.setAppState('inactive');
+    await player.setAppState('background');
+    await player.tell(smallWindow(true));
+    expect(player.shows()).toBe('no controls');
+    return player;
+  }
+
+  test('closes the player as it is closed', async () => {
+    const player = await inSmallWindow();
+    await player.tell(rate(0), smallWindow(false));
+    expect(player.shows()).toBe('no player');
+    expect(player.requestsTo('/stop')).toHaveLength(1);
+  });
+
+  test('returns to the player, even before the app is in front', async () => {
+    const player = await inSmallWindow();
+    await player.tell(['onRestoreUserInterfaceForPictureInPictureStop']);
+    await player.tell(smallWindow(false));
+    await player.setAppState('active');
+    expect(player.shows()).toBe('pause button');
+  });
+
+  test("ends the stream's session by its pause button, and begins one by its play button", async () => {
+    const player = await inSmallWindow();
+    await player.tell(rate(0));
+    await player.wait(1);
+    expect([nativeVideo.view()?.props.paused, player.requestsTo('/stop').length]).toEqual([true, 1]);
+    await player.tell(rate(1));
+    expect([nativeVideo.view()?.props.paused, player.requestsTo('/streaming').length]).toEqual([false, 2]);
+  });
+
+  test('goes with its episode, and the next one waits in the app', async () => {
+    const player = await inSmallWindow(episode);
+    await player.tell(progress(1795));
+    await player.tell(progress(1799));
+    await player.playTo(0);
+    expect(nativeVideo.view()?.props.src.uri).toBe('https://a/second.mpd');
+    expect(nativeVideo.view()?.props.paused).toBe(true);
+    await player.setAppState('active');
+    expect(player.shows()).toBe('pause button');
+  });
+
+  test('goes as a blocked programme begins, and leaves a way out of the player', async () => {
+    const player = await inSmallWindow(channelOfLateShow);
+    await player.wait(70);
+    await player.tell(progress(370));
+    expect(nativeVideo.view()).toBeUndefined();
+    await player.setAppState('active');
+    expect(player.shows()).toBe('close button');
+  });
+});
+
+test.each(['state', 'session'] as const)(
+  'a receiver plays on while the phone is locked, of which the %s tells first',
+  async (firstNews) => {
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    await letHappen(nativeCast.connect);
+    await player.wait(1);
+    await letHappen(() => nativeCast.playFor(60));
+    await player.setAppState('background');
+    await letHappen(() => nativeCast.suspend(firstNews));
+    expect(nativeVideo.view()).toBeUndefined();
+    await letHappen(() => nativeCast.playFor(600));
+    await player.setAppState('active');
+    await letHappen(nativeCast.resume);
+    await player.wait(1);
+    await letHappen(() => nativeCast.playFor(1));
+    expect([nativeCast.loads().length, nativeCast.position(), player.shows()]).toEqual([1, 961, 'pause button']);
+
+    await letHappen(nativeCast.end);
+    await player.tell(['onVideoLoadStart']);
+    expect(nativeVideo.takeCommands()).toEqual([['seek', 961, 0]]);
+  },
+);

@@ -1,0 +1,151 @@
+import 'src/platform/testing/nativeDevice';
+import 'src/platform/cast/testing/nativeCast';
+import 'src/platform/video/testing/nativeVideo';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { AppStateStatus } from 'react-native';
+import { Provider } from 'react-redux';
+import { APP_CONFIG } from 'src/environments/appConfig';
+import { nativeCast } from 'src/platform/cast/testing/nativeCast';
+import { nativeDevice } from 'src/platform/testing/nativeDevice';
+import { loaded, type NativeEvent, nativeVideo, progress, rate } from 'src/platform/video/testing/nativeVideo';
+import type { ContentMetadata } from 'src/services/content/types';
+import { getConfigSuccess } from 'src/store/config/actions';
+import type { StoreAction } from 'src/store/core/types';
+import { showPlayerSetItem } from 'src/store/player/actions';
+import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
+import { setActiveProfile } from 'src/store/profiles/actions';
+import { getProgramsSuccess } from 'src/store/programs/actions';
+import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
+import { type Reply, startStore } from 'src/store/testing/startStore';
+import { Player } from '../Player';
+import { aChannel, aProgramme, film, NOW_MS } from '../session/testing/watchedPlayer';
+
+export { film };
+export const episode: ContentMetadata = { ...film, id: 'first', type: 'episode', series_id: 'series' };
+export const channelWithAds = aChannel('ads', { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/live' } });
+/** In a minute it shows what the viewer is too young for. */
+export const channelOfLateShow = aChannel('late');
+
+export const HEARTBEAT_SECONDS = 60;
+const HOUR_MS = 3_600_000;
+const PLAYLIST = '#EXTM3U\n#EXT-X-STREAM-INF:BANDWIDTH=1\nvariant.m3u8\n';
+const NEXT_EPISODE = {
+  assetId: 'second',
+  itemType: 'VOD',
+  title: 'Second',
+  stream: { url: 'https://a/second.mpd', streamId: 'second' },
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW_MS });
+  nativeDevice.tellAppState('active');
+  nativeVideo.reset();
+});
+afterEach(() => letHappen(nativeCast.reset));
+
+function startBackEnd(licences: Reply[]) {
+  const playlists = ['film', 'second', 'ads', 'late'].map((name) => `/${name}.mpd`).concat('/variant.m3u8');
+  const backEnd = startStore(
+    {
+      Auth: { authentication_sso_login: '/login', authentication_login: '/login' },
+      Streaming: { content_reporting: '/streaming', content_reporting_stop: '/stop' },
+      Tv: { binge_watching_next: '/next' },
+      Vod: { bookmark: '/bookmark' },
+    },
+    {
+      ...Object.fromEntries(playlists.map((path) => [path, () => ({ body: PLAYLIST })])),
+      '/v1/drm/fairplay/license/film': () => licences.shift() ?? { status: 500 },
+      '/login': () => ({ body: { accessToken: 'fresh', refreshToken: 'fresh' } }),
+      '/streaming': () => ({ body: { nextUpdateInSec: HEARTBEAT_SECONDS } }),
+      '/stop': () => ({ body: {} }),
+      '/next': () => ({ body: { item: NEXT_EPISODE } }),
+      '/bookmark': () => ({ body: {} }),
+    },
+  );
+  const { api, envConfiguration } = backEnd.state().config;
+  const app = { api_config: api, app_config: APP_CONFIG('PROD'), envConfiguration };
+  backEnd.dispatch(
+    getConfigSuccess({ ...app, feature_control: {}, layout_config: {}, content_config: {} } as never),
+    setActiveProfile({ id: 'teen', name: 'Teen', parentalLevel: 12 }),
+    getChannelsStripeSuccess({ items: [channelWithAds, channelOfLateShow] }),
+    getProgramsSuccess({
+      prevStartTime: 0,
+      prevEndTime: 0,
+      startTime: NOW_MS - HOUR_MS,
+      endTime: NOW_MS + HOUR_MS,
+      programsByChannels: {
+        ads: [aProgramme('ads', -30, 60)],
+        late: [aProgramme('late', -29, 1), aProgramme('late', 1, 60, { parental_rating: 18 })],
+      },
+    }),
+  );
+  return backEnd;
+}
+
+/** Something happens, and the requests that follow from it are answered. No timer runs for that. */
+export async function letHappen(event: () => unknown) {
+  await act(async () => void (await event()));
+  await act(async () => {
+    for (let turn = 0; turn < 20; turn++) await new Promise<void>(jest.requireActual('node:timers').setImmediate);
+  });
+}
+
+/** The real player on the real store, down to the libraries' own JavaScript. The test plays the native side. */
+export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = []) {
+  const backEnd = startBackEnd(licences);
+  const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused: () => true, addListener: () => () => {} };
+  backEnd.dispatch(showPlayerSetItem({ videoItem: item }));
+  render(
+    <Provider store={backEnd.store as never}>
+      <NavigationContext value={navigation as never}>
+        <Player navigation={navigation as never} route={{} as never} />
+      </NavigationContext>
+    </Provider>,
+  );
+  await letHappen(() => {});
+
+  const control = (name: string) => screen.queryByTestId(name, { includeHiddenElements: true });
+  const tell = (...events: NativeEvent[]) => letHappen(() => nativeVideo.tell(...events));
+  const wait = (seconds: number) => letHappen(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+  return {
+    tell,
+    wait,
+    /** The clock goes on, and no timer runs: as while Android has paused the app. */
+    passTime: (seconds: number) => jest.setSystemTime(Date.now() + seconds * 1000),
+
+    /** The stream loads, and plays at that place. */
+    async playTo(seconds: number, languages?: string[]) {
+      await tell(['onVideoLoadStart']);
+      await tell(['onReadyForDisplay'], loaded(seconds, languages));
+      await tell(rate(1), ['onReadyForDisplay']);
+      await wait(1);
+      await tell(progress(seconds));
+    },
+
+    setAppState: (status: AppStateStatus) => letHappen(() => nativeDevice.tellAppState(status)),
+    setConnected: (isConnected: boolean) => letHappen(() => nativeDevice.tellConnection(isConnected)),
+    dispatch: (action: StoreAction) => letHappen(() => backEnd.dispatch(action)),
+    press: (name: string) =>
+      letHappen(() => fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }))),
+
+    /** What the viewer finds in the app. */
+    shows() {
+      if (!selectIfPlayerModalVisible(backEnd.state())) return 'no player';
+      const code = /\bP[NDGS]\d\d\b/.exec(JSON.stringify(screen.toJSON()))?.[0];
+      if (code) return code;
+      if (control('player_pause_button')) return 'pause button';
+      if (control('player_play_button')) return 'play button';
+      return control('player_close') ? 'close button' : 'no controls';
+    },
+
+    requestsTo: backEnd.requestsTo,
+    savedPositions: () =>
+      backEnd
+        .requestsTo('/bookmark')
+        .flatMap(({ body }) => (body as { currentPosition?: number })?.currentPosition ?? []),
+  };
+}
+
+export type PlayerOnPhone = Awaited<ReturnType<typeof playerOnPhone>>;
