@@ -57,7 +57,8 @@ export const getContentProvidersFailure = (error: unknown) => ({
   payload: { error },
 });
 
-export const getPurchasedContent = () => ({ type: GET_PURCHASED_CONTENT });
+/** `onDone` is called once the purchases have been read, or could not be. */
+export const getPurchasedContent = (meta: { onDone?: () => void } = {}) => ({ type: GET_PURCHASED_CONTENT, meta });
 export const requestPurchasedContent = () => ({ type: GET_PURCHASED_CONTENT_REQUEST });
 export const getPurchasedContentsSuccess = (data: { activeTvods?: ActiveTvod[] }) => ({
   type: GET_PURCHASED_CONTENT_SUCCESS,

@@ -1,5 +1,6 @@
-import { takeLatest } from 'redux-saga/effects';
+import { takeEvery, takeLatest } from 'redux-saga/effects';
 import * as type from './actions';
+import { awaitPurchasedContent } from './flows/awaitPurchasedContent';
 import { onGetChannelsStripe } from './flows/onGetChannelsStripe';
 import { onGetContentProviders } from './flows/onGetContentProviders';
 import { onGetPurchasedContent } from './flows/onGetPurchasedContent';
@@ -9,5 +10,6 @@ export const stripeWatchers = [
   () => takeLatest(type.GET_CHANNELS_STRIPE, onGetChannelsStripe),
   () => takeLatest(type.GET_CONTENT_PROVIDERS, onGetContentProviders),
   () => takeLatest(type.GET_PURCHASED_CONTENT, onGetPurchasedContent),
+  () => takeEvery(type.GET_PURCHASED_CONTENT, awaitPurchasedContent),
   () => takeLatest(type.START_PURCHASED_CONTENT, onStartPurchasedVideo),
 ];

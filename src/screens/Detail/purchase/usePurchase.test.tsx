@@ -4,21 +4,36 @@ import { Provider } from 'react-redux';
 import { ActionBannerContext } from 'src/components/banner/useActionBanner';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { getTavorinOffers } from 'src/services/data-manager/purchases';
-import { type Reply, startStore } from 'src/store/testing/startStore';
+import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
 import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
 
 jest.mock('src/platform/random', () => ({ randomUuid: () => 'secret' }));
 
-const routes = { Vod: { purchase_verification: '/confirm', purchase_asset: '/pay' } };
+const PAID = 'NOTIFICATION_PURCHASED_SUCCESFUL';
+const FAILED = 'NOTIFICATION_PURCHASED_FAILED';
+
+const routes = {
+  Vod: { purchase_verification: '/confirm', purchase_asset: '/pay' },
+  User: { user_entitlements: '/entitlements' },
+};
+const owning = (assetId: string, expires?: string): Reply => ({ body: { activeTvods: [{ assetId, expires }] } });
 const offered = {
   item: { id: 'film', title: 'Film' },
   offer: { offerId: 'offer', type: 'RENTAL', price: 4900 },
   isRent: true,
 };
 
-async function buy(payment: Reply, table: object = routes) {
-  const { store, requestsTo } = startStore(table as never, { '/pay': () => payment });
+interface BackEnd {
+  table?: object;
+  entitlements?: Reply | Promise<Reply>;
+}
+
+async function buy(payment: Reply | Error, { table = routes, entitlements = owning('other') }: BackEnd = {}) {
+  const { store, requestsTo } = startStore(table as never, {
+    '/pay': () => (payment instanceof Error ? Promise.reject(payment) : payment),
+    '/entitlements': () => entitlements,
+  });
   const showBanner = jest.fn();
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store as never}>
@@ -48,20 +63,34 @@ test('the page’s own answer pays, once it has loaded and only once', async () 
     await Promise.all([onAddress(purchase.answer, false), onAddress(purchase.answer, false)]);
   });
   expect(purchase.payments()).toEqual([{ assetId: 'film', offerId: 'offer' }]);
-  expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_SUCCESFUL');
+  expect(purchase.said()).toBe(PAID);
   expect(purchase.page()).toMatchObject({ made: { assetId: 'film' }, modal: { url: undefined, isPaying: false } });
 });
 
 test.each([200, 400, 500])('the answer %s buys nothing', async (status) => {
   const purchase = await buy({ status, body: {} });
   await purchase.visit(purchase.answer);
-  expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_FAILED');
+  expect(purchase.said()).toBe(FAILED);
   expect(purchase.page().made).toBeUndefined();
 });
 
+test.each([
+  ['a bad gateway, and the film is listed', { status: 502 }, owning('film'), PAID],
+  ['no reply, and the film is listed', new TypeError('cut off'), owning('film'), PAID],
+  ['a gateway’s timeout, and only an old rental is listed', { status: 504 }, owning('film', '2020-01-01'), FAILED],
+  ['a gateway’s timeout, and the list fails, too', { status: 504 }, { status: 504 }, FAILED],
+])('the purchases decide after %s', async (_case, payment, listed, message) => {
+  const list = laterReply();
+  const purchase = await buy(payment, { entitlements: list.reply });
+  await act(async () => void purchase.page().modal.onAddress(purchase.answer, false));
+  expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([undefined, true]);
+  await act(async () => list.arrive(listed));
+  expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([message, false]);
+});
+
 test('without a page to agree on, the purchase has failed', async () => {
-  const purchase = await buy({}, {});
-  expect(purchase.said()).toBe('NOTIFICATION_PURCHASED_FAILED');
+  const purchase = await buy({}, { table: {} });
+  expect(purchase.said()).toBe(FAILED);
   expect(purchase.page().modal.url).toBeUndefined();
 });
 

@@ -3,12 +3,13 @@ import { useDispatch, useStore } from 'react-redux';
 import { ActionBannerIcons } from 'src/components/banner/ActionBannerIcons';
 import { useActionBanner } from 'src/components/banner/useActionBanner';
 import type { PageStyling } from 'src/config/types';
-import type { Purchase } from 'src/services/content/activePurchase';
+import { activePurchase, type Purchase } from 'src/services/content/activePurchase';
 import { purchaseTavorinAsset } from 'src/services/data-manager/purchases';
 import { UUID } from 'src/services/device/randomText';
 import { selectPurchaseVerificationURL } from 'src/store/config/routeSelectors';
 import type { StoreState } from 'src/store/state';
 import { getPurchasedContent } from 'src/store/stripe/actions';
+import { loadPurchases } from 'src/store/stripe/loadPurchases';
 import { selectContentProvidersById } from 'src/store/stripe/selectors';
 import { selectAccessToken, selectUserData } from 'src/store/user/selectors';
 import { useTracking } from 'src/tracking/context/useTracking';
@@ -32,9 +33,12 @@ interface OpenPurchase extends OfferedItem {
   state: string;
 }
 
-/** Only this answer means that the purchase is made. */
+/** Only this answer says that the purchase is made. */
 const PURCHASED = 204;
 const BAD_REQUEST = 400;
+
+/** The answer may have been lost after the purchase was made, or a gateway has answered in the back end's place. */
+const leavesOutcomeOpen = (status: number | undefined) => status === undefined || status >= 500;
 
 const events = {
   rent: { selected: SWRVE_RENT_NOW_SELECTED, made: SWRVE_RENT_SUCCESSFUL, failed: SWRVE_RENT_UNSUCCESSFUL },
@@ -86,10 +90,10 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       assetId: open.item.id ?? '',
       offerId: open.offer.offerId ?? '',
     });
+    // Who is told of a failure pays again.
+    const isPaidAllTheSame = leavesOutcomeOpen(status) && !!activePurchase(await loadPurchases(), open.item.id);
     setIsPaying(false);
-    // The answer may have been lost after the purchase was made: nobody should pay twice.
-    if (status === undefined) dispatch(getPurchasedContent());
-    end(open, status);
+    end(open, isPaidAllTheSame ? PURCHASED : status);
   };
 
   function end(offered: OfferedItem, status: number | undefined) {
