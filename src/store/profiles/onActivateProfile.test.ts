@@ -1,5 +1,6 @@
 import { i18n } from 'src/services/locale/translationSetup';
 import type { Profile } from 'src/services/profiles/profileTypes';
+import { setBookmarks } from '../bookmarks/actions';
 import type { StoreAction } from '../core/types';
 import { laterReply, type Reply, startStore } from '../testing/startStore';
 import { logoutSuccess } from '../user/actions';
@@ -54,13 +55,15 @@ test('a profile without preferences gets the best language and no subtitles', as
   expect(state().user).toMatchObject({ audioLanguage: 'en', subtitlesLanguage: 'off', language: 'en' });
 });
 
-test('without its bookmarks a profile has its own pages and languages, and the caller hears of the failure', async () => {
+test('without its bookmarks a profile has its own pages and languages, and nobody else’s positions', async () => {
   const { dispatch, state } = start(() => ({ status: 500 }));
+  dispatch(setBookmarks({ bookmarks: [{ assetId: 'thriller' }] }));
   const [onSuccess, onError] = [jest.fn(), jest.fn()];
   dispatch(actions.handleActivateProfile(aProfile({ audioLanguage: 'sv' }), { onSuccess, onError }));
   await settle();
-  expect(onError).toHaveBeenCalledWith(expect.objectContaining({ response: expect.objectContaining({ status: 500 }) }));
-  expect(onSuccess).not.toHaveBeenCalled();
+  expect(onError).not.toHaveBeenCalled();
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(state().bookmarks.bookmarks).toEqual({});
   expect(state().profiles.activeProfile?.id).toBe('kid');
   expect(configLoads).toHaveLength(1);
   expect(state().user.audioLanguage).toBe('sv');

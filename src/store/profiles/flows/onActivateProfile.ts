@@ -1,4 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
+import { warn } from 'src/platform/logger';
 import { getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { redirectTo } from 'src/services/navigation/navigation';
@@ -33,7 +34,6 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
     // Records its own failure; the profile is usable without the new conditions.
     yield call(onGetConfig, getConfig({ isGuest: false, applyNewConditions: meta.applyNewConditions }));
     yield call(applyPreferences, profile, bestLanguage);
-    // Last, as it may fail: a child would be left with the pages of who watched before.
     yield call(loadBookmarks, profile.id);
     if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
     if (meta.onSuccess) yield call(meta.onSuccess);
@@ -42,15 +42,22 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
   }
 }
 
+/** Never fails: who hears of a failed activation goes on without a profile, and so without a child's age limit. */
 function* loadBookmarks(profileId: string) {
   const accessToken: string = yield select(selectAccessToken);
   const url: string = yield select(selectBookmarkURL);
-  const { data }: Awaited<ReturnType<typeof getStreamBookmarkRequest>> = yield call(getStreamBookmarkRequest, {
-    accessToken,
-    url,
-    profileId,
-  });
-  yield put(setBookmarks({ bookmarks: data?.items }));
+  try {
+    const { data }: Awaited<ReturnType<typeof getStreamBookmarkRequest>> = yield call(getStreamBookmarkRequest, {
+      accessToken,
+      url,
+      profileId,
+    });
+    yield put(setBookmarks({ bookmarks: data?.items }));
+  } catch (error) {
+    warn('onActivateProfile', error);
+    // Those in the store are of who watched before.
+    yield put(setBookmarks({ bookmarks: [] }));
+  }
 }
 
 function* applyPreferences(profile: Profile, bestLanguage: string) {
