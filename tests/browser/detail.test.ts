@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn, TABLET } from './support/client';
-import { pressControl } from './support/player';
+import { isPlaying, pressControl } from './support/player';
 
 const client = clientWithDemo();
 
@@ -171,6 +171,19 @@ test('a film is rented on the operator’s page, and then plays', async () => {
     purchases.map(({ body, status }) => ({ body, status })),
     [{ body: { assetId: 'film005', offerId: 'film005-rent' }, status: 204 }],
   );
+});
+
+test('a link to play a rental leads to its offers until it is paid for, and then plays it, also at a start', async () => {
+  const link = 'tavorin://play/vod/asset/film005';
+  const page = await openSignedIn(link);
+  await page.getByTestId('dp_rent_button').click();
+  await page
+    .frameLocator('iframe')
+    .getByText(/49\.00/)
+    .click();
+  await watchButton(page).waitFor();
+  await page.close();
+  await isPlaying(await client.open({ query: `link=${link}` }));
 });
 
 test('who is abroad is told so before paying for a film, and by a link that would play one', async () => {

@@ -20,6 +20,7 @@ import { selectHomeTab, selectMainMenuConfig, selectMainMenuPagesConfig } from '
 import { store } from 'src/store/core/store';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
+import { loadPurchases } from 'src/store/stripe/loadPurchases';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { logout, type ResettableNavigation, setInitialDeeplinkHandled } from 'src/store/user/actions';
 import {
@@ -28,7 +29,14 @@ import {
   selectIfUserIsGuest,
   selectUserEntitlementTag,
 } from 'src/store/user/selectors';
-import { type DeeplinkCommand, enterByDeeplink, type Follower, followChannel, followDetails } from './followDeeplink';
+import {
+  type DeeplinkCommand,
+  enterByDeeplink,
+  type Follower,
+  followChannel,
+  followDetails,
+  hasRentals,
+} from './followDeeplink';
 import { openDeeplink } from './openDeeplink';
 import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem } from './parseDeeplink';
 
@@ -96,7 +104,10 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const isWaitedFor = watchViewer();
     const details = await lookUp('findDetails', () => getDetails(linkedItem(link)));
     if (!details) return;
-    goOn(link, () => isWaitedFor() && run(followDetails(link, details, selectBookmarks(store.getState()))));
+    // At a start they are not known yet, and the user may have just paid on another device.
+    const purchases = hasRentals(details) ? await loadPurchases() : [];
+    const viewing = { bookmarks: selectBookmarks(store.getState()), purchases, nowMs: Date.now() };
+    goOn(link, () => isWaitedFor() && run(followDetails(link, details, follower(), viewing)));
   }
 
   /** While a link had to wait, it may have been asked who is watching, or the user has signed out. */

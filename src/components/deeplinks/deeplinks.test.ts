@@ -1,7 +1,7 @@
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
 import { SCREEN } from 'src/services/navigation/screens';
-import { enterByDeeplink, type Follower, followChannel, followDetails } from './followDeeplink';
+import { enterByDeeplink, type Follower, followChannel, followDetails, hasRentals } from './followDeeplink';
 import { parseDeeplink } from './parseDeeplink';
 
 const HOME = 'MODULE_MAIN_MENU_HOME';
@@ -181,7 +181,7 @@ describe('a play link of a series', () => {
     ],
   };
   const played = (url: string, bookmarks = {}, details: ContentMetadata = series) => {
-    const [command] = followDetails(parseDeeplink(url), details, bookmarks);
+    const [command] = followDetails(parseDeeplink(url), details, aFollower(), { bookmarks, purchases: [], nowMs: 0 });
     if (command?.do !== 'play') throw new Error('Nothing is played');
     expect(command).toMatchObject({ afterMs: 500, config: { playbackType: PlaybackTypes.movie } });
     return [command.config.videoItem?.id, command.config.bookmark];
@@ -213,5 +213,36 @@ describe('a play link of a series', () => {
   test('plays what has no episodes as it is', () => {
     expect(played(`${url}/2/5`, {}, { id: '77' })).toEqual(['77', undefined]);
     expect(played('tavorin://play/epg-cu/asset/42/EPG', {}, { id: '42' })).toEqual(['42', undefined]);
+  });
+});
+
+describe('a play link of what is rented', () => {
+  const film = { id: 'film', vod_type: 'TVOD' };
+  const free = { id: 'free', season_no: 1, episode_no: 1, vod_type: 'SVOD' };
+  const rented = { id: 'rented', season_no: 1, episode_no: 2, vod_type: 'TVOD' };
+  const series = { id: '77', seasons: [{ seasonNumber: 1, episodes: [free, rented] }] };
+  const nowMs = Date.parse('2026-03-02');
+
+  test.each([
+    ['vod/asset/film', film, [{ assetId: 'other' }], 'its page'],
+    ['vod/asset/film/1/1', film, [], 'its page'],
+    ['vod/asset/film', film, [{ assetId: 'film', expires: '2026-03-01' }], 'its page'],
+    ['vod/asset/film', film, [{ assetId: 'film', expires: '2026-03-03' }], 'film'],
+    ['vod/series/77/1/2', series, [], 'its page'],
+    ['vod/series/77/1/2', series, [{ assetId: 'rented' }], 'rented'],
+    ['vod/series/77', series, [], 'free'],
+    ['vod/episode/77', { ...rented, seasons: series.seasons }, [], 'its page'],
+  ])('%#: %s', (path, details, purchases, opened) => {
+    const link = parseDeeplink(`tavorin://play/${path}`);
+    const page = { do: 'openTab', params: { params: { screen: SCREEN.DETAILS, params: { item: { id: link.id } } } } };
+    expect(followDetails(link, details, aFollower(), { purchases, nowMs })).toMatchObject(
+      opened === 'its page'
+        ? [{ do: 'resetPresentation' }, page]
+        : [{ do: 'play', config: { videoItem: { id: opened } } }],
+    );
+  });
+
+  test('needs the purchases, also for one episode, and no other link waits for them', () => {
+    expect([film, series, free].map(hasRentals)).toEqual([true, true, false]);
   });
 });

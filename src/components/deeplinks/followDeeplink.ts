@@ -1,6 +1,7 @@
 import { getModuleStyle } from 'src/config/cardGeometry';
 import type { DataSource } from 'src/config/types';
-import { PlaybackTypes } from 'src/services/content/enumerations';
+import { activePurchase, type Purchase } from 'src/services/content/activePurchase';
+import { PlaybackTypes, VodTypes } from 'src/services/content/enumerations';
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
 import type { Bookmark, ChannelMetadata, ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { DetailsParams } from 'src/services/navigation/routeParams';
@@ -201,26 +202,50 @@ export function followChannel(
   return [{ do: 'resetTo', route: SCREEN.ROOT, params: { screen: follower.tab } }, play];
 }
 
-/** Goes on with a play link once the item's details are there: a series needs an episode to be chosen. */
+/** Whether a play link needs the user's purchases to go on with these details. */
+export const hasRentals = (details: ContentMetadata): boolean =>
+  [details, ...episodesOf(details)].some(({ vod_type }) => vod_type === VodTypes.TVOD);
+
+interface Viewing {
+  bookmarks?: Readonly<Record<string, Bookmark>>;
+  purchases: readonly Purchase[];
+  nowMs: number;
+}
+
+/** Goes on with a play link once the item's details are there. What has yet to be paid for shows its page, with the offers. */
 export function followDetails(
   link: Deeplink,
   details: ContentMetadata,
-  bookmarks: Readonly<Record<string, Bookmark>> = {},
+  follower: Follower,
+  { bookmarks = {}, purchases, nowMs }: Viewing,
 ): DeeplinkCommand[] {
-  const play = (config: PlayerItemConfig): DeeplinkCommand[] => [
-    { do: 'play', link, afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...config } },
-  ];
-  const namesEpisode = !!link.season && !!link.episode;
-  if (!namesEpisode && link.type !== 'series') return play({ videoItem: { ...details } });
+  const playback = linkedPlayback(link, details, bookmarks);
+  const { id, vod_type } = playback.videoItem;
+  if (vod_type === VodTypes.TVOD && !activePurchase(purchases, id, nowMs)) {
+    return openDetails(link, linkedItem(link), follower);
+  }
+  return [{ do: 'play', link, afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...playback } }];
+}
 
-  const episodes = details.seasons?.flatMap((season) => season.episodes) ?? [];
+const episodesOf = ({ seasons }: ContentMetadata) => seasons?.flatMap((season) => season.episodes) ?? [];
+
+/** A series needs an episode to be chosen. */
+function linkedPlayback(
+  link: Deeplink,
+  details: ContentMetadata,
+  bookmarks: Readonly<Record<string, Bookmark>>,
+): PlayerItemConfig & { videoItem: ContentMetadata } {
+  const namesEpisode = !!link.season && !!link.episode;
+  if (!namesEpisode && link.type !== 'series') return { videoItem: { ...details } };
+
+  const episodes = episodesOf(details);
   const named =
     namesEpisode &&
     episodes.find((one) => one.season_no === Number(link.season) && one.episode_no === Number(link.episode));
   const latest = latestWatchedEpisode(details.seasons, bookmarks);
-  return play({
+  return {
     videoItem: { ...(named || latest || episodes[0] || details) },
     bookmark: named ? undefined : bookmarks[latest?.id ?? '']?.currentPosition,
     seasonsData: details as SeriesDetails,
-  });
+  };
 }
