@@ -101,7 +101,8 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   [type.REFRESH_TOKEN_FAILURE]: change((payload) => ({ refreshTokenRequest: failedWithCredentials(payload) })),
   [type.RESET_ERR_REFRESH_TOKEN]: change(() => ({ refreshTokenRequest: noSession.refreshTokenRequest })),
   [type.LOGOUT_REQUEST]: change(() => ({ logoutRequest: { status: RequestStatus.PENDING } })),
-  [type.LOGOUT_SUCCESS]: change(() => noSession),
+  // Tracking, which a logout has stopped, starts again on a new list of systems: a guest must get a new one, too.
+  [type.LOGOUT_SUCCESS]: change(() => ({ ...noSession, monitoringSystems: [...noSession.monitoringSystems] })),
   [type.LOGOUT_SUCCESS_FINALISED]: change(() => ({ logoutRequest: { status: RequestStatus.IDLE } })),
   // Without a session there is no record to write the tag into; making one would look like a signed-in user.
   [type.SET_USER_ENTITLEMENT_TAG]: change(({ entitlementTag }, { data }) => ({

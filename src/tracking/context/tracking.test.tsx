@@ -5,7 +5,7 @@ import type { UserData } from 'src/services/data-manager/session';
 import { storageService } from 'src/services/storage/storageService';
 import { store } from 'src/store/core/store';
 import type { StoreAction } from 'src/store/core/types';
-import { getMonitoringSystemsSuccess, loginSsoSuccess, logoutRequest } from 'src/store/user/actions';
+import { getMonitoringSystemsSuccess, loginSsoSuccess, logoutRequest, logoutSuccess } from 'src/store/user/actions';
 import { trackingService } from '../service/sharedTrackingService';
 import { TrackingContextProvider } from './TrackingContextProvider';
 import { useTracking } from './useTracking';
@@ -85,6 +85,17 @@ test('a sign-out ends the session and starts the systems anew with what the back
   expect(initialize.mock.lastCall?.[0]).toMatchObject({ isGuest: true });
   await wait(1000);
   expect(takeEvents()).toEqual(['App Open']);
+});
+
+test('a guest who is signed out on the way to the sign-on is reported on signing in', async () => {
+  start();
+  await wait(1000);
+  await storageService.setItem('LOGIN_AS_GUEST', 'true');
+  await happen(logoutRequest());
+  await happen(logoutSuccess());
+  takeEvents();
+  await happen(loginSsoSuccess(session('and-mob-vqse')));
+  expect(takeEvents()).toEqual(['Guest Log In']);
 });
 
 test('screens send the known events only, and only while the systems run', () => {
