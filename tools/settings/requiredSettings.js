@@ -28,8 +28,17 @@ const REQUIRED_SETTINGS = [
 /** A build without the address of a real service talks to the demo back end only. */
 const isDemo = (env) => !SERVICE_ADDRESSES.some((name) => env[name]);
 
-/** Stops a build that would lead its users to the demo in one place or another. */
+/** The client's tables have an entry for each of these. */
+const ENVIRONMENTS = ['PROD', 'PRE_PROD', 'STAGE', 'RELEASE'];
+
+function requireKnownEnvironment({ EXPO_PUBLIC_ENV: name }) {
+  if (!name || ENVIRONMENTS.includes(name)) return;
+  throw new Error(`EXPO_PUBLIC_ENV is "${name}", but must be one of ${ENVIRONMENTS.join(', ')}.`);
+}
+
+/** Stops a build that would have no routes, or lead its users to the demo in one place or another. */
 function requireSettings(env) {
+  requireKnownEnvironment(env);
   const missing = isDemo(env) ? [] : REQUIRED_SETTINGS.filter((name) => !env[name]);
   if (missing.length === 0) return;
   throw new Error(

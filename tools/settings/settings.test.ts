@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { Env } from 'src/environments/env';
 
 const { complaintAbout } = require('./complaintAbout') as typeof import('./complaintAbout');
 const { REQUIRED_SETTINGS, isDemo, requireSettings } = require('./requiredSettings');
@@ -20,6 +21,14 @@ test('a build stops for what a real back end lacks, and a demo for nothing', () 
     'EXPO_PUBLIC_PROD_BACK_END_URL',
   );
   expect([isDemo({}), isDemo(complete)]).toEqual([true, false]);
+});
+
+test('a build stops for an environment that the client does not have, a demo too', () => {
+  for (const name of ['', ...Object.keys(Env), 'RELEASE']) {
+    expect(() => requireSettings({ EXPO_PUBLIC_ENV: name })).not.toThrow();
+  }
+  expect(() => requireSettings({ EXPO_PUBLIC_ENV: 'prod' })).toThrow('EXPO_PUBLIC_ENV is "prod"');
+  expect(() => requireSettings({ ...complete, EXPO_PUBLIC_ENV: 'STAGING' })).toThrow('EXPO_PUBLIC_ENV is "STAGING"');
 });
 
 test('the example lists every setting that is read, and leaves open what is required', () => {
