@@ -28,6 +28,12 @@ export function RecyclingList<Item>({
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={StyleSheet.flatten(contentContainerStyle)}
+      ListFooterComponentStyle={styles.footer}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // The list measures itself before it has drawn a cell. Any height that it finds then it keeps, and cuts the cells to it.
+  footer: { height: 0 },
+});
