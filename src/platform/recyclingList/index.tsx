@@ -10,6 +10,7 @@ const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 export function RecyclingList<Item>({
   ref,
   estimatedItemSize,
+  initialScrollIndex,
   contentContainerStyle,
   ...list
 }: RecyclingListProps<Item>) {
@@ -18,6 +19,8 @@ export function RecyclingList<Item>({
       {...list}
       ref={ref as Ref<FlashListRef<Item>>}
       horizontal
+      // The list scrolls even to its first cell, and so past the margin before it.
+      initialScrollIndex={initialScrollIndex || undefined}
       drawDistance={DRAW_DISTANCE}
       maintainVisibleContentPosition={keepsPlace}
       nestedScrollEnabled
