@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { RecyclingListProps } from './types';
 
@@ -11,9 +11,12 @@ export function RecyclingList<Item>({
   ref,
   estimatedItemSize,
   initialScrollIndex,
+  onEndReached,
   contentContainerStyle,
   ...list
 }: RecyclingListProps<Item>) {
+  // On a hidden page, as under the player, all measures 0: the list would be at its end however much it is given.
+  const [hasWidth, setHasWidth] = useState(false);
   return (
     <FlashList<Item>
       {...list}
@@ -21,6 +24,8 @@ export function RecyclingList<Item>({
       horizontal
       // The list scrolls even to its first cell, and so past the margin before it.
       initialScrollIndex={initialScrollIndex || undefined}
+      onLayout={({ nativeEvent }) => setHasWidth(nativeEvent.layout.width > 0)}
+      onEndReached={hasWidth ? onEndReached : undefined}
       drawDistance={DRAW_DISTANCE}
       maintainVisibleContentPosition={keepsPlace}
       nestedScrollEnabled
