@@ -30,6 +30,7 @@ export function RecyclingList<Item>({
       maintainVisibleContentPosition={keepsPlace}
       nestedScrollEnabled
       keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
       overScrollMode="never"
       alwaysBounceVertical={false}
       snapToAlignment="start"

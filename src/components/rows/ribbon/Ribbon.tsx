@@ -140,6 +140,7 @@ export function Ribbon({
       maxToRenderPerBatch={6}
       nestedScrollEnabled
       keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
       overScrollMode="never"
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={contentStyle}
