@@ -18,13 +18,15 @@ interface ChannelRibbonProps {
 }
 
 export const CHANNEL_WIDTH = widthPercentageToDP(104, 132);
+const CHANNEL_HEIGHT = isTablet ? 74 : 59;
 export const CHANNEL_GAP = widthPercentageToDP(8, 16);
 
 /** A channel's card in a row or grid. */
 export const ChannelRibbon = memo(function ChannelRibbon(props: ChannelRibbonProps) {
   const { item, isCollection = false, testID, moduleStyle, pageStyle, onPress, onLayout } = props;
   const { foregroundColor } = usePageStyleOfOwnScreen();
-  const { width, height, borderRadius } = moduleStyle ?? {};
+  // On phones an undefined value in a later style takes the place of an earlier one's.
+  const { width = CHANNEL_WIDTH, height = CHANNEL_HEIGHT, borderRadius = 4 } = moduleStyle ?? {};
   return (
     <RibbonTouchable
       onPress={() => onPress(item)}
@@ -34,8 +36,7 @@ export const ChannelRibbon = memo(function ChannelRibbon(props: ChannelRibbonPro
       style={[
         styles.card,
         isCollection ? styles.inGrid : styles.inRow,
-        { backgroundColor: foregroundColor },
-        moduleStyle && { width, height, borderRadius },
+        { backgroundColor: foregroundColor, width, height, borderRadius },
       ]}
     >
       <ChannelCard item={item} pageStyle={pageStyle} />
@@ -47,9 +48,6 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: CHANNEL_WIDTH,
-    height: isTablet ? 74 : 59,
-    borderRadius: 4,
     marginRight: CHANNEL_GAP,
     overflow: 'hidden',
   },
