@@ -1,6 +1,5 @@
 import { type ComponentProps, memo } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tabBarStyles } from 'src/components/banner/tabBarStyles';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
@@ -11,8 +10,8 @@ interface TabBarProps extends Omit<ComponentProps<typeof Tabs>, 'bodyColor'> {
   forceHide?: boolean;
 }
 
+/** It keeps the lower edge's inset clear, so that no page in a tab has to. */
 export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: TabBarProps) {
-  const { bottom } = useSafeAreaInsets();
   const { backgroundColor, bodyColor } = usePageStyleFromTitle();
   if (forceHide) return null;
   return (
@@ -26,7 +25,6 @@ export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: 
           isTablet && tabBarStyles.tabletContainer,
           // The buttons are as high as the bar with its border.
           { backgroundColor, overflow: 'hidden' },
-          bottom > 0 && { marginTop: -bottom },
         ]}
       >
         <Tabs {...tabsProps} bodyColor={bodyColor} />

@@ -3,16 +3,14 @@ import { isSameDay } from 'date-fns/isSameDay';
 import { isToday } from 'date-fns/isToday';
 import { startOfDay } from 'date-fns/startOfDay';
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
+import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
-import { isIos } from 'src/platform/os';
-import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { getTheDayName } from 'src/services/time/formatDate';
 import { useDebouncedCallback } from 'src/services/time/useDebouncedCallback';
@@ -97,7 +95,7 @@ export function EPGWrapper() {
     <SafeAreaView
       edges={['left', 'right']}
       style={[
-        styles.screen,
+        commonStyles.flex,
         { backgroundColor: pageStyle.backgroundColor },
         pageStyle.increasedTopMargin && { marginTop: topOffsetAndroid15 },
       ]}
@@ -159,7 +157,3 @@ export function EPGWrapper() {
     </SafeAreaView>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, marginBottom: isIos() && !isTablet ? 30 : 0 },
-});

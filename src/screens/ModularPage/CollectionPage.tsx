@@ -1,4 +1,4 @@
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { View } from 'react-native';
 import { withErrorBoundary } from 'src/components/errorBoundary/withErrorBoundary';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
@@ -27,9 +27,9 @@ function Page({ navigation, route }: ScreenProps<SCREEN.COLLECTION | SCREEN.CATC
     titleTestID: APPIUM_KEYS.COLLECTION.TITLE,
   });
   return (
-    <SafeAreaView edges={['bottom']} style={[commonStyles.flex, { backgroundColor }]}>
+    <View style={[commonStyles.flex, { backgroundColor }]}>
       <Collection navigation={navigation} datasource={datasource} {...params} />
-    </SafeAreaView>
+    </View>
   );
 }
 

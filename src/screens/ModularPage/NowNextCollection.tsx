@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { DialogView } from 'src/components/dialogs/DialogView';
@@ -65,7 +64,7 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
   if (!isConnected || (items.length === 0 && isFetching)) return skeleton;
   if (items.length === 0) return nowNext.hasFailed ? <FailedDialog /> : <EmptyListView />;
   return (
-    <SafeAreaView edges={['bottom']} style={[commonStyles.flex, { backgroundColor }]}>
+    <View style={[commonStyles.flex, { backgroundColor }]}>
       <FlatList
         // A list cannot change its columns, only start again.
         key={columns}
@@ -96,7 +95,7 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
       />
       <PlayRefusedDialog refusal={refusal} onClose={forgetRefusal} />
       {loginDialog}
-    </SafeAreaView>
+    </View>
   );
 }
 

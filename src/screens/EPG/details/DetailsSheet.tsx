@@ -1,7 +1,6 @@
 import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { ICON_BUTTON_SIZE, SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { useDetailPageDataManager } from 'src/components/data/useDetailPageDataManager';
@@ -21,7 +20,6 @@ import { lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
 import { useIdentify } from 'src/platform/assistance';
 import { keyboardFocus } from 'src/platform/keyboardFocus';
-import { isIos } from 'src/platform/os';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useIsLow } from 'src/platform/screen/useIsLow';
 import { formattingMetaData } from 'src/services/content/itemTexts';
@@ -55,7 +53,6 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   const panel = useRef<View>(null);
   // Or the keyboard would go on among the cells that it covers.
   const { sheet, close, onChange } = useClosingSheet(onClose, () => panel.current?.focus());
-  const { bottom } = useSafeAreaInsets();
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
   const isGuest = useSelector(selectIfUserIsGuest);
@@ -117,7 +114,7 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
       onChange={onChange}
       onClose={onClose}
     >
-      <BottomSheetView style={[styles.body, { paddingBottom: isIos() ? 0 : bottom }]}>
+      <BottomSheetView style={styles.body}>
         <View ref={panel} tabIndex={-1} style={[styles.panel, isLow && styles.lowPanel, { backgroundColor }]}>
           <SheetHandle onPress={close} />
           <SheetPicture details={details} channelId={program.channelId} backgroundColor={backgroundColor} />
