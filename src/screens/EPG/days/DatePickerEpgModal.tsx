@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
 import { CheckIcon } from 'src/components/images/icons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -24,6 +25,7 @@ interface DatePickerEpgModalProps {
 export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
   const { isDatePickerVisible, setIsDatePickerVisible, dates, selectedDate, setSelectedDate } = props;
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const list = useRef<ScrollView>(null);
   const close = () => setIsDatePickerVisible(false);
   // No day of the month comes twice among so few days.
@@ -39,6 +41,7 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
         <ScrollView
           ref={list}
           style={[styles.panel, { maxHeight: height / 2 }]}
+          contentContainerStyle={{ paddingBottom: bottom }}
           onLayout={({ nativeEvent: { layout } }) => {
             if (selectedRow < 0) return;
             list.current?.scrollTo({ y: (selectedRow + 0.5) * ROW_HEIGHT - layout.height / 2, animated: true });
