@@ -1,10 +1,10 @@
 import { KeyboardAvoidingView, Pressable, StyleSheet, TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { CloseIcon } from 'src/components/images/icons';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
-import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
 import type { PageStyling } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import { useTranslate } from 'src/services/locale/useTranslate';
@@ -26,6 +26,7 @@ interface PinDialogBodyProps {
 
 export function PinDialogBody({ pageStyle, onSubmit, onClose }: PinDialogBodyProps) {
   const translate = useTranslate();
+  const { top } = useSafeAreaInsets();
   const isBlocked = useSelector(selectIsPinBlocked);
   const { digits, wrongTries, enter } = usePinEntry({ onSubmit, onClose });
   const { input, openKeyboard } = usePinKeyboard(isBlocked, onClose);
@@ -60,7 +61,7 @@ export function PinDialogBody({ pageStyle, onSubmit, onClose }: PinDialogBodyPro
         fill={pageStyle.bodyColor}
         label={UI_TEXT_KEYS.CLOSE_BUTTON}
         onPress={onClose}
-        style={styles.close}
+        style={[styles.close, { marginTop: top }]}
       />
     </KeyboardAvoidingView>
   );
@@ -70,5 +71,5 @@ const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: PAGE_MARGIN },
   // It only takes the digits; the mask shows them.
   input: { height: 0, padding: 0, opacity: 0 },
-  close: { position: 'absolute', top: topOffsetAndroid15 + 12, right: PAGE_MARGIN },
+  close: { position: 'absolute', top: 12, right: PAGE_MARGIN },
 });

@@ -3,6 +3,7 @@ import { isSameDay } from 'date-fns/isSameDay';
 import { isToday } from 'date-fns/isToday';
 import { startOfDay } from 'date-fns/startOfDay';
 import { useCallback, useMemo, useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { drawRootHeaderRight } from 'src/components/header/RootNavigationHeaderRight';
 import { SafeAreaView } from 'src/components/header/SafeAreaView';
@@ -10,7 +11,6 @@ import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
-import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { getTheDayName } from 'src/services/time/formatDate';
 import { useDebouncedCallback } from 'src/services/time/useDebouncedCallback';
@@ -41,6 +41,7 @@ const LAYOUT_REST_MS = 500;
 /** The programme guide: one day of all channels. */
 export function EPGWrapper() {
   const pageStyle = usePageStyleFromTitle();
+  const { top } = useSafeAreaInsets();
   const translate = useTranslate();
   const countryCode = useSelector(selectUserCountryCode);
   const channelList = useSelector(selectChannels).items;
@@ -97,7 +98,7 @@ export function EPGWrapper() {
       style={[
         commonStyles.flex,
         { backgroundColor: pageStyle.backgroundColor },
-        pageStyle.increasedTopMargin && { marginTop: topOffsetAndroid15 },
+        pageStyle.increasedTopMargin && { marginTop: top },
       ]}
     >
       <EPGGrid

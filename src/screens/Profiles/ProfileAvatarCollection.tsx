@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
-import { initialWindowMetrics, SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { AvatarItem } from 'src/components/profiles/AvatarItem';
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
@@ -23,12 +23,14 @@ interface ProfileAvatarCollectionProps {
 }
 
 const testIds = APPIUM_KEYS.PROFILES.AVATAR_PAGE;
+const GRID_PADDING = 40;
 
 export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps) {
   const { selectedProfileKey, handleOnPress } = route.params;
   const identify = useIdentify();
   const navigation = useNavigation();
   const pageStyle = usePageStyleOfOwnScreen();
+  const { bottom } = useSafeAreaInsets();
   const avatars = useSelector(selectUserAvatars);
 
   /** The pictures have no names. */
@@ -53,7 +55,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
         keyExtractor={({ key }) => key}
         numColumns={isTablet ? 6 : 3}
         columnWrapperStyle={styles.row}
-        contentContainerStyle={styles.grid}
+        contentContainerStyle={[styles.grid, { paddingBottom: GRID_PADDING + bottom }]}
         showsVerticalScrollIndicator={false}
         renderItem={({ item: avatar, index }) => (
           <Pressable
@@ -82,8 +84,7 @@ const styles = StyleSheet.create({
   // The sides belong to the list: rounded sizes may need a pixel more than the row has, and it must not be cut off.
   grid: {
     paddingHorizontal: widthPercentageToDP(16, 44),
-    paddingTop: 40,
-    paddingBottom: 40 + (initialWindowMetrics?.insets.bottom ?? 0),
+    paddingTop: GRID_PADDING,
     gap: 56,
   },
   row: { gap: widthPercentageToDP(8, 16) },

@@ -1,8 +1,8 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchArea } from 'src/components/buttons/TouchArea';
 import { CloseIcon } from 'src/components/images/icons';
 import { PAGE_MARGIN } from 'src/components/theme/pageMargin';
-import { topOffsetAndroid15 } from 'src/components/theme/topOffset';
 import { useIdentify } from 'src/platform/assistance';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
@@ -11,19 +11,20 @@ interface CloseButtonProps {
   onPress: () => void;
   color?: string;
   testID: string;
-  style?: StyleProp<ViewStyle>;
+  /** It stands among its neighbours, and does not float in the screen's top right corner. */
+  isInline?: boolean;
 }
 
-/** Unless styled otherwise it floats in the screen's top right corner. */
-export function CloseButton({ onPress, color, testID, style = styles.corner }: CloseButtonProps) {
+export function CloseButton({ onPress, color, testID, isInline = false }: CloseButtonProps) {
   const identify = useIdentify();
   const translate = useTranslate();
+  const { top } = useSafeAreaInsets();
   return (
     <Pressable
       role="button"
       onPress={onPress}
       {...identify(testID, translate(UI_TEXT_KEYS.CLOSE_BUTTON))}
-      style={style}
+      style={!isInline && [styles.corner, { marginTop: top }]}
     >
       <TouchArea />
       <CloseIcon fill={color} />
@@ -32,5 +33,5 @@ export function CloseButton({ onPress, color, testID, style = styles.corner }: C
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', top: topOffsetAndroid15 + 12, right: PAGE_MARGIN },
+  corner: { position: 'absolute', top: 12, right: PAGE_MARGIN },
 });

@@ -60,7 +60,7 @@ export function ContentRatingModal({
             {...identify(testIds.TITLE)}
             style={styles.title}
           />
-          <CloseButton onPress={onClose} color={bodyColor} testID={testIds.EXIT_BUTTON} style={null} />
+          <CloseButton onPress={onClose} color={bodyColor} testID={testIds.EXIT_BUTTON} isInline />
         </View>
         <ScrollView
           role="radiogroup"

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
@@ -11,7 +12,6 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import { hexColorToRGBA, lightGrey, whiteTransparent } from 'src/config/colors';
 import type { PageStyling } from 'src/config/types';
-import { isIos } from 'src/platform/os';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { validateDevMode } from 'src/store/config/actions';
@@ -35,6 +35,7 @@ export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivate
   const isActive = useSelector(selectIfDevModeActive);
   const error = useSelector(selectDevModeError);
   const [passcode, setPasscode] = useState('');
+  const { top } = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
 
   const tellActivated = useLatestFunction(onActivatedDevMode);
@@ -78,7 +79,7 @@ export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivate
             fill={bodyColor}
             label={UI_TEXT_KEYS.CLOSE_BUTTON}
             onPress={closeButtonOnPress}
-            style={styles.close}
+            style={[styles.close, { marginTop: top }]}
           />
         </View>
       </DialogWindow>
@@ -104,5 +105,5 @@ const styles = StyleSheet.create({
     fontSize: 16,
   },
   error: { color: 'red', opacity: 0.7, fontFamily: Fonts.main.extrabold, fontSize: 14, lineHeight: 31.92 },
-  close: { position: 'absolute', top: isIos() ? 56 : 12, right: 16, width: 24, height: 24 },
+  close: { position: 'absolute', top: 12, right: 16, width: 24, height: 24 },
 });
