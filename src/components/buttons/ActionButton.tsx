@@ -75,6 +75,5 @@ const styles = StyleSheet.create({
     borderWidth: 2,
   },
   pressed: { opacity: 0.5 },
-  // No weight beside the bold face: browsers and Android would thicken it once more.
   title: { fontFamily: Fonts.main.bold, fontSize: 16, color: lightGrey(1), textAlign: 'center' },
 });

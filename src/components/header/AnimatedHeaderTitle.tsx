@@ -33,7 +33,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: COLOR.highContrast,
     fontFamily: Fonts.main.bold,
-    fontWeight: '700',
     fontSize: 20,
     lineHeight: 24,
   },

@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   container: { flexShrink: 1, gap: 8, paddingRight: 8 },
   backButton: { width: 24 },
   titleButton: { flexShrink: 1 },
-  title: { fontFamily: Fonts.main.bold, fontSize: 20, fontWeight: '700' },
+  title: { fontFamily: Fonts.main.bold, fontSize: 20 },
 });

@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     marginRight: widthPercentageToDP(16, 32),
   },
   pressed: { opacity: 0.5 },
-  title: { flexShrink: 1, fontFamily: Fonts.main.bold, fontWeight: '700', fontSize: 20, lineHeight: TITLE_LINE_HEIGHT },
+  title: { flexShrink: 1, fontFamily: Fonts.main.bold, fontSize: 20, lineHeight: TITLE_LINE_HEIGHT },
   forward: { marginLeft: 4, marginBottom: 4, transform: [{ rotate: '180deg' }] },
 });

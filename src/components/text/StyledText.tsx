@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
+import { Fonts } from './fonts';
 import { type ETextCategory, type ETextColor, textColorStyles, textSizeStyles } from './textTokens';
 
 export { ETextCategory, ETextColor } from './textTokens';
@@ -35,6 +36,6 @@ export const StyledText = memo(function StyledText({
 });
 
 const styles = StyleSheet.create({
-  bold: { fontWeight: 'bold' },
+  bold: { fontFamily: Fonts.main.bold },
   center: { textAlign: 'center' },
 });

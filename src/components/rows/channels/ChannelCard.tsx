@@ -29,6 +29,6 @@ const text = { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: 16 } as co
 
 const styles = StyleSheet.create({
   logo: { width: widthPercentageToDP(40, 68), aspectRatio: isTablet ? 68 / 42 : 40 / 27 },
-  title: { ...text, fontWeight: '700', marginHorizontal: 8 },
-  number: { ...text, fontWeight: '800', position: 'absolute', top: 8, left: 8 },
+  title: { ...text, marginHorizontal: 8 },
+  number: { ...text, position: 'absolute', top: 8, left: 8 },
 });

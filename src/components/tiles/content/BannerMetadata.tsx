@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   },
   texts: { position: 'absolute', left: 0, bottom: 0, width: TEXTS_WIDTH, transformOrigin: 'left bottom' },
   below: { marginTop: 4 },
-  title: { fontFamily: Fonts.main.bold, fontSize: 12, fontWeight: '700', lineHeight: 15.6 },
+  title: { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: 15.6 },
   subtitle: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 15.6 },
 });

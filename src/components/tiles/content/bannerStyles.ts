@@ -12,7 +12,6 @@ const texts: Pick<OverlayStyle, 'title' | 'subtitle'> = {
   title: {
     fontFamily: Fonts.main.bold,
     fontSize: isTablet ? 32 : 20,
-    fontWeight: isTablet ? '800' : '600',
     lineHeight: 40,
     marginTop: 8,
   },

@@ -115,6 +115,6 @@ const styles = StyleSheet.create({
   texts: { flexDirection: 'row', gap: 4 },
   lowTexts: { minHeight: 52 },
   titles: { flex: 1 },
-  current: { marginTop: 4, fontFamily: Fonts.main.bold, fontSize: 14, fontWeight: '700', lineHeight: 16 },
-  next: { fontFamily: Fonts.main.regular, fontSize: 12, fontWeight: '400', lineHeight: 16 },
+  current: { marginTop: 4, fontFamily: Fonts.main.bold, fontSize: 14, lineHeight: 16 },
+  next: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 16 },
 });

@@ -81,5 +81,5 @@ function useTicks(isOn: boolean, periodMs: number): number {
 
 const styles = StyleSheet.create({
   badge: { paddingHorizontal: 4 },
-  text: { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: 16, fontWeight: '800', textAlign: 'center' },
+  text: { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: 16, textAlign: 'center' },
 });

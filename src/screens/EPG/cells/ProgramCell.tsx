@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1, justifyContent: 'center', paddingHorizontal: 12 },
   short: { paddingHorizontal: 0, alignItems: 'center' },
   pressed: { opacity: 0.5 },
-  title: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 14, fontWeight: '400' },
-  selected: { fontFamily: Fonts.main.bold, fontWeight: '700' },
+  title: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 14 },
+  selected: { fontFamily: Fonts.main.bold },
   times: { fontFamily: Fonts.main.regular, color: COLOR.WHITE, fontSize: 10 },
 });

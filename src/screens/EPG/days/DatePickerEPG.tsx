@@ -36,7 +36,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     fontFamily: Fonts.main.bold,
     color: COLOR.WHITE,
-    fontWeight: '700',
     fontSize: 12,
     lineHeight: 15.6,
     paddingRight: 8,

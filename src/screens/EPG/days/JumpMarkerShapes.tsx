@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   dayBox: { minHeight: 24, paddingHorizontal: 4, justifyContent: 'center', backgroundColor: COLOR.jumpToDayMarker },
   roundedLeft: { borderTopLeftRadius: 2, borderBottomLeftRadius: 2 },
   roundedRight: { borderTopRightRadius: 2, borderBottomRightRadius: 2 },
-  label: { fontFamily: Fonts.main.bold, color: COLOR.WHITE, fontWeight: '700', fontSize: 12, lineHeight: 16 },
+  label: { fontFamily: Fonts.main.bold, color: COLOR.WHITE, fontSize: 12, lineHeight: 16 },
   day: { color: COLOR.CYAN_BLUE },
   now: { width: 52, height: 24, alignItems: 'center', justifyContent: 'center' },
   keptLeft: { marginRight: '20%' },

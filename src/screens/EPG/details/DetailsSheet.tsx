@@ -223,7 +223,7 @@ const styles = StyleSheet.create({
   // Below the picture there is no room for the buttons.
   lowPanel: { flexDirection: 'row', gap: 24 },
   details: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', marginHorizontal: isTablet ? 40 : 0 },
-  title: { fontFamily: Fonts.main.bold, marginTop: 12, fontWeight: '700', fontSize: 18 },
+  title: { fontFamily: Fonts.main.bold, marginTop: 12, fontSize: 18 },
   facts: { flexDirection: 'row', alignItems: 'center', marginVertical: 4 },
   marker: { minHeight: 20, justifyContent: 'center', borderRadius: 2, paddingHorizontal: 6, marginRight: 12 },
   markerText: { color: lightGrey() },

@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   cell: { marginBottom: widthPercentageToDP(42, 40) },
   card: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   logo: { width: widthPercentageToDP(96, 124), maxWidth: '80%', aspectRatio: isTablet ? 124 / 84 : 96 / 58 },
-  title: { fontFamily: Fonts.main.bold, fontSize: 16, lineHeight: 24, fontWeight: '700' },
+  title: { fontFamily: Fonts.main.bold, fontSize: 16, lineHeight: 24 },
 });
