@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
-import { isTablet, screenWidth } from '../screen/scaling';
+import { isTablet, screenHeight, screenWidth } from '../screen/scaling';
 import type { UsePageWidth } from './types';
 import { widthOnPhones } from './widthOnPhones';
 
-export const usePageWidth: UsePageWidth = () => widthOnPhones(useWindowDimensions(), { isTablet, screenWidth });
+export const usePageWidth: UsePageWidth = () =>
+  widthOnPhones(useWindowDimensions(), { isTablet, screenWidth, screenHeight });

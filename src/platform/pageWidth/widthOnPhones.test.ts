@@ -1,11 +1,12 @@
 import { widthOnPhones } from './widthOnPhones';
 
-const TABLET = { isTablet: true, screenWidth: 1280 };
-const PHONE = { isTablet: false, screenWidth: 360 };
+const TABLET = { isTablet: true, screenWidth: 1280, screenHeight: 800 };
+const PHONE = { isTablet: false, screenWidth: 360, screenHeight: 780 };
 
 test.each([
   ['a lying tablet', TABLET, 1280, 800, 1280],
   ['a tablet that Android has turned all the same', TABLET, 800, 1280, 800],
+  ['a standing tablet that letterboxes the client', TABLET, 800, 600, 800],
   ['a tablet whose player plays in the small window', TABLET, 400, 225, 1280],
   ['a standing phone', PHONE, 360, 780, 360],
   ['a phone that lies for the player', PHONE, 780, 360, 360],
