@@ -73,12 +73,18 @@ const styles = StyleSheet.create({
   box: {
     marginTop: 4,
     marginHorizontal: isTablet ? 45 : 16,
-    alignSelf: isTablet ? 'flex-end' : 'center',
+    alignSelf: isTablet ? 'flex-end' : 'stretch',
     overflow: 'hidden',
     borderRadius: 8,
     backgroundColor: COLOR.CYAN_BLUE,
   },
   veil: { flexDirection: 'row', alignItems: 'center', padding: 8, backgroundColor: whiteTransparent(0.15) },
-  text: { flexShrink: 1, fontSize: 14, fontFamily: Fonts.main.regular, ...(isTablet && { maxWidth: 328 }) },
+  text: {
+    flexGrow: 1,
+    flexShrink: 1,
+    fontSize: 14,
+    fontFamily: Fonts.main.regular,
+    ...(isTablet && { maxWidth: 328 }),
+  },
   close: { width: 40, height: 40 },
 });
