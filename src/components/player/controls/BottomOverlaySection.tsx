@@ -212,7 +212,7 @@ const styles = StyleSheet.create({
   castLine: { marginBottom: isTablet ? 120 : 30 },
   // A lying phone has no room for it between the channel and the buttons in the middle.
   castLineBesideChannel: { height: 32, marginBottom: -32, lineHeight: 32 },
-  titleLine: { height: 32, justifyContent: 'center', alignItems: 'flex-start', pointerEvents: 'box-none' },
+  titleLine: { minHeight: 32, justifyContent: 'center', alignItems: 'flex-start', pointerEvents: 'box-none' },
   titleButton: { maxWidth: '100%' },
   title: { maxWidth: widthPercentageToDP(800), fontFamily: Fonts.main.bold, fontSize: 24 },
   progress: { height: 40, marginTop: 8, flexDirection: 'row', alignItems: 'center', cursor: 'auto' },
