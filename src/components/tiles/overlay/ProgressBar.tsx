@@ -49,17 +49,16 @@ interface TrackProps {
 const Track = ({ width, backgroundColor, share, moveMs = 0 }: TrackProps) => (
   <View style={[styles.track, { width: width - 2 * inset }]}>
     <Animated.View
-      style={[
-        styles.filled,
-        {
-          backgroundColor,
-          width: `${share * 100}%`,
-          transitionProperty: 'width',
-          transitionDuration: moveMs,
-          transitionTimingFunction: 'linear',
-        },
-      ]}
-    />
+      style={{
+        width: `${share * 100}%`,
+        transitionProperty: 'width',
+        transitionDuration: moveMs,
+        transitionTimingFunction: 'linear',
+      }}
+    >
+      {/* An animated view throws on a colour that it cannot read, and this one comes from the configuration. */}
+      <View style={[styles.filled, { backgroundColor }]} />
+    </Animated.View>
   </View>
 );
 
