@@ -78,12 +78,13 @@ export function BottomOverlaySection({
   const side = useSideSpace();
   const castDevice = useCastSession()?.device;
   const color = { color: bodyColor };
+  const isShown = !!showOverlay && !isAdBreakPlaying;
   const hasDescription = !embedded || fullscreen !== false;
   const isLow = useIsLow();
   const hasChannelLine = hasDescription && !isVodAsset && (chLogoUrl || channelNo !== undefined);
 
   return (
-    <View style={[styles.section, !(showOverlay && !isAdBreakPlaying) && styles.hidden]}>
+    <View style={[styles.section, !isShown && styles.hidden]}>
       <View style={[styles.column, { left: side, right: side, bottom: isLive ? 40 : 26 }]}>
         {/* The player on a page plays here, whatever the receiver does. */}
         {castDevice && !embedded && (
@@ -106,7 +107,7 @@ export function BottomOverlaySection({
             <Title text={subTitle || title} color={bodyColor} onPress={onMoreIconPress} />
           </>
         )}
-        <ProgressRow {...progress} bodyColor={bodyColor} title={title} />
+        <ProgressRow {...progress} bodyColor={bodyColor} title={title} isShown={isShown} />
       </View>
     </View>
   );
@@ -134,6 +135,7 @@ function Title({ text, color, onPress }: { text?: string; color?: string; onPres
 function ProgressRow({
   bodyColor,
   title,
+  isShown,
   duration,
   timeShiftDuration,
   minValue = 0,
@@ -141,7 +143,7 @@ function ProgressRow({
   animatedElapsedTimeString,
   animatedRemainTimeString,
   ...slider
-}: Omit<BottomOverlaySectionProps, 'isAdBreakPlaying' | 'showOverlay'>) {
+}: Omit<BottomOverlaySectionProps, 'isAdBreakPlaying' | 'showOverlay'> & { isShown: boolean }) {
   const identify = useIdentify();
   const translate = useTranslate();
   const handlers = useLatest(slider);
@@ -166,6 +168,7 @@ function ProgressRow({
       <SharedText text={animatedElapsedTimeString} {...identify(PLAYER.START_TIME)} style={label} />
       <Slider
         style={styles.slider}
+        isShown={isShown}
         thumbTintColor={bodyColor}
         lowerTrackColor={bodyColor}
         upperTrackColor={lightGrey(0.2)}

@@ -52,7 +52,7 @@ export function OverlayControls({ look, machine, ...props }: OverlayControlsProp
       />
       <BottomOverlaySection
         {...sections}
-        showOverlay={look.hasProgress}
+        showOverlay={look.hasProgress && !look.areControlsCovered}
         onSkipBackward={withHideRestart(props.onSkipBackward)}
         onSkipForward={withHideRestart(props.onSkipForward)}
         onSlidingStart={() => {

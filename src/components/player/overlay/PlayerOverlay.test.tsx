@@ -1,6 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, isHiddenFromAccessibility, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { makeMutable } from 'react-native-reanimated';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { monitoringAgent } from 'src/platform/monitoringAgent';
@@ -62,6 +64,45 @@ test.each<[string, Partial<PlayerOverlayProps>, string[]]>([
   showComponent(<Player {...props} />);
   appear();
   expect(shown()).toEqual(expected);
+});
+
+const gestures = () => screen.UNSAFE_queryAllByType(GestureDetector);
+const areGesturesHidden = () => gestures().map((gesture) => isHiddenFromAccessibility(gesture));
+
+test.each<[string, Partial<PlayerOverlayProps>]>([
+  ['a stream that loads', { readyToPlay: false }],
+  ['controls that have gone', { isOverlayShown: false }],
+  ['an ad', { isAdBreakPlaying: true }],
+  ['the mini guide', { isMiniGuideUp: true }],
+  ['the offer of the next episode', { hidePlayerOverlay: true }],
+])('no gesture waits behind %s, where iOS has no view for it, and all are there afterwards', (_state, props) => {
+  const { redraw } = showComponent(<Player isOverlayShown {...props} />);
+  expect(areGesturesHidden()).not.toContain(true);
+  redraw(<Player isOverlayShown />);
+  // The swipe, and the slider's tap and drag.
+  expect(areGesturesHidden()).toEqual([false, false, false]);
+});
+
+test('a drag ends where it is when the slider goes under the finger', () => {
+  const onSlidingComplete = jest.fn();
+  const width = makeMutable(100);
+  const playerIf = (isShown: boolean) => (
+    <Player
+      isOverlayShown={isShown}
+      maxValue={1000}
+      animatedSliderWidth={width}
+      onSlidingComplete={onSlidingComplete}
+    />
+  );
+  const { redraw } = showComponent(playerIf(true));
+  const drag = gestures().at(-1)?.props.gesture.handlers;
+  drag.onBegin({ absoluteX: 0 });
+  drag.onUpdate({ absoluteX: 40 });
+  expect(onSlidingComplete).not.toHaveBeenCalled();
+  redraw(playerIf(false));
+  redraw(playerIf(true));
+  redraw(playerIf(false));
+  expect(onSlidingComplete.mock.calls).toEqual([[400]]);
 });
 
 test('an error is reported once, and one without a code not at all', () => {

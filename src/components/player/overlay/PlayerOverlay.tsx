@@ -53,14 +53,12 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
     if (!situation.isBuffering) miniGuide.current?.fling(step);
   });
 
+  // Gone, not hidden: on iOS its gestures would lose their views.
+  if (props.hidePlayerOverlay) return null;
   return (
     <SafeAreaView
       edges={['left', 'right']}
-      style={[
-        styles.overlay,
-        { backgroundColor: blackTransparent(look.isDimmed ? 0.5 : 0) },
-        props.hidePlayerOverlay && styles.hidden,
-      ]}
+      style={[styles.overlay, { backgroundColor: blackTransparent(look.isDimmed ? 0.5 : 0) }]}
     >
       {look.hasControls && !look.areControlsCovered && (
         <PictureButton onPress={showControls} isCovered={!situation.canHide} />
@@ -114,7 +112,6 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
 
 const styles = StyleSheet.create({
   overlay: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
-  hidden: { display: 'none' },
   surface: { flex: 1, cursor: 'auto' },
   waiting: { position: 'absolute', inset: 0, pointerEvents: 'none' },
 });

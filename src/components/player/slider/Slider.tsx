@@ -1,4 +1,4 @@
-import { memo, useContext, useMemo } from 'react';
+import { memo, useContext, useEffect, useMemo } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useIdentify } from 'src/platform/assistance';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { SliderFrame } from './SliderFrame';
 import { SwipeBelow } from './SwipeBelow';
 import { clampToBand, positionOfValue, valueAtPosition } from './sliderTrack';
@@ -30,6 +31,11 @@ interface SliderProps {
   max?: number;
   step?: number;
   disabled?: boolean;
+  /**
+   * False while it lies under `display: 'none'`. iOS has no views there, and a gesture that has not found its view within a
+   * few seconds never works: the track and the thumb are only mounted while they show.
+   */
+  isShown?: boolean;
   /** Whether the thumb follows the value; a drag moves it in any case. */
   shouldMoveThumb?: boolean;
   value?: number;
@@ -76,6 +82,7 @@ export const Slider = memo(function Slider({
   max = 100,
   step = 1,
   disabled = false,
+  isShown = true,
   shouldMoveThumb = true,
   value = 0,
   valueText,
@@ -205,6 +212,15 @@ export const Slider = memo(function Slider({
     onConfirm,
   ]);
 
+  const endDrag = useLatestFunction(() => {
+    scale.value = RESTING_SCALE;
+    if (!isDragged.value) return;
+    isDragged.value = false;
+    onConfirm?.(current.value);
+  });
+  // A gesture that goes under the finger tells of no end.
+  useEffect(() => (isShown ? endDrag : undefined), [isShown]);
+
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     if (nativeEvent.layout.width) trackWidth.value = nativeEvent.layout.width;
   };
@@ -237,40 +253,48 @@ export const Slider = memo(function Slider({
       onStep={onStep ?? stepBy}
       style={[styles.slider, style, { width }]}
     >
-      <GestureDetector gesture={jump}>
-        <View style={[styles.touchArea, { height: 2 * touchRadius }]}>
-          <View
-            style={[styles.track, { height: trackSize, borderRadius: trackSize / 2 }, disabled && styles.disabledTrack]}
-          >
-            <Animated.View style={[styles.fill, { backgroundColor: timeShiftTrackColor }, reachable]} />
-            <View style={[StyleSheet.absoluteFill, { backgroundColor: upperTrackColor }]} />
-            <Animated.View style={[styles.fill, { backgroundColor: lowerTrackColor }, played]} />
-          </View>
-        </View>
-      </GestureDetector>
-      <GestureDetector gesture={drag}>
-        <Animated.View
-          {...identify(testIDThumnail)}
-          style={[
-            styles.thumb,
-            { left: -touchRadius, width: 2 * touchRadius, height: 2 * touchRadius, borderRadius: touchRadius },
-            thumbPlace,
-          ]}
-        >
-          <Animated.View
-            style={[
-              styles.dot,
-              {
-                width: 2 * thumbRadius,
-                height: 2 * thumbRadius,
-                borderRadius: thumbRadius,
-                backgroundColor: disabled ? 'grey' : thumbTintColor,
-              },
-              dotSize,
-            ]}
-          />
-        </Animated.View>
-      </GestureDetector>
+      {isShown && (
+        <>
+          <GestureDetector gesture={jump}>
+            <View style={[styles.touchArea, { height: 2 * touchRadius }]}>
+              <View
+                style={[
+                  styles.track,
+                  { height: trackSize, borderRadius: trackSize / 2 },
+                  disabled && styles.disabledTrack,
+                ]}
+              >
+                <Animated.View style={[styles.fill, { backgroundColor: timeShiftTrackColor }, reachable]} />
+                <View style={[StyleSheet.absoluteFill, { backgroundColor: upperTrackColor }]} />
+                <Animated.View style={[styles.fill, { backgroundColor: lowerTrackColor }, played]} />
+              </View>
+            </View>
+          </GestureDetector>
+          <GestureDetector gesture={drag}>
+            <Animated.View
+              {...identify(testIDThumnail)}
+              style={[
+                styles.thumb,
+                { left: -touchRadius, width: 2 * touchRadius, height: 2 * touchRadius, borderRadius: touchRadius },
+                thumbPlace,
+              ]}
+            >
+              <Animated.View
+                style={[
+                  styles.dot,
+                  {
+                    width: 2 * thumbRadius,
+                    height: 2 * thumbRadius,
+                    borderRadius: thumbRadius,
+                    backgroundColor: disabled ? 'grey' : thumbTintColor,
+                  },
+                  dotSize,
+                ]}
+              />
+            </Animated.View>
+          </GestureDetector>
+        </>
+      )}
     </SliderFrame>
   );
 });
