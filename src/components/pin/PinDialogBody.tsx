@@ -20,16 +20,18 @@ import { usePinKeyboard } from './usePinKeyboard';
 
 interface PinDialogBodyProps {
   pageStyle: PageStyling;
+  /** Its window can't bring the keyboard yet. */
+  waitsForWindow?: boolean;
   onSubmit: () => void;
   onClose: () => void;
 }
 
-export function PinDialogBody({ pageStyle, onSubmit, onClose }: PinDialogBodyProps) {
+export function PinDialogBody({ pageStyle, waitsForWindow = false, onSubmit, onClose }: PinDialogBodyProps) {
   const translate = useTranslate();
   const { top } = useSafeAreaInsets();
   const isBlocked = useSelector(selectIsPinBlocked);
   const { digits, wrongTries, enter } = usePinEntry({ onSubmit, onClose });
-  const { input, openKeyboard } = usePinKeyboard(isBlocked, onClose);
+  const { input, openKeyboard } = usePinKeyboard({ isBlocked, waitsForWindow, onClose });
   useNetworkReconnect(onClose);
 
   return (
@@ -69,7 +71,7 @@ export function PinDialogBody({ pageStyle, onSubmit, onClose }: PinDialogBodyPro
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: PAGE_MARGIN },
-  // It only takes the digits; the mask shows them.
-  input: { height: 0, padding: 0, opacity: 0 },
+  // It only takes the digits; the mask shows them. Android gives no focus to a view without a size.
+  input: { width: 1, height: 1, padding: 0, opacity: 0 },
   close: { position: 'absolute', top: 12, right: PAGE_MARGIN },
 });

@@ -1,9 +1,12 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DialogWindow } from 'src/components/dialogs/DialogWindow';
+import { useHasAppeared } from 'src/components/dialogs/useHasAppeared';
 import { WhileConnected } from 'src/components/dialogs/WhileConnected';
 import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 import { hexColorToRGBA } from 'src/config/colors';
+import { isAndroid } from 'src/platform/os';
 import { PinDialogBody } from './PinDialogBody';
 
 interface PinModalProps {
@@ -18,15 +21,19 @@ interface PinModalProps {
 export function PinModal({ isVisible, onSubmit, onClose }: PinModalProps) {
   const pageStyle = usePageStyleOfOwnScreen();
   const insets = useSafeAreaInsets();
+  const [isWindowShown, setIsWindowShown] = useState(false);
+  if (isWindowShown && !isVisible) setIsWindowShown(false);
+  // Android brings the keyboard only for the window that has the focus, and a new one gets it a moment after it has shown.
+  const waitsForWindow = !useHasAppeared(isWindowShown) && isAndroid();
   return (
-    <DialogWindow visible={isVisible} onRequestClose={onClose}>
+    <DialogWindow visible={isVisible} onRequestClose={onClose} onShow={() => setIsWindowShown(true)}>
       <View
         style={[
           styles.screen,
           { backgroundColor: hexColorToRGBA(pageStyle.backgroundColor, 0.7), paddingBottom: insets.bottom },
         ]}
       >
-        <PinDialogBody pageStyle={pageStyle} onSubmit={onSubmit} onClose={onClose} />
+        <PinDialogBody pageStyle={pageStyle} waitsForWindow={waitsForWindow} onSubmit={onSubmit} onClose={onClose} />
       </View>
       <WhileConnected />
     </DialogWindow>

@@ -4,8 +4,14 @@ import { Keyboard, type TextInput } from 'react-native';
 import { useKeyboardHide } from 'src/components/keyboard/useKeyboardHide';
 import { useReachability } from 'src/platform/reachability';
 
+interface PinKeyboardOptions {
+  isBlocked: boolean;
+  waitsForWindow: boolean;
+  onClose: () => void;
+}
+
 /** Keeps the keyboard up while a PIN can be entered. Who puts it away wants to leave. */
-export function usePinKeyboard(isBlocked: boolean, onClose: () => void) {
+export function usePinKeyboard({ isBlocked, waitsForWindow, onClose }: PinKeyboardOptions) {
   const input = useRef<TextInput>(null);
   const isKeyboardShown = useRef(false);
   /** Set while the keyboard is only put away to be brought back. */
@@ -14,7 +20,7 @@ export function usePinKeyboard(isBlocked: boolean, onClose: () => void) {
 
   const openKeyboard = useCallback(() => {
     const field = input.current;
-    if (!field || isBlocked) return;
+    if (!field || isBlocked || waitsForWindow) return;
     if (field.isFocused() && !isKeyboardShown.current) {
       // A focused field brings no keyboard a second time.
       isReopening.current = true;
@@ -23,7 +29,7 @@ export function usePinKeyboard(isBlocked: boolean, onClose: () => void) {
     } else if (!field.isFocused()) {
       requestAnimationFrame(() => input.current?.focus());
     }
-  }, [isBlocked]);
+  }, [isBlocked, waitsForWindow]);
   useFocusEffect(openKeyboard);
 
   useEffect(() => {

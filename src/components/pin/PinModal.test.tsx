@@ -1,0 +1,33 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { isAndroid } from 'src/platform/os';
+import { PinModal } from './PinModal';
+
+jest.unmock('src/components/dialogs/useHasAppeared');
+
+const entryIf = (isVisible: boolean) => <PinModal isVisible={isVisible} onSubmit={() => {}} onClose={() => {}} />;
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('each opening asks for the keyboard once, on Android only when its window stands', () => {
+  const focus = jest.mocked(TextInput.prototype.focus);
+  const { redraw } = showComponent(entryIf(false));
+  for (let opening = 1; opening <= 2; opening++) {
+    focus.mockClear();
+    redraw(entryIf(true));
+    pass(1000);
+    pass(50);
+    if (isAndroid()) {
+      fireEvent(screen.getByLabelText('Enter PIN'), 'show');
+      pass(50);
+      expect(focus).not.toHaveBeenCalled();
+    }
+    pass(1000);
+    pass(50);
+    expect(focus).toHaveBeenCalledTimes(1);
+    redraw(entryIf(false));
+  }
+});
