@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Modal, Text } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
 import { isIos } from '../os';
 import { CoveringWindow } from '.';
 
@@ -55,3 +56,12 @@ test('a window tells once that it is there, and nothing while it is hidden', () 
   if (!isIos()) fireEvent(screen.getByText('entry'), 'show');
   expect(onShow).toHaveBeenCalledTimes(1);
 });
+
+if (isIos()) {
+  test('a touch on a text in a layer is held outside its native views, or nothing in it would scroll', () => {
+    render(<Windows open={['description']} />);
+    let holder = screen.getByText('description').parent;
+    while (holder && !holder.props.onStartShouldSetResponder?.()) holder = holder.parent;
+    expect(holder?.findAllByType(FullWindowOverlay)).toHaveLength(1);
+  });
+}

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useLatestFunction } from '../react/useLatestFunction';
@@ -18,12 +18,13 @@ function Layer({ children, animationType = 'fade', onShow }: CoveringWindowProps
   const tellShown = useLatestFunction(() => onShow?.());
   useEffect(() => tellShown(), []);
   return (
-    <FullWindowOverlay>
-      {/* What is pressed here is no business of the row or tile that the window belongs to. */}
-      <Animated.View onStartShouldSetResponder={() => true} style={[styles.layer, appearances[animationType]]}>
-        {children}
-      </Animated.View>
-    </FullWindowOverlay>
+    // What is pressed in the layer is no business of the row or tile that the window belongs to. It is caught outside the
+    // layer's native views, since iOS scrolls nothing inside a view that holds the touch.
+    <View onStartShouldSetResponder={() => true} style={styles.anchor}>
+      <FullWindowOverlay>
+        <Animated.View style={[styles.layer, appearances[animationType]]}>{children}</Animated.View>
+      </FullWindowOverlay>
+    </View>
   );
 }
 
@@ -39,5 +40,6 @@ const appearances = {
 } as const;
 
 const styles = StyleSheet.create({
+  anchor: { position: 'absolute' },
   layer: { flex: 1 },
 });
