@@ -8,10 +8,9 @@ export type { BarMode } from './types';
 /** The app always lays itself out below the bars, so that hiding them moves nothing. */
 export const { setBarMode }: ScreenBars = {
   setBarMode(mode) {
-    if (isAndroid()) {
-      const isHidden = mode === 'FullSticky';
-      StatusBar.setHidden(isHidden);
-      setVisibilityAsync(isHidden ? 'hidden' : 'visible').catch(() => {});
-    }
+    const isHidden = mode === 'FullSticky';
+    // On iOS too: a lying iPhone drops its status bar by itself, an iPad doesn't.
+    StatusBar.setHidden(isHidden);
+    if (isAndroid()) setVisibilityAsync(isHidden ? 'hidden' : 'visible').catch(() => {});
   },
 };

@@ -1,4 +1,4 @@
-/** "FullSticky" hides Android's system bars until the user swipes them in. */
+/** "FullSticky" hides the status bar on iOS, and Android's system bars until the user swipes them in. */
 export type BarMode = 'FullSticky' | 'Normal';
 
 export interface ScreenBars {

@@ -1,5 +1,5 @@
 import { setBarMode } from 'src/platform/screenBars';
 
-/** Hides Android's system bars. */
+/** Hides the system's bars. */
 export const switchImmersiveModeOn = () => setBarMode('FullSticky');
 export const switchImmersiveModeOff = () => setBarMode('Normal');
