@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { pressByKey } from './support/assistance';
 import { type ClientPage, clientWithDemo, followLink } from './support/client';
-import { isPressed, withControls } from './support/player';
+import { isPlaying, isPressed, withControls } from './support/player';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -12,10 +12,13 @@ const CHANNEL = 'tavorin://play/live/105';
 const LYING_PHONE = { width: 844, height: 390 };
 
 async function isPlayingChannel(page: ClientPage, number: string) {
-  await page.waitForFunction((wanted) => {
-    const shown = document.querySelector('[data-testid="player_ch_number"]')?.textContent;
-    return shown === wanted && document.querySelector('video')?.paused === false;
-  }, number);
+  await page.waitForFunction(
+    (wanted) => document.querySelector('[data-testid="player_ch_number"]')?.textContent === wanted,
+    number,
+  );
+  // A video that isn't paused may still wait for its first parts, and a player that shows its spinner takes no swipe.
+  await isPlaying(page);
+  await page.getByTestId('player_picture').getByRole('progressbar').waitFor({ state: 'detached' });
   // The guide begins anew with each channel, and knows its neighbours once it has loaded them.
   await page.getByTestId('mini_epg').getByText('Nå', { exact: true }).first().waitFor({ state: 'attached' });
 }
