@@ -1,3 +1,4 @@
+import './testing/nativeVideo';
 import { act, render, screen } from '@testing-library/react-native';
 import { VideoView } from '.';
 
