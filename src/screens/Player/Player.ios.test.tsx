@@ -130,6 +130,18 @@ test('a bit rate that is not known is no slow one', async () => {
   expect(player.shows()).toBe('PN14');
 });
 
+test('what a lost connection has paused plays on with its return', async () => {
+  const player = await playerOnPhone(film);
+  await player.playTo(300);
+  await player.setConnected(false);
+  await player.tell(rate(0));
+  await player.wait(2);
+  expect(player.shows()).toBe('PN11');
+  await player.setConnected(true);
+  await player.wait(1);
+  expect(player.shows()).toBe('pause button');
+});
+
 describe('the small window', () => {
   async function inSmallWindow(item = film) {
     const player = await playerOnPhone(item);

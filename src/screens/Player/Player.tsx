@@ -73,7 +73,8 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
         pageStyle={pageStyle}
         onCancel={close}
         onAction={player.onRetry}
-        onConnectionLost={state.pausedByUser || facts.isCasting ? undefined : player.onPlayPause}
+        // The session hears of the connection's return before this view does, which would pause again what it plays on.
+        onConnectionLost={state.isOnline || state.pausedByUser || facts.isCasting ? undefined : player.onPlayPause}
       />
       {state.castError?.shouldDisplay && (
         <DialogView
