@@ -4,7 +4,6 @@ import { type BrowserStream, isStream, openFile, openStream } from './browserStr
 import { toAddress } from './toAddress';
 import type { VideoViewProps } from './types';
 
-/** The browser's bundler gives a file of the build as its address. */
 /**
  * Opens the source that the element was made for, and releases it with the element. Nothing until it has loaded. Whoever
  * seeks before that has the video start there: `startAt`, in seconds.
