@@ -112,10 +112,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       onPictureInPictureStatusChanged={({ isActive }) => smallWindow.followStatus(isActive)}
       onRestoreUserInterfaceForPictureInPictureStop={smallWindow.confirmReturn}
       onExternalPlaybackChange={({ isExternalPlaybackActive }) => externalPlayback.tell(isExternalPlaybackActive)}
-      onEnd={() => {
-        iosPlayback.followEnd();
-        props.onEnd?.();
-      }}
+      onEnd={() => props.onEnd?.()}
       onError={failures.onError}
     />
   );

@@ -24,18 +24,17 @@ interface Watching {
 
 /**
  * Follows where iOS's video stands, and why. Of a call, Siri, pulled headphones and the small window's pause button it tells
- * only that the rate is 0, as it does for every seek, at the end, and when the app is left.
+ * only that the rate is 0, as it does for every seek and when the app is left.
  */
 export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption }: Watching) {
   const position = useRef(0);
   const sought = useRef<number>(undefined);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const hasEnded = useRef(false);
   useEffect(() => () => clearTimeout(stopping.current), []);
 
   const judgeStop = useLatestFunction(() => {
     const isOutOfSight = appState.current() === 'background' && !isInSmallWindow();
-    if (isMeantToPlay() && sought.current === undefined && !hasEnded.current && !isOutOfSight) onInterruption();
+    if (isMeantToPlay() && sought.current === undefined && !isOutOfSight) onInterruption();
   });
 
   return {
@@ -43,7 +42,6 @@ export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption 
     beginSeek(seconds: number): number {
       if (!isIos()) return seconds;
       sought.current = isSame(seconds, position.current) ? seconds + NUDGE_SECONDS : seconds;
-      hasEnded.current = false;
       return sought.current;
     },
     /** A seek that a later one has cut short is answered, too. */
@@ -52,9 +50,6 @@ export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption 
     },
     followPosition(seconds: number) {
       position.current = seconds;
-    },
-    followEnd() {
-      hasEnded.current = true;
     },
     followRate(rate: number) {
       clearTimeout(stopping.current);

@@ -177,6 +177,13 @@ describe('the small window', () => {
     expect([nativeVideo.view()?.props.paused, player.requestsTo('/streaming').length]).toEqual([false, 2]);
   });
 
+  test("ends the stream's session with the film's end", async () => {
+    const player = await inSmallWindow();
+    await player.tell(progress(1800), ['onVideoEnd'], rate(0));
+    await player.wait(1);
+    expect(player.requestsTo('/stop')).toHaveLength(1);
+  });
+
   test('goes with its episode, and the next one waits in the app', async () => {
     const player = await inSmallWindow(episode);
     await player.tell(progress(1795));
