@@ -58,6 +58,19 @@ test('a channel without the chosen sound has its own, and the next one the chose
   expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '2' });
 });
 
+test("a channel that stands behind a locked screen gives up its place among the account's streams", async () => {
+  const player = await playerOnPhone(channelWithAds);
+  await player.playTo(300);
+  await player.setAppState('background');
+  await pause(player);
+  // The stream's window slides on under the paused picture, which the component tells as progress.
+  for (let half = 1; half <= 4; half++) {
+    player.passTime(HEARTBEAT_SECONDS / 2);
+    await player.tell(progress(300 - half * 30));
+  }
+  expect(player.requestsTo('/streaming')).toHaveLength(1);
+});
+
 describe('the small window, beside which no timer runs and no view changes', () => {
   async function inSmallWindow(item = film) {
     const player = await playerOnPhone(item);

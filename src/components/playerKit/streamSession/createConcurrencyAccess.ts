@@ -102,9 +102,9 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
     /** `isDeviceLimit` and `error` are for the screen that takes the video's place. */
     getState: machine.getState,
     subscribe: machine.subscribe,
-    update(playback: ReportedPlayback) {
-      machine.send({ type: 'playbackChanged', playback });
-      // Beside Android's small window no timer runs, but the video's progress still comes by here.
+    update: (playback: ReportedPlayback) => machine.send({ type: 'playbackChanged', playback }),
+    /** For a stream that plays while no timer runs. */
+    beatIfDue() {
       if (heartbeat && Date.now() >= heartbeat.dueAtMs) beat();
     },
     onDeviceLimitReset: () => machine.send({ type: 'deviceLimitReset' }),

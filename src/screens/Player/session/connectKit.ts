@@ -4,6 +4,7 @@ import { createDRMSettings } from 'src/components/playerKit/drm/createDRMSetting
 import { createConcurrencyAccess } from 'src/components/playerKit/streamSession/createConcurrencyAccess';
 import { createTracks } from 'src/components/playerKit/tracks/createTracks';
 import { isAndroid } from 'src/platform/os';
+import { PiPState } from 'src/services/playback/playerConstants';
 import type { KitPort, Player } from './player';
 import { playerContentData } from './playerContentData';
 
@@ -80,6 +81,8 @@ export function connectKit(player: () => Player) {
         pausedByUser,
         seekedByUser: seek.isSeeking,
       });
+      // No timer runs beside Android's small window. A channel behind a locked screen tells of progress, too, but stands.
+      if (state.pipState === PiPState.OPEN) concurrency.beatIfDue();
       binge.update();
     },
     release() {
