@@ -98,6 +98,15 @@ describe('the small window, beside which no timer runs and no view changes', () 
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
 
+  test("leaves the player's screen as it is closed, and not what a link opens later", async () => {
+    const player = await inSmallWindow();
+    await player.tell(smallWindow(false));
+    await pause(player);
+    expect(player.timesGoneBack()).toBe(1);
+    await comeToFront(player, 60);
+    expect(player.timesGoneBack()).toBe(1);
+  });
+
   test.each([
     ['returns playing', false, 0.2, 'pause button'],
     ['returns paused', true, 0.2, 'play button'],

@@ -1,5 +1,6 @@
 import { isAndroid } from 'src/platform/os';
 import type { ContentMetadata } from 'src/services/content/types';
+import { PiPState } from 'src/services/playback/playerConstants';
 import { hidePlayer, setPlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import { SWRVE_VIDEO_END } from 'src/tracking/events/eventNames';
@@ -83,8 +84,10 @@ export function closingOperations(player: Player): ClosingOperations {
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
     ports.kit.onDeviceLimitReset();
     ports.store.dispatch(hidePlayer());
-    // The blank screen shows first.
-    setTimeout(() => leaveScreen(afterClose), 0);
+    // The blank screen shows first. But after Android's small window a timer would wait until the app is opened again, and
+    // then leave the page of the link that opened it.
+    if (player.state.pipState === PiPState.CLOSE) leaveScreen(afterClose);
+    else setTimeout(() => leaveScreen(afterClose), 0);
   }
 
   function openDetailPage(item: ContentMetadata, isSlicesItem: boolean) {

@@ -140,6 +140,7 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
       return control('player_close') ? 'close button' : 'no controls';
     },
 
+    timesGoneBack: () => navigation.goBack.mock.calls.length,
     requestsTo: backEnd.requestsTo,
     savedPositions: () =>
       backEnd
