@@ -98,13 +98,22 @@ describe('the small window, beside which no timer runs and no view changes', () 
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
 
-  test("leaves the player's screen as it is closed, and not what a link opens later", async () => {
+  test("takes the player's screen along at once, before a link can open another", async () => {
     const player = await inSmallWindow();
     await player.tell(smallWindow(false));
     await pause(player);
     expect(player.timesGoneBack()).toBe(1);
     await comeToFront(player, 60);
     expect(player.timesGoneBack()).toBe(1);
+  });
+
+  test('that has been closed in a pause lets the page stand that a link opens', async () => {
+    const player = await inSmallWindow();
+    await pause(player);
+    await player.tell(smallWindow(false));
+    player.leadAway();
+    await comeToFront(player, 60);
+    expect([player.shows(), player.timesGoneBack()]).toEqual(['no player', 0]);
   });
 
   test.each([

@@ -92,6 +92,7 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
       pictureInPicture,
       audience,
       navigation: {
+        isFocused: navigation.isFocused,
         canGoBack: navigation.canGoBack,
         goBack: navigation.goBack,
         openRoot: () => redirectTo(SCREEN.ROOT),

@@ -64,14 +64,18 @@ export function closingOperations(player: Player): ClosingOperations {
     if (stopCast) void player.state.castClient?.stop().catch(() => {});
   }
 
+  function goBack() {
+    if (ports.navigation.canGoBack()) ports.navigation.goBack();
+    else ports.navigation.openRoot();
+  }
+
   function leaveScreen(afterClose?: () => void) {
     if (isAndroid()) {
       ports.pictureInPicture.setPipFlag(false);
       ports.pictureInPicture.setPipPlayStatus(false);
     }
     if (afterClose) afterClose();
-    else if (ports.navigation.canGoBack()) ports.navigation.goBack();
-    else ports.navigation.openRoot();
+    else if (ports.navigation.isFocused()) goBack();
     ports.leaveFullScreen();
   }
 
@@ -94,10 +98,8 @@ export function closingOperations(player: Player): ClosingOperations {
     if (!ports.navigation.cameFromDetails() || !isSlicesItem) {
       TimeTrackingService.startTrackTime(EventName.SHOW_DETAIL_PAGE, { from: 'Player' });
       ports.navigation.replaceWithDetails(item);
-    } else if (ports.navigation.canGoBack()) {
-      ports.navigation.goBack();
     } else {
-      ports.navigation.openRoot();
+      goBack();
     }
   }
 

@@ -58,6 +58,8 @@ export interface BookmarkRecord {
 }
 
 interface NavigationPort {
+  /** No longer once a link has led away, while the screen still fades. */
+  isFocused(): boolean;
   canGoBack(): boolean;
   goBack(): void;
   /** The tabs. */

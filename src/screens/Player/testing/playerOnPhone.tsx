@@ -94,7 +94,8 @@ export async function letHappen(event: () => unknown) {
 /** The real player on the real store, down to the libraries' own JavaScript. The test plays the native side. */
 export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = []) {
   const backEnd = startBackEnd(licences);
-  const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused: () => true, addListener: () => () => {} };
+  const isFocused = jest.fn(() => true);
+  const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused, addListener: () => () => {} };
   backEnd.dispatch(showPlayerSetItem({ videoItem: item }));
   render(
     <Provider store={backEnd.store as never}>
@@ -127,6 +128,8 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
     setAppState: (status: AppStateStatus) => letHappen(() => nativeDevice.tellAppState(status)),
     setConnected: (isConnected: boolean) => letHappen(() => nativeDevice.tellConnection(isConnected)),
     dispatch: (action: StoreAction) => letHappen(() => backEnd.dispatch(action)),
+    /** A link opens a page, and the player's screen begins to fade. */
+    leadAway: () => isFocused.mockReturnValue(false),
     press: (name: string) =>
       letHappen(() => fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }))),
 

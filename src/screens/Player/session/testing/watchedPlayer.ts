@@ -237,6 +237,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
       end: () => heard.push('end'),
     },
     navigation: {
+      isFocused: () => true,
       canGoBack: () => true,
       goBack: () => left.push('back'),
       openRoot: () => left.push('root'),
