@@ -30,11 +30,10 @@ const toSelection = (selection: TrackSelection) => ({
   value: selection.value,
 });
 
+/** Android counts the padding in pixels, and iOS takes none. */
 const toSubtitleStyle = ({ paddingBottom = 0, ...style }: VideoTextStyle = {}) => ({
   ...style,
   paddingBottom: PixelRatio.getPixelSizeForLayoutSize(paddingBottom),
-  // By itself the padding counts from the picture's edge, which on a standing phone is far from the view's.
-  subtitlesFollowVideo: !paddingBottom,
 });
 
 function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
