@@ -11,6 +11,7 @@ import {
   letHappen,
   type PlayerOnPhone,
   playerOnPhone,
+  playerThatCasts,
 } from './testing/playerOnPhone';
 
 const nativeProps = () => nativeVideo.view()?.props;
@@ -199,11 +200,7 @@ describe('the small window, beside which no timer runs and no view changes', () 
 test.each(['state', 'session'] as const)(
   'a receiver plays on through a faltering network, of which the %s tells first',
   async (firstNews) => {
-    const player = await playerOnPhone(film);
-    await player.playTo(300);
-    await letHappen(nativeCast.connect);
-    await player.wait(1);
-    await letHappen(() => nativeCast.playFor(60));
+    const player = await playerThatCasts();
     await letHappen(() => nativeCast.suspend(firstNews));
     expect(nativeVideo.view()).toBeUndefined();
     await letHappen(() => nativeCast.playFor(600));

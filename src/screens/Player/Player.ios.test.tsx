@@ -9,6 +9,7 @@ import {
   letHappen,
   type PlayerOnPhone,
   playerOnPhone,
+  playerThatCasts,
 } from './testing/playerOnPhone';
 
 const KEY = 'skd://key';
@@ -208,11 +209,7 @@ describe('the small window', () => {
 test.each(['state', 'session'] as const)(
   'a receiver plays on while the phone is locked, of which the %s tells first',
   async (firstNews) => {
-    const player = await playerOnPhone(film);
-    await player.playTo(300);
-    await letHappen(nativeCast.connect);
-    await player.wait(1);
-    await letHappen(() => nativeCast.playFor(60));
+    const player = await playerThatCasts();
     await player.setAppState('background');
     await letHappen(() => nativeCast.suspend(firstNews));
     expect(nativeVideo.view()).toBeUndefined();
