@@ -39,7 +39,12 @@ async function openProgrammeOf(page: ClientPage, channelNumber: number) {
   const number = page.getByTestId(`epg_channel_number_${channelNumber}`);
   await (await number.elementHandle())!.waitForElementState('stable');
   const { y } = (await number.boundingBox())!;
-  await page.mouse.click(246, y);
+  // The line between two programmes takes no press, and now and then it stands in the middle.
+  const x = await page.waitForFunction(
+    (top) => [246, 256].find((left) => document.elementFromPoint(left, top)?.closest('button')),
+    y,
+  );
+  await page.mouse.click(Number(await x.jsonValue()), y);
 }
 
 /** Near midnight the present isn't in the middle of the guide, so it is found by its name. */
