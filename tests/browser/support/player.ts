@@ -2,6 +2,8 @@ import type { Locator } from 'playwright-core';
 import { type ClientPage, followLink } from './client';
 import { until } from './until';
 
+const AIM_MS = 2500;
+
 export const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
 const visible = (page: ClientPage, name: string) => page.getByTestId(name).filter({ visible: true }).first();
 
@@ -43,9 +45,19 @@ export async function withControls(page: ClientPage, name: string) {
 export const pressControl = (page: ClientPage, name: string) =>
   until(`${name} to be pressed`, async () => isPressed(await withControls(page, name)));
 
-/** Presses what may go before it is hit, and tells whether it was. */
-export const isPressed = (control: Locator) =>
-  control.click({ timeout: 2500 }).then(
-    () => true,
-    () => false,
+/**
+ * Presses what may go before it is hit, and tells whether it was. Only the page knows: on a busy machine a click runs out of
+ * time though it has landed, or ends well though the control went while it was down.
+ */
+export async function isPressed(control: Locator): Promise<boolean> {
+  const element = await control.elementHandle({ timeout: AIM_MS }).catch(() => null);
+  if (!element) return false;
+  const press = await element.evaluateHandle((node) => ({
+    heard: new Promise<boolean>((resolve) => node.addEventListener('click', () => resolve(true), { once: true })),
+  }));
+  await element.click({ timeout: AIM_MS }).catch(() => {});
+  // A click that ran out of time may still be on its way.
+  return press.evaluate(({ heard }) =>
+    Promise.race([heard, new Promise<boolean>((resolve) => setTimeout(resolve, 500, false))]),
   );
+}
