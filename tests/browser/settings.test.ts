@@ -19,7 +19,8 @@ const limit = (page: ClientPage, value: number) => page.getByTestId(`settings_pa
 const tickedLimits = (page: ClientPage) => page.getByRole('radio', { checked: true });
 const pinField = (page: ClientPage) => page.getByRole('textbox', { name: 'PIN' });
 async function enterPin(page: ClientPage, pin: string) {
-  await pinField(page).focus();
+  // The entry gives its field the focus itself. One that has it sooner loses it for a moment, and a digit with it.
+  await pinField(page).and(page.locator(':focus')).waitFor();
   const answer = page.waitForResponse(/verify-pin/);
   await page.keyboard.type(pin);
   await answer;
