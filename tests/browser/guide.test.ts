@@ -67,7 +67,8 @@ test('the guide leads through a whole day, on to the next and back to now', asyn
   const today = await picker(page).innerText();
   await scrollToEndOfToday(page);
   await dayBeyond(page, 'I morgen').click();
-  await page.getByRole('button', { name: 'Nytt Nå' }).first().focus();
+  // The channel itself: a programme loses the focus as those of the next day arrive.
+  await page.getByRole('button', { name: 'Nytt Nå', exact: true }).focus();
   await page.keyboard.press('Home');
   await dayBeyond(page, today).waitFor();
   assert.notEqual(await picker(page).innerText(), today);
