@@ -1,6 +1,6 @@
 import { getModuleStyle } from 'src/config/cardGeometry';
 import type { DataSource } from 'src/config/types';
-import { activePurchase, type Purchase } from 'src/services/content/activePurchase';
+import { isUnpaid, type Purchase } from 'src/services/content/activePurchase';
 import { PlaybackTypes, VodTypes } from 'src/services/content/enumerations';
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
 import type { Bookmark, ChannelMetadata, ContentMetadata, SeriesDetails } from 'src/services/content/types';
@@ -220,10 +220,7 @@ export function followDetails(
   { bookmarks = {}, purchases, nowMs }: Viewing,
 ): DeeplinkCommand[] {
   const playback = linkedPlayback(link, details, bookmarks);
-  const { id, vod_type } = playback.videoItem;
-  if (vod_type === VodTypes.TVOD && !activePurchase(purchases, id, nowMs)) {
-    return openDetails(link, linkedItem(link), follower);
-  }
+  if (isUnpaid(playback.videoItem, purchases, nowMs)) return openDetails(link, linkedItem(link), follower);
   return [{ do: 'play', link, afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...playback } }];
 }
 

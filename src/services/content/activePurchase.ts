@@ -1,3 +1,6 @@
+import { VodTypes } from './enumerations';
+import type { ContentMetadata } from './types';
+
 export interface Purchase {
   assetId: string;
   expires?: string;
@@ -15,3 +18,10 @@ export function activePurchase<Item extends Purchase>(
       purchase.assetId === assetId && (purchase.est || !purchase.expires || !(Date.parse(purchase.expires) < nowMs)),
   );
 }
+
+/** Whether an item is one to rent or buy that the user has no right to. */
+export const isUnpaid = (
+  { id, vod_type }: ContentMetadata,
+  purchases: readonly Purchase[] | undefined,
+  nowMs: number,
+) => vod_type === VodTypes.TVOD && !activePurchase(purchases, id, nowMs);
