@@ -1,3 +1,4 @@
+import { allEpisodes } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 
 /** An item's episode in the details of its series: by id, else by its numbers, else the first there is. */
@@ -5,7 +6,7 @@ export function findEpisodeByIdOrEpisodeData(
   details: SeriesDetails,
   item: ContentMetadata,
 ): ContentMetadata | undefined {
-  const episodes = details.seasons?.flatMap((season) => season.episodes) ?? [];
+  const episodes = allEpisodes(details.seasons);
   return (
     episodes.find((episode) => episode.id === item.id) ??
     episodes.find((episode) => episode.season_no === item.season_no && episode.episode_no === item.episode_no) ??

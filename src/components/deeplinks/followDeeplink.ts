@@ -3,6 +3,7 @@ import type { DataSource } from 'src/config/types';
 import { isUnpaid, type Purchase } from 'src/services/content/activePurchase';
 import { PlaybackTypes, VodTypes } from 'src/services/content/enumerations';
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
+import { allEpisodes } from 'src/services/content/seasons';
 import type { Bookmark, ChannelMetadata, ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { DetailsParams } from 'src/services/navigation/routeParams';
 import {
@@ -204,7 +205,7 @@ export function followChannel(
 
 /** Whether a play link needs the user's purchases to go on with these details. */
 export const hasRentals = (details: ContentMetadata): boolean =>
-  [details, ...episodesOf(details)].some(({ vod_type }) => vod_type === VodTypes.TVOD);
+  [details, ...allEpisodes(details.seasons)].some(({ vod_type }) => vod_type === VodTypes.TVOD);
 
 interface Viewing {
   bookmarks?: Readonly<Record<string, Bookmark>>;
@@ -224,8 +225,6 @@ export function followDetails(
   return [{ do: 'play', link, afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...playback } }];
 }
 
-const episodesOf = ({ seasons }: ContentMetadata) => seasons?.flatMap((season) => season.episodes) ?? [];
-
 /** A series needs an episode to be chosen. */
 function linkedPlayback(
   link: Deeplink,
@@ -235,7 +234,7 @@ function linkedPlayback(
   const namesEpisode = !!link.season && !!link.episode;
   if (!namesEpisode && link.type !== 'series') return { videoItem: { ...details } };
 
-  const episodes = episodesOf(details);
+  const episodes = allEpisodes(details.seasons);
   const named =
     namesEpisode &&
     episodes.find((one) => one.season_no === Number(link.season) && one.episode_no === Number(link.episode));

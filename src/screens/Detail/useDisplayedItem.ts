@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useLastWatchedEpisode } from 'src/components/data/useLastWatchedEpisode';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { allEpisodes } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { StoreState } from 'src/store/state';
 import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
@@ -18,8 +19,7 @@ export function useDisplayedItem(
 
   const choose = useLatestFunction((loaded: ContentMetadata) => {
     // Details load again when the user's rights change, as after a rental: the rented episode stays.
-    const episodes = loaded.seasons?.flatMap((season) => season.episodes);
-    const shown = displayedItem && episodes?.find(({ id }) => id === displayedItem.id);
+    const shown = displayedItem && allEpisodes(loaded.seasons).find(({ id }) => id === displayedItem.id);
     onSetDetailsItem(
       shown
         ? { ...shown, title: displayedItem.title }

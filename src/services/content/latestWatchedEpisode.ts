@@ -1,3 +1,4 @@
+import { allEpisodes } from './seasons';
 import type { Bookmark, ContentMetadata, SeriesSeason } from './types';
 
 /**
@@ -8,7 +9,7 @@ export function latestWatchedEpisode(
   seasons: readonly SeriesSeason[] | undefined,
   bookmarks: Readonly<Record<string, Bookmark | undefined>> | undefined,
 ): ContentMetadata | undefined {
-  const episodes = (seasons ?? []).flatMap((season) => season.episodes);
+  const episodes = allEpisodes(seasons);
   const bookmarkOf = ({ id }: ContentMetadata) => (id ? bookmarks?.[id] : undefined);
   const lastWatched = (isFinished: boolean) =>
     episodes

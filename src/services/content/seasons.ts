@@ -50,3 +50,7 @@ export function findEpisode(
   const season = seasons.find(({ seasonNumber }) => isSameNumber(seasonNumber, season_no));
   return season?.episodes.find((episode) => isSameNumber(episode.episode_no, episode_no));
 }
+
+/** Those of all seasons, in the order in which they are given. */
+export const allEpisodes = (seasons: readonly SeriesSeason[] | undefined): ContentMetadata[] =>
+  seasons?.flatMap((season) => season.episodes) ?? [];
