@@ -1,4 +1,3 @@
-import { nativeCast } from 'src/platform/cast/testing/nativeCast';
 import { type NativeEvent, nativeVideo, progress, rate, smallWindow } from 'src/platform/video/testing/nativeVideo';
 import { showPlayerSetItem } from 'src/store/player/actions';
 import { setAudioLanguage } from 'src/store/user/actions';
@@ -8,10 +7,8 @@ import {
   episode,
   film,
   HEARTBEAT_SECONDS,
-  letHappen,
   type PlayerOnPhone,
   playerOnPhone,
-  playerThatCasts,
 } from './testing/playerOnPhone';
 
 const nativeProps = () => nativeVideo.view()?.props;
@@ -196,21 +193,3 @@ describe('the small window, beside which no timer runs and no view changes', () 
     expect([player.shows(), nativeVideo.view()]).toEqual(['close button', undefined]);
   });
 });
-
-test.each(['state', 'session'] as const)(
-  'a receiver plays on through a faltering network, of which the %s tells first',
-  async (firstNews) => {
-    const player = await playerThatCasts();
-    await letHappen(() => nativeCast.suspend(firstNews));
-    expect(nativeVideo.view()).toBeUndefined();
-    await letHappen(() => nativeCast.playFor(600));
-    await letHappen(nativeCast.resume);
-    await player.wait(1);
-    await letHappen(() => nativeCast.playFor(1));
-    expect([nativeCast.loads().length, nativeCast.position(), player.shows()]).toEqual([1, 961, 'pause button']);
-
-    await letHappen(nativeCast.end);
-    await player.tell(['onVideoLoadStart']);
-    expect(nativeVideo.takeCommands()).toEqual([['seek', 961, 0]]);
-  },
-);

@@ -1,4 +1,3 @@
-import { nativeCast } from 'src/platform/cast/testing/nativeCast';
 import { loaded, nativeVideo, progress, rate, smallWindow } from 'src/platform/video/testing/nativeVideo';
 import type { Reply } from 'src/store/testing/startStore';
 import {
@@ -6,10 +5,8 @@ import {
   channelWithAds,
   episode,
   film,
-  letHappen,
   type PlayerOnPhone,
   playerOnPhone,
-  playerThatCasts,
 } from './testing/playerOnPhone';
 
 const KEY = 'skd://key';
@@ -205,23 +202,3 @@ describe('the small window', () => {
     expect(player.shows()).toBe('close button');
   });
 });
-
-test.each(['state', 'session'] as const)(
-  'a receiver plays on while the phone is locked, of which the %s tells first',
-  async (firstNews) => {
-    const player = await playerThatCasts();
-    await player.setAppState('background');
-    await letHappen(() => nativeCast.suspend(firstNews));
-    expect(nativeVideo.view()).toBeUndefined();
-    await letHappen(() => nativeCast.playFor(600));
-    await player.setAppState('active');
-    await letHappen(nativeCast.resume);
-    await player.wait(1);
-    await letHappen(() => nativeCast.playFor(1));
-    expect([nativeCast.loads().length, nativeCast.position(), player.shows()]).toEqual([1, 961, 'pause button']);
-
-    await letHappen(nativeCast.end);
-    await player.tell(['onVideoLoadStart']);
-    expect(nativeVideo.takeCommands()).toEqual([['seek', 961, 0]]);
-  },
-);

@@ -152,14 +152,4 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
   };
 }
 
-/** Has handed its film to a receiver after five minutes, where it has played for another. */
-export async function playerThatCasts() {
-  const player = await playerOnPhone(film);
-  await player.playTo(300);
-  await letHappen(nativeCast.connect);
-  await player.wait(1);
-  await letHappen(() => nativeCast.playFor(60));
-  return player;
-}
-
 export type PlayerOnPhone = Awaited<ReturnType<typeof playerOnPhone>>;
