@@ -114,6 +114,14 @@ describe('a start without trouble', () => {
       ['signInWithCode', ...untilProfiles, 'activate eva by auto_default'],
     ],
     [
+      'a sign-on code that came before the guest’s logout had ended',
+      {
+        facts: { ...signedOut, hasSignOnCode: true, isLoggingOut: true },
+        steps: [online, { isLoggingOut: false }],
+      },
+      ['signInWithCode'],
+    ],
+    [
       'a guest, whatever an unfinished sign-on left behind',
       {
         options: guest,

@@ -152,7 +152,11 @@ const areConsentsLoaded = ({ consentsStatus }: BootstrapFacts) =>
 
 function openSession(state: BootstrapState): Transition | undefined {
   const { facts, options } = state;
-  if (facts.isLoggingOut) return go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' });
+  if (facts.isLoggingOut) {
+    // The logout that came before this sign-on is about to end.
+    if (!facts.session && facts.hasSignOnCode) return undefined;
+    return go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' });
+  }
   // Ignores the code of an unfinished sign-on: this user wants to be a guest.
   if (options.isGuest) return startAsGuest(state);
   if (!facts.session) {
