@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { format } from 'date-fns/format';
 import { programmeToStartOver } from './support/channelToStartOver';
-import { type ClientPage, clientWithDemo } from './support/client';
+import { type ClientPage, clientWithDemo, signIn } from './support/client';
 import { isPlaying } from './support/player';
 import { until } from './support/until';
 
@@ -13,8 +13,8 @@ const picker = (page: ClientPage) => page.getByTestId('epg_date_picker');
 /** At either end of a day the time bar offers the day beyond it. */
 const dayBeyond = (page: ClientPage, name: string) => page.getByTestId(`epg_tomorrow_marker_${name}`);
 
-async function openGuide(): Promise<ClientPage> {
-  const page = await client.openSignedIn();
+async function openGuide(signedIn?: ClientPage): Promise<ClientPage> {
+  const page = signedIn ?? (await client.openSignedIn());
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
   await page.getByText('TV-guide').first().click();
   await programmes(page).first().waitFor();
@@ -93,6 +93,17 @@ test('a programme plays live while it is on, and from its beginning afterwards',
   await page.keyboard.press('Escape');
   await pickDay(page, 'yesterday');
   await openProgrammeOf(page, 5);
+  await page.getByTestId('epg_details_play').click();
+  await isPlaying(page);
+});
+
+test('a new customer watches a channel at once', async () => {
+  const page = await client.open();
+  await signIn(page, 'nyland');
+  await page.getByTestId('profiles_who_is_watching_profiles_0').click();
+  await page.getByTestId('stripe_onNow').waitFor();
+  await openGuide(page);
+  await openProgrammeOnAir(page);
   await page.getByTestId('epg_details_play').click();
   await isPlaying(page);
 });

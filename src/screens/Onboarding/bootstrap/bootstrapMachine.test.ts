@@ -102,8 +102,8 @@ describe('a start without trouble', () => {
     ],
     [
       'an account that was never set up',
-      { facts: { areProfilesInitialized: false }, steps: [...untilChoice, 'configLoaded'] },
-      [...untilProfiles, 'loadConfig', 'open profile selection'],
+      { facts: { areProfilesInitialized: false }, steps: [...untilChoice, 'configLoaded', 'startupDataLoaded'] },
+      [...untilProfiles, 'loadConfig', 'loadStartupData', 'open profile selection'],
     ],
     [
       'a sign-on code',

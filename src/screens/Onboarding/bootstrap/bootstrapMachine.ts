@@ -80,7 +80,7 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
 
     case 'configLoaded':
       if (state.options.isGuest) return go(state, { step: 'guestSignIn' }, { do: 'signInAsGuest' });
-      return state.handOver.skipsStartupData ? handOver(state) : loadStartupData(state);
+      return loadStartupData(state);
     case 'configFailed':
       return go(state, { failure: { kind: 'config' } });
     case 'guestSignedIn':
@@ -176,12 +176,7 @@ function chooseProfile(state: BootstrapState): Transition {
   if (remembered) return activate(state, remembered, ACTIVATION_TYPE.AUTO_REMEMBER);
   const only = profiles.length === 1 ? profiles[0] : undefined;
   if (only && areProfilesInitialized) return activate(state, only, ACTIVATION_TYPE.AUTO_DEFAULT);
-  return loadConfig(
-    state,
-    only
-      ? { isProfileChosen: false, skipsStartupData: true }
-      : { isProfileChosen: false, forgetsRememberedProfile: true },
-  );
+  return loadConfig(state, { isProfileChosen: false, forgetsRememberedProfile: !only });
 }
 
 // The steps

@@ -48,8 +48,6 @@ export interface HandOver {
   /** Opens the tabs also without an active profile; otherwise the profile selection comes first. */
   isProfileChosen: boolean;
   forgetsRememberedProfile?: boolean;
-  /** The profile selection sets up a new account's profile first: what is loaded before that would be out of date. */
-  skipsStartupData?: boolean;
 }
 
 /** Each kind has a dialog whose buttons let the user continue. */
