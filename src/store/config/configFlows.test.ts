@@ -215,6 +215,20 @@ describe('loading the configuration', () => {
     expect(config().getConfigRequest.status).not.toBe(RequestStatus.FAILURE);
   });
 
+  test('begun for another profile shows the pages of the one in use', async () => {
+    signIn();
+    operator.document = conditional({
+      grownUps: { ageRating: { value: 11 } },
+      children: { persona: { value: 'Kids' } },
+    });
+    const loading = load();
+    activeProfile = { id: 'child', parentalLevel: 7, kids: true };
+    store.dispatch({ type: 'the profile changes' });
+    expect(await loading).toMatchObject({ loaded: { content_config: config().content } });
+    expect(modulesShown()).toEqual(['children']);
+    expect(operator.askedFor().filter((path) => path === CONFIGURATION)).toHaveLength(1);
+  });
+
   test('only the latest of two requests is answered', async () => {
     const first = jest.fn();
     store.dispatch(actions.getConfig({ isGuest: false, applyNewConditions: false }, { onSuccess: first }));

@@ -1,13 +1,16 @@
 import type { CCLib } from 'cclib/ccLib';
 import type { CCResult } from 'cclib/loadResult';
+import type { SagaIterator } from 'redux-saga';
 import { call, delay, put, select } from 'redux-saga/effects';
 import { convertCCQConfigToDefault } from 'src/config/convert/convertConfig';
 import type { UserData } from 'src/services/data-manager/session';
+import type { Profile } from 'src/services/profiles/profileTypes';
+import { selectActiveProfile } from '../../profiles/selectors';
 import type { StoreState } from '../../state';
 import { isSameUser } from '../../user/flows/isSameUser';
 import { selectUserData, selectUserSelectedEnv } from '../../user/selectors';
 import {
-  type getConfig,
+  getConfig,
   getConfigFailure,
   getConfigRequest,
   getConfigSuccess,
@@ -17,7 +20,7 @@ import {
 import { openLibrary } from '../openLibrary';
 
 /** Runs for its own action, and inside other flows, which go on whatever the outcome. */
-export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>) {
+export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): SagaIterator {
   const { isGuest, applyNewConditions } = payload;
   yield put(getConfigRequest());
   const session: UserData | null = yield select(selectUserData);
@@ -31,6 +34,12 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>) {
     // After a sign-out the guest's routes are in use already, and these would replace them.
     const isStillIn: boolean = yield* isSameUser(session);
     if (!isStillIn) throw new Error('The session ended while its configuration was being loaded.');
+    // A child would get the pages of an adult. Each further round takes a further change of the profile.
+    const profile: Profile | undefined = yield select(selectActiveProfile);
+    if (!isGuest && profile !== selectActiveProfile(state)) {
+      yield call(onGetConfig, getConfig({ isGuest, applyNewConditions: true }, meta));
+      return;
+    }
     yield put(getConfigSuccess(config));
     yield put(setCcLibVersion(library.getVersion()));
     yield put(setCCDevMode(hasPasscode));
