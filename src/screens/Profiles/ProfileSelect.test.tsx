@@ -15,6 +15,7 @@ import {
   showExitKidsModal,
   toggleRememberMe,
 } from 'src/store/profiles/actions';
+import { logoutSuccess } from 'src/store/user/actions';
 import { ProfileSelect } from './ProfileSelect';
 
 const steps: string[] = [];
@@ -139,6 +140,18 @@ test('a full account has no tile to add a profile', () => {
   open();
   fireEvent.press(screen.getByText('Add profile'));
   expect(navigate).toHaveBeenCalledWith('PROFILE_ADD');
+});
+
+test('the profiles that the start could not load are loaded before anything is asked', async () => {
+  progress = { isLoading: true };
+  const { redrawSelf, dispatch } = open({}, { actions: [logoutSuccess()] });
+  expect(operations.getProfiles).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Add profile')).toBeNull();
+  progress = {};
+  await dispatch(setProfiles(family));
+  redrawSelf();
+  screen.getByText('Eva');
+  expect(operations.getProfiles).toHaveBeenCalledTimes(1);
 });
 
 test('an account is set up once it has profiles', () => {

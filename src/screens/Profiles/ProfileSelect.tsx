@@ -17,7 +17,7 @@ import type { ProfileDeleteEditParams, ProfileSelectParams } from 'src/services/
 import { SCREEN } from 'src/services/navigation/screens';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectIfConfigRequestPending } from 'src/store/config/selectors';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { CloseButton } from './form/CloseButton';
 import { ProfileFormLoading } from './form/ProfileFormLoading';
@@ -38,6 +38,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
   const { isOpenedFromHeader = false, deeplink } = route.params ?? {};
   const pageStyle = usePageStyleOfOwnScreen();
   const hasProfileInUse = !!useSelector(selectActiveProfile)?.id;
+  const hasProfiles = !!useSelector(selectProfiles);
   const isConfigPending = useSelector(selectIfConfigRequestPending);
   const [isManaging, setIsManaging] = useState(false);
   const manager = useProfileDataManager();
@@ -73,7 +74,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
       </View>
     );
   }
-  const isWorking = isOpenedFromHeader && (manager.isLoading || manager.isActiveLoading);
+  const isWorking = (isOpenedFromHeader || !hasProfiles) && (manager.isLoading || manager.isActiveLoading);
   if (isWorking || isEntering || isConfigPending) {
     return <ProfileFormLoading backgroundColor={pageStyle.backgroundColor} />;
   }

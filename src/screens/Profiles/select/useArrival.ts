@@ -45,7 +45,7 @@ export function useArrival({ navigation, isOpenedFromHeader, manager }: Arrival)
   }, [isInitialized, hasProfiles]);
 
   const refresh = useLatestFunction(() => {
-    if (isOpenedFromHeader) void manager.getProfiles();
+    if (isOpenedFromHeader || !hasProfiles) void manager.getProfiles();
     track(SWRVE_PAGE_VIEW, { page_name: 'MODULE_MAIN_MENU_PROFILES' });
   });
   useEffect(() => refresh(), []);
