@@ -1,8 +1,10 @@
 import * as navigation from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
+import type { StoreAction } from 'src/store/core/types';
 import { SHOW_PLAYER } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { startStore } from 'src/store/testing/startStore';
+import { loginAsGuestSuccess, logoutSuccess, setEntitlementTag } from 'src/store/user/actions';
 import { createDeeplinkHandler } from './deeplinkHandler';
 
 const URL = 'tavorin://play/live/c1/EPG';
@@ -14,9 +16,9 @@ const handed = jest.spyOn(navigation, 'handToScreen').mockImplementation(() => {
 afterEach(() => jest.useRealTimers());
 
 /** What all channels show is known `afterMs` milliseconds later. */
-function startHandler(afterMs = 0) {
+function startHandler(afterMs = 0, actions: StoreAction[] = []) {
   const { store, dispatch } = startStore({}, {});
-  dispatch(setActiveProfile({ id: '1', name: 'Eva' }));
+  dispatch(setActiveProfile({ id: '1', name: 'Eva' }), ...actions);
   const dispatched = jest.spyOn(store, 'dispatch');
   const { handleDeeplink } = createDeeplinkHandler({
     navigation: { reset() {} },
@@ -52,6 +54,17 @@ test.each([
   await jest.advanceTimersByTimeAsync(200);
   expect(dispatched.mock.calls.filter(([{ type }]) => type === SHOW_PLAYER)).toHaveLength(plays);
   expect(handed.mock.calls).toEqual(waiting);
+});
+
+test('a link opens a page for a guest, and none for nobody, whatever tag the last run’s guest has left', () => {
+  open = [SCREEN.WELCOME_SCREEN];
+  const opened = jest.spyOn(navigation, 'navigateToScreen').mockImplementation(() => {});
+  const follow = (...actions: StoreAction[]) =>
+    startHandler(0, actions).handleDeeplink('tavorin://detail/vod/asset/1', true, true);
+  follow(logoutSuccess(), setEntitlementTag('guest'));
+  expect(opened).not.toHaveBeenCalled();
+  follow(logoutSuccess(), loginAsGuestSuccess(true, 'guest'));
+  expect(opened).toHaveBeenCalledTimes(1);
 });
 
 test.each([

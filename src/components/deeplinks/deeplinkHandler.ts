@@ -27,6 +27,7 @@ import {
   selectDeeplinkHandled,
   selectIfGeoblocked,
   selectIfUserIsGuest,
+  selectUserData,
   selectUserEntitlementTag,
 } from 'src/store/user/selectors';
 import {
@@ -64,12 +65,14 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const state = store.getState();
     const tabs = selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id);
     const tab = tabs.includes(place.tab) ? place.tab : selectHomeTab(state);
+    const isGuest = selectIfUserIsGuest(state);
     return {
       ...place,
       tab,
-      isGuest: selectIfUserIsGuest(state),
+      isGuest,
       isGeoblocked: selectIfGeoblocked(state),
-      entitlementTag: selectUserEntitlementTag(state),
+      // The last run's guest has left theirs.
+      entitlementTag: isGuest || selectUserData(state) ? selectUserEntitlementTag(state) : '',
       hasActiveProfile: !!selectActiveProfile(state)?.id,
       isChoosingProfile: isScreenOpen(SCREEN.PROFILE_SELECT),
       profileCount: selectProfiles(state)?.length ?? 0,
