@@ -24,12 +24,19 @@ const offered = {
   isRent: true,
 };
 
+const toOwn = { ...offered, isRent: false };
+const rentedAndOwned: Reply = { body: { activeTvods: [{ assetId: 'film' }, { assetId: 'film', est: true }] } };
+
 interface BackEnd {
+  offer?: typeof offered;
   table?: object;
   entitlements?: Reply | Promise<Reply>;
 }
 
-async function buy(payment: Reply | Error, { table = routes, entitlements = owning('other') }: BackEnd = {}) {
+async function buy(
+  payment: Reply | Error,
+  { table = routes, entitlements = owning('other'), offer = offered }: BackEnd = {},
+) {
   const { store, requestsTo } = startStore(table as never, {
     '/pay': () => (payment instanceof Error ? Promise.reject(payment) : payment),
     '/entitlements': () => entitlements,
@@ -41,7 +48,7 @@ async function buy(payment: Reply | Error, { table = routes, entitlements = owni
     </Provider>
   );
   const { result } = renderHook(() => usePurchase({ pageStyle: DEFAULT_PAGE_STYLING }), { wrapper });
-  await act(async () => result.current.start(offered));
+  await act(async () => result.current.start(offer));
   const state = result.current.modal.url && new URL(result.current.modal.url).searchParams.get('state');
   const visit = (address: string, isLoading = false) => act(() => result.current.modal.onAddress(address, isLoading));
   return {
@@ -75,13 +82,21 @@ test.each([200, 400, 500])('the answer %s buys nothing', async (status) => {
 });
 
 test.each([
-  ['a bad gateway, and the film is listed', { status: 502 }, owning('film'), PAID],
-  ['no reply, and the film is listed', new TypeError('cut off'), owning('film'), PAID],
-  ['a gateway’s timeout, and only an old rental is listed', { status: 504 }, owning('film', '2020-01-01'), FAILED],
-  ['a gateway’s timeout, and the list fails, too', { status: 504 }, { status: 504 }, FAILED],
-])('the purchases decide after %s', async (_case, payment, listed, message) => {
+  ['a bad gateway, and the film is listed', offered, { status: 502 }, owning('film'), PAID],
+  ['no reply, and the film is listed', offered, new TypeError('cut off'), owning('film'), PAID],
+  [
+    'a gateway’s timeout, and only an old rental is listed',
+    offered,
+    { status: 504 },
+    owning('film', '2020-01-01'),
+    FAILED,
+  ],
+  ['a gateway’s timeout, and the list fails, too', offered, { status: 504 }, { status: 504 }, FAILED],
+  ['a gateway’s timeout, and the film to own is only rented', toOwn, { status: 504 }, owning('film'), FAILED],
+  ['a gateway’s timeout, and the rented film is owned, too', toOwn, { status: 504 }, rentedAndOwned, PAID],
+])('the purchases decide after %s', async (_case, offer, payment, listed, message) => {
   const list = laterReply();
-  const purchase = await buy(payment, { entitlements: list.reply });
+  const purchase = await buy(payment, { entitlements: list.reply, offer });
   await act(async () => void purchase.page().modal.onAddress(purchase.answer, false));
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([undefined, true]);
   await act(async () => list.arrive(listed));

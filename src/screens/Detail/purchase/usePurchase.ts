@@ -40,6 +40,10 @@ const BAD_REQUEST = 400;
 /** The answer may have been lost after the purchase was made, or a gateway has answered in the back end's place. */
 const leavesOutcomeOpen = (status: number | undefined) => status === undefined || status >= 500;
 
+/** A film that is rented may still be bought: only a purchase for good proves that. */
+const isListed = ({ item, isRent }: OfferedItem, purchases: readonly Purchase[]) =>
+  !!activePurchase(isRent ? purchases : purchases.filter(({ est }) => est), item.id);
+
 const events = {
   rent: { selected: SWRVE_RENT_NOW_SELECTED, made: SWRVE_RENT_SUCCESSFUL, failed: SWRVE_RENT_UNSUCCESSFUL },
   buy: { selected: SWRVE_BUY_NOW_SELECTED, made: SWRVE_BUY_SUCCESSFUL, failed: SWRVE_BUY_UNSUCCESSFUL },
@@ -91,7 +95,7 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       offerId: open.offer.offerId ?? '',
     });
     // Who is told of a failure pays again.
-    const isPaidAllTheSame = leavesOutcomeOpen(status) && !!activePurchase(await loadPurchases(), open.item.id);
+    const isPaidAllTheSame = leavesOutcomeOpen(status) && isListed(open, await loadPurchases());
     setIsPaying(false);
     end(open, isPaidAllTheSame ? PURCHASED : status);
   };
