@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { cast } from 'src/platform/cast';
 import { deviceInfo } from 'src/platform/device';
+import { nativeModule } from 'src/platform/nativeModule';
+import { isIos } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
 import { logoutRequest, showCastModal } from 'src/store/user/actions';
 import { CastModal } from './CastModal';
@@ -12,6 +14,11 @@ jest.mock('src/platform/cast', () => {
   const { castHooks } = jest.requireActual('src/platform/cast/castHooks');
   const mockCast = simulatedCast(() => [{ deviceId: 'tv', friendlyName: 'Television' }]);
   return { cast: mockCast, ...castHooks(mockCast) };
+});
+
+jest.mock('src/platform/nativeModule', () => {
+  const mockPicker = { showRoutePicker: jest.fn().mockRejectedValue(new Error('There is no button')) };
+  return { nativeModule: (name: string) => (name === 'RARoutePickerContext' ? mockPicker : null) };
 });
 
 const setConnected = (isConnected: boolean | null) =>
@@ -93,3 +100,17 @@ test('who logs out takes along what the receiver plays', async () => {
   await pass(0);
   expect([cast.getCurrentSession(), await client.getMediaStatus()]).toEqual([null, null]);
 });
+
+if (isIos()) {
+  test('the choice of an AirPlay receiver opens once the dialog has gone, and may fail without a word', async () => {
+    const { showRoutePicker } = nativeModule<{ showRoutePicker: jest.Mock }>('RARoutePickerContext')!;
+    const { state } = showComponent(<CastModal />, { actions: [showCastModal()] });
+    await pass(0);
+    fireEvent.press(screen.getByText('AirPlay'));
+    expect(state().user.showCastModal).toBe(false);
+    await pass(499);
+    expect(showRoutePicker).not.toHaveBeenCalled();
+    await pass(1);
+    expect(showRoutePicker.mock.calls).toEqual([[{ prioritizesVideoDevices: true }]]);
+  });
+}
