@@ -1,5 +1,6 @@
 import './testing/nativeVideo';
 import { act, render, screen } from '@testing-library/react-native';
+import { airPlay } from '../airPlay';
 import { VideoView } from '.';
 
 // The part of the component that is native, and is told by properties.
@@ -21,4 +22,20 @@ test('only a video without a sound of its own leaves the sound to others', () =>
   expect(native().disableFocus).toBeFalsy();
   screen.rerender(<VideoView source="https://films/1.m3u8" muted letsMusicPlay />);
   expect(native().disableFocus).toBe(true);
+});
+
+test('a stream counts as on AirPlay once its own view says so, and no longer than that', () => {
+  const isOnAirPlay = (isExternalPlaybackActive: boolean) =>
+    tell('onVideoExternalPlaybackChange', { isExternalPlaybackActive });
+  render(<VideoView source="https://films/1.m3u8" />);
+  isOnAirPlay(true);
+  expect(airPlay.isConnected()).toBe(true);
+
+  screen.rerender(<VideoView source="https://films/2.m3u8" />);
+  expect(airPlay.isConnected()).toBe(false);
+  isOnAirPlay(true);
+  expect(airPlay.isConnected()).toBe(true);
+
+  screen.unmount();
+  expect(airPlay.isConnected()).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useReducer, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useReducer, useRef, useState } from 'react';
 import { PixelRatio } from 'react-native';
 import Video, { type SelectedTrackType, type VideoRef } from 'react-native-video';
 import { externalPlayback } from '../airPlay/externalPlayback';
@@ -52,6 +52,14 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
 
   const [{ audioTracks, textTracks }, setTracks] = useState(NO_TRACKS);
   const { audioTrack = SYSTEM, textTrack = SYSTEM } = props;
+
+  const [isOnAirPlay, setOnAirPlay] = useState(false);
+  useEffect(() => {
+    if (!isOnAirPlay) return undefined;
+    externalPlayback.tell(true);
+    // iOS says nothing as the view goes, and tells the next one anew.
+    return () => externalPlayback.tell(false);
+  }, [isOnAirPlay]);
 
   return (
     <Video
@@ -110,7 +118,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       }}
       onPictureInPictureStatusChanged={({ isActive }) => smallWindow.followStatus(isActive)}
       onRestoreUserInterfaceForPictureInPictureStop={smallWindow.confirmReturn}
-      onExternalPlaybackChange={({ isExternalPlaybackActive }) => externalPlayback.tell(isExternalPlaybackActive)}
+      onExternalPlaybackChange={({ isExternalPlaybackActive }) => setOnAirPlay(isExternalPlaybackActive)}
       onEnd={() => props.onEnd?.()}
       onError={failures.onError}
     />

@@ -41,6 +41,8 @@ export function closingOperations(player: Player): ClosingOperations {
       liveProgram: undefined,
       url: undefined,
       source: undefined,
+      // The next video tells for itself.
+      hasAirPlay: false,
       lastLiveChannelId: '',
       daiRetryCount: 0,
       videoDuration: 0,

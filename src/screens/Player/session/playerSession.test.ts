@@ -498,6 +498,19 @@ test('live television is measured by its own clock, and not while it stands', as
   expect(watched.heard.at(-1)).toBe('stop');
 });
 
+test('each film on AirPlay is told of once, when its own video is there', async () => {
+  watched = watchedPlayer();
+  const told = () => watched.attributes.filter((_, index) => watched.events[index] === 'Screencast Used');
+  for (const item of [film, otherFilm]) {
+    watched.play(item);
+    // The last one's video goes.
+    watched.player.set({ hasAirPlay: false });
+    await watched.wait(3);
+    watched.player.set({ hasAirPlay: true });
+  }
+  expect(told()).toMatchObject([{ asset_id: film.id }, { asset_id: otherFilm.id }]);
+});
+
 test('only a channel that was watched for a minute counts as viewed', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.play(channels[0]!);
