@@ -13,6 +13,15 @@ const DISCOVERY_MANAGER = join(
 );
 
 const CHANGES = [
+  // Android forgets a router that nobody keeps, and its callbacks with it.
+  {
+    before: 'private MediaRouter.Callback mediaRouterCallback',
+    after: 'private MediaRouter mediaRouter;\n\n  private MediaRouter.Callback mediaRouterCallback',
+  },
+  {
+    before: 'MediaRouter.getInstance(context).addCallback(',
+    after: 'mediaRouter = MediaRouter.getInstance(context);\n        mediaRouter.addCallback(',
+  },
   // The list is sent anew because nobody has heard of the receivers that went while the host was paused.
   {
     before: '.addCallback(selector, mediaRouterCallback);\n',
