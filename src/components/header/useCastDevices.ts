@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { type CastDevice, cast } from 'src/platform/cast';
 
-/** The receivers found so far, as long as the caller is shown. */
-export function useCastDevices(): CastDevice[] {
+/** The receivers found so far, as long as the caller is shown. A change of `occasion` asks for them anew. */
+export function useCastDevices(occasion?: unknown): CastDevice[] {
   const [devices, setDevices] = useState<CastDevice[]>([]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the news of a receiver may have been missed.
   useEffect(() => {
     let isUpdated = false;
     const stopListening = cast.onDevicesUpdated((found) => {
@@ -13,7 +14,7 @@ export function useCastDevices(): CastDevice[] {
     // An answer that is overtaken by an update is the older list.
     cast.getDevices().then(
       (found) => {
-        if (!isUpdated && found.length > 0) setDevices(found);
+        if (!isUpdated) setDevices((known) => (found.length + known.length > 0 ? found : known));
       },
       () => {},
     );
@@ -21,6 +22,6 @@ export function useCastDevices(): CastDevice[] {
       isUpdated = true;
       stopListening();
     };
-  }, []);
+  }, [occasion]);
   return devices;
 }

@@ -5,7 +5,7 @@ import { deviceInfo } from 'src/platform/device';
 import { nativeModule } from 'src/platform/nativeModule';
 import { isIos } from 'src/platform/os';
 import { useReachability } from 'src/platform/reachability';
-import { logoutRequest, showCastModal } from 'src/store/user/actions';
+import { hideCastModal, logoutRequest, showCastModal } from 'src/store/user/actions';
 import { CastModal } from './CastModal';
 
 jest.mock('src/platform/reachability', () => ({ useReachability: jest.fn() }));
@@ -88,6 +88,17 @@ test.each([
 test('without a known connection the dialog waits', async () => {
   setConnected(null);
   showComponent(<CastModal />, { actions: [showCastModal()] });
+  await pass(0);
+  expect(screen.queryByText('Television')).toBeNull();
+});
+
+test('the receivers are asked for whenever the dialog opens, since news of them may have been missed', async () => {
+  const { dispatch } = showComponent(<CastModal />, { actions: [showCastModal()] });
+  await pass(0);
+  expect(screen.getByText('Television')).toBeOnTheScreen();
+  await dispatch(hideCastModal());
+  jest.spyOn(cast, 'getDevices').mockResolvedValueOnce([]);
+  await dispatch(showCastModal());
   await pass(0);
   expect(screen.queryByText('Television')).toBeNull();
 });
