@@ -1,5 +1,5 @@
 import { WebView } from 'react-native-webview';
-import { isIos } from '../os';
+import { isAndroid, isIos } from '../os';
 import { isWebAddress } from './isWebAddress';
 import type { WebPageViewProps } from './types';
 
@@ -30,7 +30,11 @@ export function WebPageView({
       }}
       onLoad={() => onLoad?.()}
       onLoadEnd={() => onLoadEnd?.()}
-      onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.url)}
+      onLoadProgress={({ nativeEvent }) => {
+        onProgress?.(nativeEvent.url);
+        // An entry of a script's own may count as loading on Android, and nothing else tells that it no longer does.
+        if (isAndroid() && nativeEvent.progress === 1) onLoadEnd?.();
+      }}
       onError={({ nativeEvent }) => onError?.(nativeEvent.code)}
       onHttpError={({ nativeEvent }) => onHttpError?.(nativeEvent.statusCode)}
     />

@@ -5,7 +5,7 @@ import { SignOnWebPage } from './SignOnWebPage';
 
 const url = 'https://sso/login';
 
-type NativeEvent = [name: 'loadStart' | 'loadEnd', loading: boolean];
+type NativeEvent = [name: 'loadStart' | 'loadProgress' | 'loadEnd', loading: boolean, progress?: number];
 const firstPage: NativeEvent[] = [
   ['loadStart', true],
   ['loadEnd', false],
@@ -19,14 +19,22 @@ afterEach(() => {
 
 test.each<['android' | 'ios', string, boolean, NativeEvent[]]>([
   ['android', 'a step that the page’s script adds to the history', false, [...firstPage, ['loadStart', false]]],
-  ['android', 'a second page that stalls', true, [...firstPage, ['loadStart', true]]],
+  [
+    'android',
+    'such a step that counts as loading for a moment',
+    false,
+    [...firstPage, ['loadStart', true], ['loadProgress', false, 1]],
+  ],
+  ['android', 'a second page that stalls', true, [...firstPage, ['loadStart', true], ['loadProgress', true, 0.8]]],
   ['ios', 'a second page that stalls', true, [...firstPage, ['loadStart', false]]],
   ['android', 'a server that stays silent', true, []],
 ])('on %s, %s ends the sign-on: %s', async (os, _what, hasFailed, events) => {
   overrideOs(os);
   showComponent(<SignOnWebPage url={url} onAddress={() => {}} onLeave={() => {}} />);
   const webView = screen.UNSAFE_getByType('WebView' as never);
-  for (const [name, loading] of events) fireEvent(webView, name, { nativeEvent: { url, loading } });
+  for (const [name, loading, progress] of events) {
+    fireEvent(webView, name, { nativeEvent: { url, loading, progress } });
+  }
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(screen.queryByText('Error Code: AA01') !== null).toBe(hasFailed);
 });
