@@ -4,6 +4,9 @@ import { isIos } from '../os';
 import { engineFailure } from './engineFailure';
 import type { VideoDrm, VideoViewProps } from './types';
 
+/** Apple's Simulator says this of each stream that might need a licence, and then plays those that need none. */
+const NO_LICENCES_ON_SIMULATOR = 1015;
+
 /**
  * Lets the reason for a stream's failure stand. iOS loads a stream while its licence is asked for: it answers a refusal with
  * failures of its own that say less, and reports the load all the same, although nothing will play.
@@ -29,6 +32,7 @@ export function useFailures({ drm, onError }: VideoViewProps) {
     /** Android's engine may get over a failure by itself. */
     isBeyondHelp: () => isIos() && (isRefused.current || hasFailed.current),
     onError(failure: OnVideoErrorData) {
+      if (failure.error.code === NO_LICENCES_ON_SIMULATOR) return;
       hasFailed.current = true;
       if (!isRefused.current) onError?.(engineFailure(failure));
     },

@@ -39,6 +39,13 @@ test.each<[string, Reply[], string | undefined, string]>([
   expect(player.shows()).toBe(shown);
 });
 
+test('a stream without protection plays on the Simulator, which can give no licence', async () => {
+  const player = await playerOnPhone(film);
+  await player.tell(['onVideoLoadStart'], ['onVideoError', { error: { code: 1015, domain: 'RCTVideo' } }]);
+  await player.tell(loaded());
+  expect(player.shows()).toBe('pause button');
+});
+
 test("the stream's host is not told who sees the ads", async () => {
   await playerOnPhone(channelWithAds);
   expect(nativeVideo.view()?.props.src).toMatchObject({ uri: 'https://a/ads.mpd', type: 'm3u8', requestHeaders: [] });
