@@ -3,11 +3,17 @@ import { isSafeToOpen } from './isSafeToOpen';
 import { openOnce } from './openOnce';
 import type { LinkingService } from './types';
 
+/** Expo starts a development build by an address of its own, `…://expo-development-client/?url=…`, which leads nowhere. */
+const isLink = (url: string | null) => !url?.includes('://expo-development-client/');
+
 export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
-  getInitialUrl: () => Linking.getInitialURL(),
+  async getInitialUrl() {
+    const url = await Linking.getInitialURL();
+    return isLink(url) ? url : null;
+  },
 
   onUrl(listener) {
-    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    const subscription = Linking.addEventListener('url', ({ url }) => isLink(url) && listener(url));
     return () => subscription.remove();
   },
 
