@@ -13,8 +13,8 @@ export interface TabRoute {
   key: string;
   name: string;
   params?: MainMenuItem;
-  /** The tab's own stack, once it has been shown. */
-  state?: { key?: string };
+  /** The tab's own stack, once a page has been opened in it. */
+  state?: { key?: string; index?: number };
 }
 
 /** What a press needs to know of the session. */

@@ -85,6 +85,9 @@ test('pressing a tab again, or leaving it, closes what was opened in it', () => 
   expect(getCurrentRoute()?.name).toBe(SCREEN.PAGE);
   pressTab(HOME);
   expect(getCurrentRoute()?.name).toBe(SCREEN.MODULAR_ROOT);
+  const complain = jest.spyOn(console, 'error');
+  pressTab(HOME);
+  expect(complain).not.toHaveBeenCalled();
 
   openPage();
   pressTab('Films');

@@ -39,8 +39,8 @@ export const Tabs = memo(function Tabs({ state, navigation, bodyColor, ...sessio
         navigation.navigate(route.name);
         return;
       }
-      const stackKey = navigation.getState().routes.find(({ key }) => key === route.key)?.state?.key;
-      if (stackKey) navigation.dispatch({ ...StackActions.popToTop(), target: stackKey });
+      const stack = navigation.getState().routes.find(({ key }) => key === route.key)?.state;
+      if (stack?.index) navigation.dispatch({ ...StackActions.popToTop(), target: stack.key });
     },
     [dispatch, navigation, homeTab],
   );
