@@ -17,11 +17,13 @@ test('each return from the small window is confirmed to iOS', () => {
   }
 });
 
-test('only a video without a sound of its own leaves the sound to others', () => {
+test('only a video without a sound of its own leaves the sound and the television to others', () => {
   render(<VideoView source="https://films/1.m3u8" muted />);
   expect(native().disableFocus).toBeFalsy();
+  expect(native().allowsExternalPlayback).toBe(true);
   screen.rerender(<VideoView source="https://films/1.m3u8" muted letsMusicPlay />);
   expect(native().disableFocus).toBe(true);
+  expect(native().allowsExternalPlayback).toBe(false);
 });
 
 test('a stream counts as on AirPlay once its own view says so, and no longer than that', () => {

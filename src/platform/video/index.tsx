@@ -68,6 +68,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       style={props.style}
       muted={props.muted}
       disableFocus={props.letsMusicPlay}
+      allowsExternalPlayback={!props.letsMusicPlay}
       paused={props.paused}
       repeat={props.repeats}
       poster={props.poster ? { source: { uri: props.poster }, resizeMode: 'cover' } : undefined}

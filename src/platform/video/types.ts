@@ -112,7 +112,7 @@ export interface VideoViewProps {
   attempt?: number;
   style?: StyleProp<ViewStyle>;
   muted?: boolean;
-  /** What the viewer listens to goes on: for a video that never has a sound of its own. */
+  /** What the viewer listens to goes on, and no television is taken: for a video that never has a sound of its own. */
   letsMusicPlay?: boolean;
   paused?: boolean;
   repeats?: boolean;
