@@ -41,8 +41,18 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   const smallWindow = useVideoWindow(video, props, renew);
   const failures = useFailures(props);
   const androidPause = useAndroidPause(smallWindow.followPause);
+
+  const [isOnAirPlay, setOnAirPlay] = useState(false);
+  useEffect(() => {
+    if (!isOnAirPlay) return undefined;
+    externalPlayback.tell(true);
+    // iOS says nothing as the view goes, and tells the next one anew.
+    return () => externalPlayback.tell(false);
+  }, [isOnAirPlay]);
+
   const iosPlayback = useIosPlayback({
-    isMeantToPlay: () => !props.paused && !failures.isBeyondHelp(),
+    // On AirPlay the rate is 0 also while the receiver waits for data.
+    isMeantToPlay: () => !props.paused && !isOnAirPlay && !failures.isBeyondHelp(),
     isInSmallWindow: smallWindow.isOpen,
     onInterruption: () => props.onAudioInterruption?.(),
   });
@@ -52,14 +62,6 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
 
   const [{ audioTracks, textTracks }, setTracks] = useState(NO_TRACKS);
   const { audioTrack = SYSTEM, textTrack = SYSTEM } = props;
-
-  const [isOnAirPlay, setOnAirPlay] = useState(false);
-  useEffect(() => {
-    if (!isOnAirPlay) return undefined;
-    externalPlayback.tell(true);
-    // iOS says nothing as the view goes, and tells the next one anew.
-    return () => externalPlayback.tell(false);
-  }, [isOnAirPlay]);
 
   return (
     <Video

@@ -71,6 +71,11 @@ describe('a video that stops', () => {
       'play button',
     ],
     [
+      'on AirPlay, where the receiver waits for data',
+      (player) => player.tell(['onVideoExternalPlaybackChange', { isExternalPlaybackActive: true }], rate(0)),
+      'pause button',
+    ],
+    [
       'for a slow seek',
       async (player) => {
         const seek = await beginSeek(player, 'player_skip_fwd');
