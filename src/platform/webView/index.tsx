@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { WebView } from 'react-native-webview';
 import { isAndroid, isIos } from '../os';
 import { isWebAddress } from './isWebAddress';
@@ -17,6 +18,7 @@ export function WebPageView({
   onError,
   onHttpError,
 }: WebPageViewProps) {
+  const hasLoaded = useRef(false);
   return (
     <WebView
       source={{ uri: isWebAddress(url) ? url : 'about:blank' }}
@@ -29,11 +31,15 @@ export function WebPageView({
         if (isIos() || nativeEvent.loading) onLoadStart?.();
       }}
       onLoad={() => onLoad?.()}
-      onLoadEnd={() => onLoadEnd?.()}
+      onLoadEnd={() => {
+        hasLoaded.current = true;
+        onLoadEnd?.();
+      }}
       onLoadProgress={({ nativeEvent }) => {
         onProgress?.(nativeEvent.url);
-        // An entry of a script's own may count as loading on Android, and nothing else tells that it no longer does.
-        if (isAndroid() && nativeEvent.progress === 1) onLoadEnd?.();
+        // On Android an entry of a loaded page's script may count as loading, and nothing else tells that it no longer does.
+        // The first page says this before its end, which may never come.
+        if (isAndroid() && hasLoaded.current && nativeEvent.progress === 1) onLoadEnd?.();
       }}
       onError={({ nativeEvent }) => onError?.(nativeEvent.code)}
       onHttpError={({ nativeEvent }) => onHttpError?.(nativeEvent.statusCode)}

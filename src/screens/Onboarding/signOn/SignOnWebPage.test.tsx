@@ -28,6 +28,15 @@ test.each<['android' | 'ios', string, boolean, NativeEvent[]]>([
   ['android', 'a second page that stalls', true, [...firstPage, ['loadStart', true], ['loadProgress', true, 0.8]]],
   ['ios', 'a second page that stalls', true, [...firstPage, ['loadStart', false]]],
   ['android', 'a server that stays silent', true, []],
+  [
+    'android',
+    'a first page with a part that never comes',
+    true,
+    [
+      ['loadStart', true],
+      ['loadProgress', true, 1],
+    ],
+  ],
 ])('on %s, %s ends the sign-on: %s', async (os, _what, hasFailed, events) => {
   overrideOs(os);
   showComponent(<SignOnWebPage url={url} onAddress={() => {}} onLeave={() => {}} />);
