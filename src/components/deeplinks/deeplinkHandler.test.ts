@@ -4,7 +4,7 @@ import type { StoreAction } from 'src/store/core/types';
 import { SHOW_PLAYER } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { startStore } from 'src/store/testing/startStore';
-import { loginAsGuestSuccess, logoutSuccess, setEntitlementTag } from 'src/store/user/actions';
+import { loginAsGuestSuccess, logoutRequest, logoutSuccess, setEntitlementTag } from 'src/store/user/actions';
 import { createDeeplinkHandler } from './deeplinkHandler';
 
 const URL = 'tavorin://play/live/c1/EPG';
@@ -56,12 +56,13 @@ test.each([
   expect(handed.mock.calls).toEqual(waiting);
 });
 
-test('a link opens a page for a guest, and none for nobody, whatever tag the last run’s guest has left', () => {
+test('a link opens a page for a guest, and none for nobody, whatever a guest or user has left', () => {
   open = [SCREEN.WELCOME_SCREEN];
   const opened = jest.spyOn(navigation, 'navigateToScreen').mockImplementation(() => {});
   const follow = (...actions: StoreAction[]) =>
     startHandler(0, actions).handleDeeplink('tavorin://detail/vod/asset/1', true, true);
   follow(logoutSuccess(), setEntitlementTag('guest'));
+  follow(logoutRequest());
   expect(opened).not.toHaveBeenCalled();
   follow(logoutSuccess(), loginAsGuestSuccess(true, 'guest'));
   expect(opened).toHaveBeenCalledTimes(1);

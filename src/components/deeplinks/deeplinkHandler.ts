@@ -20,12 +20,14 @@ import { selectHomeTab, selectMainMenuConfig, selectMainMenuPagesConfig } from '
 import { store } from 'src/store/core/store';
 import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
+import type { StoreState } from 'src/store/state';
 import { loadPurchases } from 'src/store/stripe/loadPurchases';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { logout, type ResettableNavigation, setInitialDeeplinkHandled } from 'src/store/user/actions';
 import {
   selectDeeplinkHandled,
   selectIfGeoblocked,
+  selectIfLogoutRequestPending,
   selectIfUserIsGuest,
   selectUserData,
   selectUserEntitlementTag,
@@ -65,14 +67,12 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const state = store.getState();
     const tabs = selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id);
     const tab = tabs.includes(place.tab) ? place.tab : selectHomeTab(state);
-    const isGuest = selectIfUserIsGuest(state);
     return {
       ...place,
       tab,
-      isGuest,
+      isGuest: selectIfUserIsGuest(state),
       isGeoblocked: selectIfGeoblocked(state),
-      // The last run's guest has left theirs.
-      entitlementTag: isGuest || selectUserData(state) ? selectUserEntitlementTag(state) : '',
+      entitlementTag: selectUserEntitlementTag(state),
       hasActiveProfile: !!selectActiveProfile(state)?.id,
       isChoosingProfile: isScreenOpen(SCREEN.PROFILE_SELECT),
       profileCount: selectProfiles(state)?.length ?? 0,
@@ -163,7 +163,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     handleDeeplink(link: string | null | undefined, force = false, initial = false) {
       const isStarting = initial && STARTING_SCREENS.includes(getCurrentRoute()?.name);
       if (link && isStarting && !isLogout(link)) linkDuringStart = link;
-      else run(enterByDeeplink(link, { force, initial }, follower()));
+      else if (isAnybodyIn(store.getState())) run(enterByDeeplink(link, { force, initial }, follower()));
     },
 
     /** Ends the start-up: opens the tabs, or the choice of a profile, and what the launch link leads to. */
@@ -189,6 +189,10 @@ function watchViewer(): () => boolean {
   const isStillThere = watchCurrentScreen();
   return () => isOpening || isStillThere();
 }
+
+/** The tabs would open for nobody. The last run's guest leaves an entitlement tag, and who signs out a session for a while. */
+const isAnybodyIn = (state: StoreState) =>
+  !selectIfLogoutRequestPending(state) && (selectIfUserIsGuest(state) || !!selectUserData(state));
 
 const isLogout = (link: string) => link.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);
 
