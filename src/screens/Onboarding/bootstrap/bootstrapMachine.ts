@@ -153,9 +153,8 @@ const areConsentsLoaded = ({ consentsStatus }: BootstrapFacts) =>
 function openSession(state: BootstrapState): Transition | undefined {
   const { facts, options } = state;
   if (facts.isLoggingOut) {
-    // The logout that came before this sign-on is about to end.
-    if (!facts.session && facts.hasSignOnCode) return undefined;
-    return go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' });
+    // Without a session the logout is about to end: it came before a quick sign-on.
+    return facts.session ? go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' }) : undefined;
   }
   // Ignores the code of an unfinished sign-on: this user wants to be a guest.
   if (options.isGuest) return startAsGuest(state);
