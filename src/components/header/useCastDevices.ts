@@ -14,6 +14,7 @@ export function useCastDevices(occasion?: unknown): CastDevice[] {
     // An answer that is overtaken by an update is the older list.
     cast.getDevices().then(
       (found) => {
+        // One empty list in place of another would draw every header again.
         if (!isUpdated) setDevices((known) => (found.length + known.length > 0 ? found : known));
       },
       () => {},
