@@ -2,8 +2,9 @@ import { bindSession } from 'src/services/http/session';
 import { selectApiConfig } from './config/selectors';
 import { bindStore, type ClientStore } from './core/store';
 import { setProfileDeletedError } from './profiles/actions';
+import type { StoreState } from './state';
 import { refreshSession } from './user/refreshSession';
-import { selectAccessToken } from './user/selectors';
+import { selectAccessToken, selectUserCountryCode, selectUserData, selectUserSelectedEnv } from './user/selectors';
 
 /** Hands the store to all who use it: flows and hooks through its front, requests as the viewer's session. */
 export function connectStore(store: ClientStore) {
@@ -11,7 +12,11 @@ export function connectStore(store: ClientStore) {
   bindSession({
     getRoutes: () => selectApiConfig(store.getState())?.routes,
     getAccessToken: () => selectAccessToken(store.getState()),
+    getViewer: () => viewerOf(store.getState()),
     renew: () => refreshSession({ configLoadNeeded: true }),
     reportDeletedProfile: () => void store.dispatch(setProfileDeletedError(true)),
   });
 }
+
+const viewerOf = (state: StoreState) =>
+  [selectUserSelectedEnv(state), selectUserCountryCode(state), selectUserData(state)?.userId ?? 'guest'].join(' ');

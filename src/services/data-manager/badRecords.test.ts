@@ -13,7 +13,7 @@ import { getProfilesRequest } from './profiles';
 import { getEntitlementsRequest, getTavorinOffers } from './purchases';
 import { getSegmentationConfig } from './segments';
 
-bindSession({ getRoutes: () => API_CONFIG('PROD').routes } as BackEndSession);
+bindSession({ getRoutes: () => API_CONFIG('PROD').routes, getViewer: () => 'a viewer' } as BackEndSession);
 
 const stream = { url: 'https://s/1', drmType: 'none', streamType: 'DASH', streamId: 's', availableFrom: 1 };
 const programme = {

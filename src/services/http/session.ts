@@ -5,6 +5,8 @@ export interface BackEndSession {
   getRoutes(): RouteTable | undefined;
   /** Empty without a session. */
   getAccessToken(): string;
+  /** Tells viewers apart whom the back end answers differently: another user, country or environment. */
+  getViewer(): string;
   /** Settles when the session has a new token or the attempt has failed. A renewal that is already running is joined. */
   renew(): Promise<unknown>;
   reportDeletedProfile(): void;

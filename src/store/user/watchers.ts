@@ -1,4 +1,6 @@
 import { takeEvery, takeLatest } from 'redux-saga/effects';
+import { askNothingAgain } from 'src/services/lastReplies/askAgainLater';
+import { forgetReplies } from 'src/services/lastReplies/lastReplies';
 import * as type from './actions';
 import { onChangeUserConsents } from './flows/onChangeUserConsents';
 import { onGetMonitoringSystems } from './flows/onGetMonitoringSystems';
@@ -30,4 +32,6 @@ export const userWatchers = [
   // What a reducer may not do itself: keep a value outside the store.
   () => takeLatest(type.LOGIN_AS_GUEST_SUCCESS, onLoginAsGuestSuccess),
   () => takeLatest(type.SET_COLLECT_LOGS_ACTIVE, onSetCollectLogsActive),
+  () => takeEvery(type.LOGOUT_SUCCESS, forgetReplies),
+  () => takeEvery(type.LOGOUT_SUCCESS, askNothingAgain),
 ];

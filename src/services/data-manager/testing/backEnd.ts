@@ -3,7 +3,7 @@ import { API_CONFIG } from 'src/environments/apiConfig';
 import { type BackEndSession, bindSession } from 'src/services/http/session';
 
 const { routes } = API_CONFIG('PROD');
-bindSession({ getRoutes: () => routes } as BackEndSession);
+bindSession({ getRoutes: () => routes, getViewer: () => 'a viewer' } as BackEndSession);
 
 export const send = jest.spyOn(globalThis, 'fetch');
 

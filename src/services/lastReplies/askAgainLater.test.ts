@@ -1,0 +1,18 @@
+import { askAgainLater, askNothingAgain } from './askAgainLater';
+
+test('a failed service is asked again a minute later, once, with the latest question', () => {
+  jest.useFakeTimers();
+  const [first, second, other] = [jest.fn(), jest.fn(), jest.fn()];
+  askAgainLater('channels', first);
+  askAgainLater('channels', second);
+  jest.advanceTimersByTime(59_000);
+  expect(second).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(120_000);
+  expect(first).not.toHaveBeenCalled();
+  expect(second).toHaveBeenCalledTimes(1);
+
+  askAgainLater('texts', other);
+  askNothingAgain();
+  jest.advanceTimersByTime(120_000);
+  expect(other).not.toHaveBeenCalled();
+});

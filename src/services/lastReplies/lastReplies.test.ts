@@ -1,0 +1,56 @@
+import { type BackEndSession, bindSession } from 'src/services/http/session';
+import { listOf, text } from 'src/services/records/readers';
+import { forgetReplies, freshOrLast, keepReply, lastReply } from './lastReplies';
+
+let viewer = 'anna';
+bindSession({ getViewer: () => viewer } as BackEndSession);
+
+const read = listOf(text);
+const ask = (answer: () => unknown, of?: string) =>
+  freshOrLast({ service: 'segments', of, ask: async () => answer(), read });
+const outage = () => {
+  throw new Error('out of order');
+};
+
+beforeEach(async () => {
+  viewer = 'anna';
+  await forgetReplies();
+});
+
+test('while a service fails or answers nonsense, its last good reply serves', async () => {
+  jest.useFakeTimers();
+  await expect(ask(outage)).rejects.toThrow('out of order');
+  expect(await ask(() => ['sport'])).toEqual({ value: ['sport'], isFresh: true });
+  jest.runOnlyPendingTimers();
+  jest.useRealTimers();
+  // Writes follow each other: after this one the reply lies on the device.
+  await keepReply('texts', []);
+
+  for (const failure of [outage, () => ({}), () => undefined]) {
+    expect(await ask(failure)).toEqual({ value: ['sport'], isFresh: false });
+  }
+  await expect(ask(outage, 'another profile')).rejects.toThrow('out of order');
+});
+
+test('a reply is for its own viewer, also when another one signs in while it is being written or read', async () => {
+  await keepReply('segments', ['anna’s']);
+  viewer = 'bo';
+  expect(await lastReply('segments', read)).toBeUndefined();
+
+  const isWritten = keepReply('segments', ['bo’s']);
+  viewer = 'anna';
+  await isWritten;
+  expect(await lastReply('segments', read)).toEqual(['anna’s']);
+
+  const answer = ask(outage);
+  viewer = 'bo';
+  await expect(answer).rejects.toThrow('out of order');
+});
+
+test('replies for several profiles are kept side by side, and a sign-out removes all', async () => {
+  await Promise.all([keepReply('places', ['a'], 'first'), keepReply('places', ['b'], 'second')]);
+  expect(await lastReply('places', read, 'first')).toEqual(['a']);
+  expect(await lastReply('places', read, 'second')).toEqual(['b']);
+  await forgetReplies();
+  expect(await lastReply('places', read, 'first')).toBeUndefined();
+});
