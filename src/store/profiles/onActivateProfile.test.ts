@@ -39,7 +39,7 @@ test('an activated profile brings its bookmarks, its configuration and its prefe
   expect(state().bookmarks.bookmarks).toEqual({ film: { assetId: 'film' } });
   expect(state().user).toMatchObject({
     audioLanguage: 'sv',
-    subtitlesLanguage: '',
+    subtitlesLanguage: 'off',
     language: 'fi',
     selectedHOH: true,
     selectedAudioDescription: false,

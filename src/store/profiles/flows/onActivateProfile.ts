@@ -62,8 +62,8 @@ function* loadBookmarks(profileId: string) {
 
 function* applyPreferences(profile: Profile, bestLanguage: string) {
   yield put(setAudioLanguage(profile.audioLanguage || bestLanguage));
-  // The empty text is a choice of its own, not a missing one.
-  yield put(setSubtitlesLanguage(profile.subtitleLanguage ?? SUBTITLES_OFF));
+  // A profile holds the empty text for "no subtitles", which the player would take for no choice at all.
+  yield put(setSubtitlesLanguage(profile.subtitleLanguage || SUBTITLES_OFF));
   yield put(setAppLanguage(profile.appLanguage || bestLanguage));
   yield put(setUserAudioDescription(!!profile.audioDescription));
   yield put(setUserSelectedHOH(!!profile.closedCaptioning));
