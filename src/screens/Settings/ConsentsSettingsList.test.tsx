@@ -3,6 +3,8 @@ import { showComponent } from 'src/components/testing/showComponent';
 import type { UserData } from 'src/services/data-manager/session';
 import { selectIfFullscreenBlocked } from 'src/store/player/selectors';
 import {
+  GET_USER_CONSENTS,
+  getUserConsentsFailure,
   getUserConsentsSuccess,
   loginSsoSuccess,
   UPDATE_USER_CONSENTS,
@@ -63,4 +65,12 @@ test('an answer that did not arrive is reported, and the page left', () => {
   waitUntilItStands();
   fireEvent.press(screen.getByText('OK'));
   expect(navigation.goBack).toHaveBeenCalled();
+});
+
+test('consents that could not be loaded are asked for again when the user closes the message', () => {
+  const { lastDispatched } = show('no', getUserConsentsFailure(new Error('out of order')));
+  waitUntilItStands();
+  fireEvent.press(screen.getByText('OK'));
+  expect(lastDispatched(GET_USER_CONSENTS)).toBeDefined();
+  expect(screen.queryByText('OK')).toBeNull();
 });

@@ -12,7 +12,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { requestFailure } from 'src/store/core/requestStatus';
-import { resetErrorStateSetConsents, updateUserConsents } from 'src/store/user/actions';
+import { getUserConsents, resetErrorStateSetConsents, updateUserConsents } from 'src/store/user/actions';
 import {
   selectChangeConsentsStatus,
   selectUserCountryCode,
@@ -62,6 +62,8 @@ export function ConsentsSettingsList({ navigation }: ScreenProps<SCREEN.CONSENTS
   };
   const leaveAfterFailure = () => {
     if (hasUpdateFailed) dispatch(resetErrorStateSetConsents());
+    // The settings page below loads the consents only when it opens, so this page would show the same failure again.
+    if (hasLoadFailed) dispatch(getUserConsents({ silently: true }));
     leaveScreen(navigation);
   };
 
