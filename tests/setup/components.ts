@@ -10,6 +10,11 @@ jest.mock('@react-native-community/netinfo', () => require('@react-native-commun
 jest.mock('src/components/dialogs/useHasAppeared', () => ({ useHasAppeared: () => true }));
 jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+// The preset's own has no ids: all of a test's stream sessions would pass for one.
+jest.mock('expo-crypto', () => ({
+  ...jest.requireActual('expo-crypto'),
+  randomUUID: jest.requireActual('node:crypto').randomUUID,
+}));
 jest.mock('expo-intent-launcher', () => ({
   openApplication: () => {
     throw new Error('No app has this name');

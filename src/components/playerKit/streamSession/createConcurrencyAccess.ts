@@ -78,12 +78,9 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
       case 'scheduleHeartbeat':
         scheduleHeartbeat(command.seconds);
         return;
-      case 'drawSession': {
-        const sessionId = UUID();
-        ports.setSessionId(sessionId);
-        send({ type: 'sessionDrawn', sessionId });
+      case 'drawSession':
+        ports.setSessionId(UUID());
         return;
-      }
       case 'refreshToken':
         refreshSession({ configLoadNeeded: true }).then((isRenewed) => {
           if (isRenewed) send({ type: 'tokenRefreshed' });

@@ -13,7 +13,7 @@ interface ReportingState {
   lastContent?: StreamContent;
   /** The back end knows already that this session is over: a pause may come before what ends the playback. */
   endedSessionId?: string;
-  currentItemId?: string;
+  currentSessionId?: string;
   isFirstReportSent: boolean;
   /** A report is due. */
   isPending: boolean;
@@ -32,7 +32,6 @@ interface ReportingState {
 
 export type ReportingEvent =
   | { type: 'playbackChanged'; playback: ReportedPlayback }
-  | { type: 'sessionDrawn'; sessionId: string }
   /** 0 asks for no more reports; an empty reply says nothing, and the last interval holds on. */
   | { type: 'reportAccepted'; nextUpdateInSec?: number }
   /** Without a failure, the connection was lost. */
@@ -48,6 +47,7 @@ export type ReportingCommand =
   | { type: 'stop'; content: StreamContent }
   /** Without seconds, only the waiting one ends. */
   | { type: 'scheduleHeartbeat'; seconds?: number }
+  /** The player takes a new session id, and tells of it as of any other change. */
   | { type: 'drawSession' }
   | { type: 'refreshToken' }
   | { type: 'showDeviceLimit' };
@@ -91,10 +91,6 @@ function takeIn(state: ReportingState, event: ReportingEvent): Change {
   switch (event.type) {
     case 'playbackChanged':
       return followPlayback(event.playback);
-    case 'sessionDrawn': {
-      const content = state.content && { ...state.content, sessionId: event.sessionId };
-      return change({ content, lastContent: content ?? state.lastContent, isPending: true });
-    }
     case 'reportAccepted':
       return change({
         requestsInFlight,
@@ -140,13 +136,21 @@ function followPlayback(playback: ReportedPlayback): Change {
   };
 }
 
-/** Another item ends the session of the last one. A live programme that follows on goes on in the same session. */
+/**
+ * Each load of a stream is a session of its own, even that of the same item again. A live programme that follows on goes on
+ * in the same session.
+ */
 function followContent(state: ReportingState, content: StreamContent, commands: ReportingCommand[]): ReportingState {
-  const { lastContent } = state;
-  if (content.itemId === state.currentItemId) return { ...state, lastContent: content };
-  const isOtherSession = lastContent && lastContent.sessionId !== content.sessionId;
-  const next = isOtherSession ? stop(lastContent, state, commands) : state;
-  return { ...next, lastContent: content, currentItemId: content.itemId, isFirstReportSent: false };
+  const { lastContent, currentSessionId, isFirstReportSent, isStoppedByPause } = state;
+  if (content.sessionId === currentSessionId) return { ...state, lastContent: content };
+  const next = lastContent && isFirstReportSent ? stop(lastContent, state, commands) : state;
+  return {
+    ...next,
+    lastContent: content,
+    currentSessionId: content.sessionId,
+    isFirstReportSent: false,
+    isPending: !isStoppedByPause,
+  };
 }
 
 function endByPause(state: ReportingState, commands: ReportingCommand[]): ReportingState {

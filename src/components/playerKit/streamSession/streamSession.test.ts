@@ -27,7 +27,7 @@ function startReporting() {
   const machine = createMachine({
     initial: initialReporting,
     transition: reportSession,
-    perform(command: ReportingCommand, send) {
+    perform(command: ReportingCommand) {
       if (command.type === 'report' || command.type === 'stop') {
         done.push(`${command.type} ${command.content.sessionId}`);
       } else if (command.type !== 'scheduleHeartbeat') {
@@ -35,16 +35,17 @@ function startReporting() {
       } else if (command.seconds) {
         done.push(`wait ${command.seconds}`);
       }
-      if (command.type === 'drawSession') send({ type: 'sessionDrawn', sessionId: 's2' });
+      if (command.type === 'drawSession') play({ sessionId: 's2' });
     },
   });
   machine.start();
   let playback = live;
+  function play(changes: Partial<ReportedPlayback> = {}) {
+    playback = { ...playback, ...changes };
+    machine.send({ type: 'playbackChanged', playback });
+  }
   return {
-    play(changes: Partial<ReportedPlayback> = {}) {
-      playback = { ...playback, ...changes };
-      machine.send({ type: 'playbackChanged', playback });
-    },
+    play,
     send: (...events: ReportingEvent[]) => events.forEach(machine.send),
     /** What was done since the last question. */
     done: () => done.splice(0),
@@ -103,15 +104,44 @@ test('seeking in a programme that was started over begins another session', () =
   expect(reporting.done().slice(2)).toEqual(['stop s1', 'drawSession', 'report s2']);
 });
 
-test('another item ends the session of the last one; the next live programme goes on in it', () => {
+test('the next live programme goes on in the session of the last one', () => {
   const reporting = startReporting();
   reporting.play();
   reporting.send(accepted);
   reporting.play({ videoItem: { id: 'weather' } });
-  expect(reporting.done()).toEqual(['report s1', 'wait 60']);
-  reporting.play({ videoItem: { id: 'film' }, sessionId: 's9' });
-  reporting.send({ type: 'stopEnded' }, { type: 'heartbeatDue' }, { type: 'closed' });
-  expect(reporting.done()).toEqual(['stop s1', 'wait 60', 'report s9', 'stop s9']);
+  reporting.send({ type: 'heartbeatDue' }, { type: 'closed' });
+  expect(reporting.done()).toEqual(['report s1', 'wait 60', 'report s1', 'stop s1']);
+});
+
+test.each<[string, (reporting: ReturnType<typeof startReporting>) => void]>([
+  ['another item', (reporting) => reporting.play({ videoItem: { id: 'film' }, sessionId: 's9' })],
+  ['the same item, loaded again', (reporting) => reporting.play({ sessionId: 's9' })],
+  [
+    'a stream whose session the player has closed by itself',
+    (reporting) => {
+      reporting.send({ type: 'closed' });
+      reporting.play({ readyToPlay: false });
+      reporting.play({ readyToPlay: true, sessionId: 's9' });
+    },
+  ],
+])('%s ends the last session and is reported at once', (_what, load) => {
+  const reporting = startReporting();
+  reporting.play();
+  reporting.send(accepted);
+  reporting.done();
+  load(reporting);
+  expect(reporting.done()).toEqual(['stop s1', 'report s9']);
+});
+
+test('a stream that is loaded again during a pause is reported when the user goes on', () => {
+  const reporting = startReporting();
+  reporting.play();
+  reporting.play({ pausedByUser: true });
+  reporting.done();
+  reporting.play({ sessionId: 's9' });
+  expect(reporting.done()).toEqual([]);
+  reporting.play({ pausedByUser: false });
+  expect(reporting.done()).toEqual(['drawSession', 'report s2']);
 });
 
 test('a cast receiver reports for itself', () => {
