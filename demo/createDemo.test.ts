@@ -89,11 +89,3 @@ test('the journal shows that secrets were sent and not which', async () => {
   });
   for (const secret of [token, refreshToken, '4711']) expect(text).not.toContain(secret);
 });
-
-test('what the tracking layers send can be read and emptied', async () => {
-  const event = { system: 'mixpanel', type: 'event', name: 'Page View', payload: { page: 'HOME' }, time: 1 };
-  await demo.call('/demo/events', { method: 'POST', body: { events: [event] } });
-  expect((await demo.call('/demo/events')).data).toEqual([event]);
-  await demo.call('/demo/events', { method: 'DELETE' });
-  expect((await demo.call('/demo/events')).data).toEqual([]);
-});

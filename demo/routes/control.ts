@@ -5,6 +5,7 @@ import type { DemoRequest, Route } from '../http/types';
 import { defaultSwitches, resetOperator } from '../operator/operator';
 import type { Fault } from '../operator/types';
 import { removeProfile } from './profiles';
+import { receiveLogs } from './reports';
 
 function orderFault(request: DemoRequest) {
   const { path, method, status, times, delayMs, drop, body } = bodyRecord(request);
@@ -55,16 +56,7 @@ export const controlRoutes: Route[] = [
   { method: 'DELETE', pattern: '/demo/requests', handler: empty('requests') },
   { method: 'GET', pattern: '/demo/events', handler: ({ operator }) => ok(operator.events) },
   { method: 'DELETE', pattern: '/demo/events', handler: empty('events') },
-  {
-    method: 'POST',
-    pattern: '/demo/events',
-    handler: (request) => {
-      const { events } = bodyRecord(request);
-      if (!Array.isArray(events)) throw new Refusal(400, 'The body needs "events", a list');
-      request.operator.events.push(...events);
-      return noContent;
-    },
-  },
+  { method: 'POST', pattern: '/demo/v1/logs', handler: receiveLogs },
   { method: 'GET', pattern: '/demo/faults', handler: ({ operator }) => ok(operator.faults) },
   { method: 'POST', pattern: '/demo/faults', handler: orderFault },
   { method: 'DELETE', pattern: '/demo/faults', handler: empty('faults') },

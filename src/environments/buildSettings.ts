@@ -21,8 +21,8 @@ export const buildEnvConfiguration: Readonly<EnvConfiguration> = {
 export const buildSettings = {
   ...buildEnvConfiguration,
   ENV,
-  /** Receives what the vendors' services would have been sent; an empty address switches that off. */
-  COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? demoUrl('/demo/events'),
+  /** An OpenTelemetry collector, which gets what the vendors' services would have been sent; empty switches that off. */
+  COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? demoUrl('/demo'),
   /** Host name or address that is asked, over HTTPS, to tell a missing internet from a failing service. */
   INTERNET_PROBE_ADDRESS: process.env.EXPO_PUBLIC_INTERNET_PROBE_ADDRESS || '1.1.1.1',
   /** Answers `{ip}` with the address that a request comes from; nobody is asked without one. */

@@ -10,13 +10,13 @@ export const audience: AudienceMeasurement = {
   createInstance(parameters) {
     const instanceId = randomUuid();
     // The application's id is a key of the service.
-    collect('audience', 'createInstance', instanceId, { ...parameters, appid: undefined });
+    collect('audience', 'createInstance', '', { ...parameters, instanceId, appid: undefined });
     setTimeout(() => instanceReady.tell(instanceId), 0);
   },
-  play: (instanceId, channel) => collect('audience', 'play', instanceId, channel),
-  loadMetadata: (instanceId, metadata) => collect('audience', 'loadMetadata', instanceId, metadata),
+  play: (instanceId, channel) => collect('audience', 'play', '', { ...channel, instanceId }),
+  loadMetadata: (instanceId, metadata) => collect('audience', 'loadMetadata', '', { ...metadata, instanceId }),
   setPlayheadPosition: (instanceId, positionSeconds) =>
-    collect('audience', 'playhead', instanceId, { positionSeconds }),
-  stop: (instanceId) => collect('audience', 'stop', instanceId),
-  end: (instanceId) => collect('audience', 'end', instanceId),
+    collect('audience', 'playhead', '', { positionSeconds, instanceId }),
+  stop: (instanceId) => collect('audience', 'stop', '', { instanceId }),
+  end: (instanceId) => collect('audience', 'end', '', { instanceId }),
 };

@@ -1,16 +1,32 @@
 import { collect } from '.';
 
-test('what is reported together is sent together, and nobody need listen', async () => {
-  jest.useFakeTimers();
+test('what is reported together is sent together as log records, and nobody need listen', async () => {
+  jest.useFakeTimers({ now: 1_544_712_660_300 });
   const send = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('nobody listens'));
-  collect('swrve', 'event', 'App Open');
-  collect('mixpanel', 'track', 'Log In', { a: 1 });
+  collect('swrve', 'event', 'App Open', { visits: 2, title: 'A' });
+  collect('mixpanel', 'identify', '');
   await jest.advanceTimersByTimeAsync(1000);
   collect('swrve', 'event', 'Page View');
   await jest.advanceTimersByTimeAsync(1000);
-  const names = send.mock.calls.map(([, options]) =>
-    JSON.parse(String(options?.body)).events.map(({ name }: { name: string }) => name),
+
+  const bodies = send.mock.calls.map(([, options]) => JSON.parse(String(options?.body)));
+  const names = bodies.map(({ resourceLogs: [{ scopeLogs }] }) =>
+    scopeLogs.flatMap(({ scope, logRecords }: { scope: { name: string }; logRecords: { eventName: string }[] }) =>
+      logRecords.map(({ eventName }) => `${scope.name}: ${eventName}`),
+    ),
   );
-  expect(names).toEqual([['App Open', 'Log In'], ['Page View']]);
+  expect(names).toEqual([['swrve: App Open', 'mixpanel: identify'], ['swrve: Page View']]);
+  expect(bodies[0].resourceLogs[0].scopeLogs[0].logRecords).toEqual([
+    {
+      timeUnixNano: '1544712660300000000',
+      severityNumber: 9,
+      eventName: 'App Open',
+      attributes: [
+        { key: 'report.type', value: { stringValue: 'event' } },
+        { key: 'visits', value: { intValue: '2' } },
+        { key: 'title', value: { stringValue: 'A' } },
+      ],
+    },
+  ]);
   jest.useRealTimers();
 });

@@ -31,9 +31,9 @@ function nextStep(step: (current: Visitor) => Visitor): void {
   });
 }
 
-function send(type: string, name: string, payload: MixpanelProperties): void {
+function send(type: string, payload: MixpanelProperties): void {
   nextStep((current) => {
-    collect('mixpanel', type, name, { distinct_id: current.distinctId, ...payload });
+    collect('mixpanel', type, '', { distinct_id: current.distinctId, ...payload });
     return current;
   });
 }
@@ -41,12 +41,12 @@ function send(type: string, name: string, payload: MixpanelProperties): void {
 /** Posts what the service would have been sent to the collector. */
 export class CollectedMixpanel implements Mixpanel {
   private readonly people: MixpanelPeople = {
-    set: (properties) => send('people.set', '', properties),
-    setOnce: (properties) => send('people.setOnce', '', properties),
+    set: (properties) => send('people.set', properties),
+    setOnce: (properties) => send('people.setOnce', properties),
   };
 
   init(): void {
-    send('init', '', { automaticEvents: true });
+    send('init', { automaticEvents: true });
   }
 
   registerSuperProperties(properties: MixpanelProperties): void {
@@ -60,7 +60,7 @@ export class CollectedMixpanel implements Mixpanel {
 
   identify(distinctId: string): void {
     nextStep((current) => ({ ...current, distinctId }));
-    send('identify', distinctId, {});
+    send('identify', {});
   }
 
   getPeople(): MixpanelPeople {

@@ -5,9 +5,14 @@ export type { MonitoredError, MonitoringAgent, MonitoringOptions } from './types
 
 export const monitoringAgent: MonitoringAgent = {
   start: (_applicationToken, options) => collect('monitoring', 'start', '', options),
-  setAppVersion: (version) => collect('monitoring', 'appVersion', version),
-  recordError: ({ name, message, customAttributes }) =>
-    collect('monitoring', 'error', name, { message, ...Object.fromEntries(customAttributes ?? []) }),
+  setAppVersion: (version) => collect('monitoring', 'appVersion', '', { version }),
+  recordError: ({ name, message, stack, customAttributes }) =>
+    collect('monitoring', 'error', name, {
+      'exception.type': name,
+      'exception.message': message,
+      'exception.stacktrace': stack,
+      ...Object.fromEntries(customAttributes ?? []),
+    }),
   recordCustomEvent: (eventType, eventName, attributes) => collect('monitoring', eventType, eventName, attributes),
   noticeNavigation: () => collect('monitoring', 'navigation', ''),
 };

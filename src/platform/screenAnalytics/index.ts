@@ -14,6 +14,6 @@ export const screenAnalytics: ScreenAnalytics = {
   isRunningInTestLab: async () => false,
   logScreenView: (screen) => send('screenView', screen.screenName, screen),
   logEvent: (name, parameters) => send('event', name, parameters),
-  setUserId: (id) => send('userId', id),
+  setUserId: (id) => send('userId', '', { id }),
   setUserProperty: (name, value) => send('userProperty', name, { value }),
 };

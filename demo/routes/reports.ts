@@ -1,0 +1,54 @@
+import { bodyRecord } from '../http/checks';
+import { Refusal } from '../http/refusal';
+import { ok } from '../http/replies';
+import type { DemoRequest } from '../http/types';
+
+type Json = Record<string, unknown>;
+
+function recordsOf(parent: Json, name: string): Json[] {
+  const list = parent[name];
+  if (!Array.isArray(list) || !list.every((entry) => typeof entry === 'object' && entry !== null)) {
+    throw new Refusal(400, `"${name}" must be a list of records`);
+  }
+  return list;
+}
+
+function textOf(parent: unknown, name: string, rule = /./): string {
+  const value = (parent as Json | undefined)?.[name];
+  if (typeof value !== 'string' || !rule.test(value)) throw new Refusal(400, `"${name}" must be a text like ${rule}`);
+  return value;
+}
+
+/** Each value names its type, and there is exactly one. */
+function readValue(value: unknown): unknown {
+  const [[type, content] = [], ...others] = Object.entries(value ?? {});
+  if (others.length === 0) {
+    if (type === 'stringValue' && typeof content === 'string') return content;
+    if (type === 'boolValue' && typeof content === 'boolean') return content;
+    if (type === 'doubleValue' && typeof content === 'number') return content;
+    if (type === 'intValue') return Number(textOf(value, type, /^-?\d+$/));
+    if (type === 'arrayValue') return recordsOf(content as Json, 'values').map(readValue);
+    if (type === 'kvlistValue') return readAttributes(content as Json, 'values');
+  }
+  throw new Refusal(400, `${JSON.stringify(value)} is no value of an attribute`);
+}
+
+const readAttributes = (parent: Json, name: string): Json =>
+  Object.fromEntries(recordsOf(parent, name).map((entry) => [textOf(entry, 'key'), readValue(entry.value)]));
+
+function readReport(system: string, record: Json) {
+  const { 'report.type': type, ...payload } = readAttributes(record, 'attributes');
+  const time = Number(textOf(record, 'timeUnixNano', /^\d{7,}$/).slice(0, -6));
+  return { system, type, name: textOf(record, 'eventName'), payload, time };
+}
+
+/** Takes log records as an OpenTelemetry collector does, and lists them in the few words that tests need. */
+export function receiveLogs(request: DemoRequest) {
+  const reports = recordsOf(bodyRecord(request), 'resourceLogs')
+    .flatMap((resource) => recordsOf(resource, 'scopeLogs'))
+    .flatMap((scope) =>
+      recordsOf(scope, 'logRecords').map((record) => readReport(textOf(scope.scope, 'name'), record)),
+    );
+  request.operator.events.push(...reports);
+  return ok({});
+}
