@@ -155,6 +155,8 @@ export interface ListResponse<Item = BackendItem> {
 
 export const readItems = or(record({ items: listOf(item), ...counts }), {});
 export const readNowNext = or(record({ items: listOf(nowNext), ...counts }), {});
+/** Nothing for a reply without its list. */
+export const readChannelList = record({ channels: listOf(channel), ...counts }, 'channels');
 export const readChannels = or(record({ channels: listOf(channel), ...counts }), {});
 export const readNextEpisode = record({ item });
 

@@ -15,7 +15,7 @@ import type { NowNextData, StripeData } from 'src/services/content/types';
 import { streamType as platformStreamType } from 'src/services/locale/localeConstants';
 import { filtersOf, getFromDataSource } from './dataSource';
 
-interface StripeRequest {
+export interface StripeRequest {
   dataSource: DataSource;
   searchTerm?: string;
   entitlementTag?: string;
@@ -31,39 +31,46 @@ interface StripeRequest {
 
 /** One page of a row or collection; nothing when the stored routes lack its address. */
 export async function getStripeData(request: StripeRequest): Promise<StripeData | undefined> {
-  const { dataSource, searchTerm, entitlementTag = '', offset = 0, limit = 15, accessToken, guestMode } = request;
-  const streamType = request.forceStreamType || platformStreamType;
-  // A configured search filter decides where the term goes, or searches for something of its own.
-  const isSearch = !!searchTerm && !filtersOf(dataSource).some((filter) => filter.startsWith('searchTerm['));
   try {
-    const reply = await getFromDataSource(dataSource, {
-      parameters: {
-        entitlementTag,
-        offset,
-        limit: limit || dataSource.params?.size,
-        streamType,
-        imageContext: request.imageContext,
-        includeTvods: true,
-        ...(request.profileId && { profileId: request.profileId }),
-        ...(isSearch && { searchTerm, includeLte: true }),
-        ...(guestMode && { guestMode }),
-      },
-      placeholders: { ':streamType': streamType, ':favoriteType': 'asset', ':searchTerm': searchTerm ?? '' },
-      accessToken,
-    });
-    return reply ? stripeOf(dataSource, reply) : undefined;
+    const reply = await askForStripe(request);
+    return reply ? stripeOf(request.dataSource, reply) : undefined;
   } catch (error) {
     warn('getStripeData', error);
     throw error;
   }
 }
 
+/** The reply as it came; nothing when the stored routes lack its address. */
+export function askForStripe(request: StripeRequest): Promise<unknown> {
+  const { dataSource, searchTerm, entitlementTag = '', offset = 0, limit = 15, accessToken, guestMode } = request;
+  const streamType = request.forceStreamType || platformStreamType;
+  // A configured search filter decides where the term goes, or searches for something of its own.
+  const isSearch = !!searchTerm && !filtersOf(dataSource).some((filter) => filter.startsWith('searchTerm['));
+  return getFromDataSource(dataSource, {
+    parameters: {
+      entitlementTag,
+      offset,
+      limit: limit || dataSource.params?.size,
+      streamType,
+      imageContext: request.imageContext,
+      includeTvods: true,
+      ...(request.profileId && { profileId: request.profileId }),
+      ...(isSearch && { searchTerm, includeLte: true }),
+      ...(guestMode && { guestMode }),
+    },
+    placeholders: { ':streamType': streamType, ':favoriteType': 'asset', ':searchTerm': searchTerm ?? '' },
+    accessToken,
+  });
+}
+
+export function channelsOf({ totalCount, channels }: ReturnType<typeof readChannels>): StripeData {
+  const items = parseChannel(channels);
+  return { size: items.length, total_items: totalCount, items };
+}
+
 function stripeOf(dataSource: DataSource, reply: unknown): StripeData {
-  if (isChannelDataSource(dataSource) || isChannelsCatchupDataSource(dataSource)) {
-    const { totalCount, channels } = readChannels(reply);
-    const items = parseChannel(channels);
-    return { size: items.length, total_items: totalCount, items };
-  }
+  if (isChannelDataSource(dataSource) || isChannelsCatchupDataSource(dataSource))
+    return channelsOf(readChannels(reply));
   const configuredSize = dataSource.params?.size;
   const size = configuredSize === undefined ? undefined : Number(configuredSize);
   if (isNowNextDataSource(dataSource)) return { size, ...nowNextList(readNowNext(reply)) };

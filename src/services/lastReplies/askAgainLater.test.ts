@@ -1,4 +1,4 @@
-import { askAgainLater, askNothingAgain } from './askAgainLater';
+import { askAgainLater, askAgainNow, askNothingAgain } from './askAgainLater';
 
 test('a failed service is asked again a minute later, once, with the latest question', () => {
   jest.useFakeTimers();
@@ -10,6 +10,11 @@ test('a failed service is asked again a minute later, once, with the latest ques
   jest.advanceTimersByTime(120_000);
   expect(first).not.toHaveBeenCalled();
   expect(second).toHaveBeenCalledTimes(1);
+
+  askAgainLater('channels', first);
+  askAgainNow('channels');
+  askAgainNow('channels');
+  expect(first).toHaveBeenCalledTimes(1);
 
   askAgainLater('texts', other);
   askNothingAgain();

@@ -20,6 +20,13 @@ export function askAgainLater(name: string, ask: () => unknown) {
   onReturn(askNow);
 }
 
+/** For when the viewer wants what the service has not told yet. Does nothing where no question waits. */
+export function askAgainNow(name: string) {
+  const ask = questions.get(name);
+  questions.delete(name);
+  void ask?.();
+}
+
 /** For when the user signs out: the questions were asked for them. */
 export function askNothingAgain() {
   questions.clear();

@@ -1,4 +1,5 @@
 import { change, injectReducer } from '../core/injectReducer';
+import { keepUnchanged } from '../core/keepUnchanged';
 import { failed, idle, pending, succeeded } from '../core/requestState';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import * as type from './actions';
@@ -16,14 +17,16 @@ const initialState: StripeSlice = {
   purchasedTvods: [],
 };
 
-const changeChannel = <Payload>(changes: (payload: Payload) => Partial<StripeSlice['channel']>) =>
-  change<StripeSlice, Payload>((payload, { channel }) => ({ channel: { ...channel, ...changes(payload) } }));
+const changeChannel = <Payload>(
+  changes: (payload: Payload, channel: StripeSlice['channel']) => Partial<StripeSlice['channel']>,
+) =>
+  change<StripeSlice, Payload>((payload, { channel }) => ({ channel: { ...channel, ...changes(payload, channel) } }));
 
 // A failed load keeps the list of the last one. The purchases have no request state: their failure changes nothing.
 export const stripeReducer = injectReducer<StripeSlice>(initialState, {
   [type.GET_CHANNELS_STRIPE_REQUEST]: changeChannel(() => ({ getChannelsStripeRequest: pending })),
-  [type.GET_CHANNELS_STRIPE_SUCCESS]: changeChannel(({ data }) => ({
-    channels: data,
+  [type.GET_CHANNELS_STRIPE_SUCCESS]: changeChannel(({ data }, { channels }) => ({
+    channels: keepUnchanged(channels, data),
     getChannelsStripeRequest: succeeded,
   })),
   [type.GET_CHANNELS_STRIPE_FAILURE]: changeChannel(({ error }) => ({ getChannelsStripeRequest: failed(error) })),

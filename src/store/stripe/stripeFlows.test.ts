@@ -1,5 +1,7 @@
 import { overrideOs } from 'src/platform/os';
+import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { RequestStatus } from '../core/types';
+import { showPlayer } from '../player/actions';
 import { laterReply, type Reply, type SentRequest, startStore } from '../testing/startStore';
 import { logoutSuccess } from '../user/actions';
 import * as actions from './actions';
@@ -87,6 +89,42 @@ describe('the channel list', () => {
     });
     dispatch(logoutSuccess());
     expect(state().stripe).toEqual(initial);
+  });
+
+  test('is the last one while the service fails, and the new one a minute after the service works again', async () => {
+    const outage = { status: 503 };
+    const replies = [aChannelList('nrk'), outage, outage, outage, aChannelList('nrk', 'tv2')];
+    const { dispatch, state, requestsTo } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
+    dispatch(actions.getChannelsStripe(channelSource));
+    // The list is written a moment after it has come.
+    await jest.advanceTimersByTimeAsync(3000);
+    const inUse = selectors.selectChannels(state());
+    const [onSuccess, onFailure] = [jest.fn(), jest.fn()];
+    dispatch(actions.getChannelsStripe(channelSource, { onSuccess, onFailure }));
+    await settle();
+    expect([onSuccess.mock.calls.length, onFailure.mock.calls.length]).toEqual([1, 0]);
+    expect(selectors.selectChannelIds(state())).toEqual(['nrk']);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(selectors.selectChannels(state())).toBe(inUse);
+    expect(requestsTo('/channels')).toHaveLength(3);
+
+    dispatch(showPlayer({ videoItem: { id: 'nrk' } }));
+    expect(requestsTo('/channels')).toHaveLength(4);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(selectors.selectChannelIds(state())).toEqual(['nrk', 'tv2']);
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(requestsTo('/channels')).toHaveLength(5);
+  });
+
+  test('is there on iOS while the streams for casting can’t be had', async () => {
+    overrideOs('ios');
+    const replies = [aChannelList('nrk')];
+    const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? { status: 503 } });
+    await keepReply('channels', { channels: [{ id: 'kept' }] }, 'DASH');
+    dispatch(actions.getChannelsStripe(channelSource));
+    await settle();
+    expect(selectors.selectChannelIds(state())).toEqual(['nrk']);
+    expect(selectors.selectChannelById('kept', true)(state())).toMatchObject({ id: 'kept', type: 'tv_channel' });
   });
 
   test('is empty where the configuration has no channels', async () => {

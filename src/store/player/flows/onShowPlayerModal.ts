@@ -1,4 +1,5 @@
 import { call, put } from 'redux-saga/effects';
+import { askAgainNow } from 'src/services/lastReplies/askAgainLater';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { type showPlayer, showPlayerSetItem } from '../actions';
@@ -7,4 +8,6 @@ import { type showPlayer, showPlayerSetItem } from '../actions';
 export function* onShowPlayerModal({ payload }: ReturnType<typeof showPlayer>) {
   yield call(navigateToScreen, SCREEN.PLAYER);
   yield put(showPlayerSetItem(payload.config));
+  // After an outage the channels in use may be an older list, with addresses that have changed since.
+  yield call(askAgainNow, 'channels');
 }

@@ -1,12 +1,14 @@
 import { call, delay, fork, put, select } from 'redux-saga/effects';
 import type { DataSource } from 'src/config/types';
 import { isIos } from 'src/platform/os';
-import type { StripeData } from 'src/services/content/types';
-import { getStripeData } from 'src/services/data-manager/pages';
+import { getChannelList } from 'src/services/data-manager/channels';
+import type { StripeRequest } from 'src/services/data-manager/pages';
+import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
+import { store } from '../../core/store';
 import { getPrograms } from '../../programs/actions';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from '../../user/selectors';
 import {
-  type getChannelsStripe,
+  getChannelsStripe,
   getChannelsStripeFailure,
   getChannelsStripeRequest,
   getChannelsStripeSuccess,
@@ -17,8 +19,7 @@ import { selectChannelIds } from '../selectors';
 /** The whole list comes at once. */
 const MAX_CHANNELS = 1000;
 
-/** A configuration without a channel route has no live TV: its readers still expect a list. */
-const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
+type ChannelList = Awaited<ReturnType<typeof getChannelList>>;
 
 /** Only the player reads them, and it asks for what it lacks. They are long: the first page goes before. */
 const PROGRAMS_WAIT_MS = 3000;
@@ -42,17 +43,29 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
     params: { filter: [`country[${country}]`, `language[${language}]`] },
   };
   const request = { dataSource, entitlementTag, limit: MAX_CHANNELS };
+  const loadAgain = () => store.dispatch(getChannelsStripe(payload.dataSource));
   try {
-    const channels: StripeData | undefined = yield call(getStripeData, request);
-    if (isIos()) {
-      const dashChannels: StripeData | undefined = yield call(getStripeData, { ...request, forceStreamType: 'DASH' });
-      yield put(getIOSDashChannelsStripeSuccess(dashChannels ?? noChannels));
-    }
-    yield put(getChannelsStripeSuccess(channels ?? noChannels));
-    yield fork(loadPrograms);
+    const { channels, isFresh }: ChannelList = yield call(getChannelList, request);
+    const isComplete = !isIos() || (yield* loadReceiverChannels(request));
+    const known: string[] = yield select(selectChannelIds);
+    yield put(getChannelsStripeSuccess(channels));
+    if (!isFresh || !isComplete) yield call(askAgainLater, 'channels', loadAgain);
+    // Each further attempt during an outage brings the same channels, whose programmes have been asked for.
+    if (isFresh || known.length === 0) yield fork(loadPrograms);
     meta.onSuccess?.();
   } catch (error) {
     yield put(getChannelsStripeFailure(error));
     meta.onFailure?.();
+  }
+}
+
+/** Only casting needs them, so that nobody waits for television because they can't be had. */
+function* loadReceiverChannels(request: StripeRequest) {
+  try {
+    const { channels, isFresh }: ChannelList = yield call(getChannelList, { ...request, forceStreamType: 'DASH' });
+    yield put(getIOSDashChannelsStripeSuccess(channels));
+    return isFresh;
+  } catch {
+    return false;
   }
 }

@@ -1,0 +1,20 @@
+import { readChannelList } from 'src/services/content/backendRecords';
+import type { StripeData } from 'src/services/content/types';
+import { getRequestUrl } from 'src/services/http/getRequestUrl';
+import { freshOrLast } from 'src/services/lastReplies/lastReplies';
+import { askForStripe, channelsOf, type StripeRequest } from './pages';
+
+/** A configuration without a channel route has no live TV: its readers still expect a list. */
+const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
+
+/** All channels of this viewer; while the service fails, those that it gave last. */
+export async function getChannelList(request: StripeRequest): Promise<{ channels: StripeData; isFresh: boolean }> {
+  if (!getRequestUrl(request.dataSource)) return { channels: noChannels, isFresh: true };
+  const { value, isFresh } = await freshOrLast({
+    service: 'channels',
+    of: request.forceStreamType,
+    ask: () => askForStripe(request),
+    read: readChannelList,
+  });
+  return { channels: channelsOf(value), isFresh };
+}
