@@ -22,6 +22,8 @@ test.each<[string, ShownItem, PressingViewer, string]>([
   ['a programme', { type: 'program' }, member, 'details'],
   ['a programme, for a guest', { type: 'program' }, guest, 'login'],
   ['a channel’s programmes, for a guest', onChannel(running, following), guest, 'login'],
+  ['a channel', { type: 'tv_channel', id: 'channel' }, member, 'play channel'],
+  ['a channel, for a guest', { type: 'tv_channel', id: 'channel' }, guest, 'login'],
   ['a configured item', link, guest, 'editorial'],
   ['a person', { type: 'person', first_name: 'Ann' }, member, 'nothing'],
   ['what runs', onChannel(running, following), member, 'play running'],

@@ -1,7 +1,7 @@
 import { MetadataTypes } from 'src/services/content/enumerations';
 import type { ShownItem } from 'src/services/content/kindOf';
 import { hasEnded, playableOf } from 'src/services/content/runningProgramme';
-import { isEditorial, isPersonMetadata } from 'src/services/content/typeGuards';
+import { isEditorial, isPersonMetadata, isTvChannel } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata, NowNextData } from 'src/services/content/types';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { checkPlayAllowed, isAgeAllowed, type PlayRefusal } from './checkPlayAllowed';
@@ -18,7 +18,11 @@ type PressOutcome =
   | { type: 'refused'; refusal: PlayRefusal }
   | { type: 'play'; item: ContentMetadata };
 
-const LIVE_TYPES: readonly (string | undefined)[] = [MetadataTypes.PROGRAM, MetadataTypes.TV_NOW_NEXT];
+const LIVE_TYPES: readonly (string | undefined)[] = [
+  MetadataTypes.PROGRAM,
+  MetadataTypes.TV_NOW_NEXT,
+  MetadataTypes.TV_CHANNEL,
+];
 
 /** What the press of a page's tile leads to. `channel` is the one whose programmes a tile shows. */
 export function pressOutcome(
@@ -30,6 +34,8 @@ export function pressOutcome(
   if (LIVE_TYPES.includes(item.type) && !viewer.mayWatchLive) return { type: 'login' };
   if (isEditorial(item)) return { type: 'editorial' };
   if (isPersonMetadata(item)) return { type: 'nothing' };
+  // A channel has no details of its own.
+  if (isTvChannel(item)) return { type: 'play', item };
   if (item.type !== MetadataTypes.TV_NOW_NEXT) return { type: 'details' };
 
   const { now, next } = item as NowNextData;
