@@ -173,3 +173,18 @@ test('an episode dragged to its end makes way for the next', async () => {
   await page.waitForFunction(() => /E2 /.test(document.querySelector('[data-testid=player_title]')?.textContent ?? ''));
   await isPlaying(page, 0, 60);
 });
+
+test('a free episode does not go on with one that has yet to be rented', async () => {
+  await client.context().route('**/v1/series/*/play-next*', async (route) => {
+    const response = await route.fetch();
+    const { item } = await response.json();
+    await route.fulfill({ response, json: { item: { ...item, vodType: 'TVOD' } } });
+  });
+  const page = await client.openSignedIn();
+  const hasAsked = page.waitForResponse(/play-next/);
+  await play(page, 'vod/series/series01/1/1');
+  await hasAsked;
+  await dragTo(page, 1.2);
+  await isInTabs(page);
+  assert.equal(await page.locator('video').count(), 0);
+});

@@ -7,16 +7,12 @@ import type { ActiveTvod } from 'src/services/data-manager/purchases';
 const isWithin = (nowMs: number, from: AvailabilityTime, to: AvailabilityTime) =>
   Number(from) <= nowMs && nowMs <= Number(to);
 
-/** Bought for keeps, or rented and not run out. */
-export const isPurchased = (item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean =>
-  !!activePurchase(purchases, item.id, nowMs);
-
 /** Whether an item's rights allow to play it now. A purchase outlasts the catalogue's window, but not catch-up's. */
 export function isAvailable(item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean {
   const { availableFrom, availableTo } = item.playback_urls?.[0] ?? {};
   if (availableFrom && availableTo) {
     const isInCatalogue = isVodData(item) && isWithin(nowMs, availableFrom, availableTo);
-    if (!isInCatalogue && !isPurchased(item, purchases, nowMs)) return false;
+    if (!isInCatalogue && !activePurchase(purchases, item.id, nowMs)) return false;
   }
   const { activateTs, deactivateTs } = item.catchupInstance ?? {};
   if (isOnAir(item, nowMs) || !item.catchup || !activateTs || !deactivateTs) return true;

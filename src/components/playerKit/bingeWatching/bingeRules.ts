@@ -1,5 +1,4 @@
-import { isPurchased } from 'src/components/playback/isAvailable';
-import { VodTypes } from 'src/services/content/enumerations';
+import { isUnpaid } from 'src/services/content/activePurchase';
 import { isEpisode } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { ActiveTvod } from 'src/services/data-manager/purchases';
@@ -48,9 +47,12 @@ export const timeLeftToEndStream = ({
 }: Pick<BingePlayback, 'videoDuration' | 'playerCurrentTime'>) =>
   videoDuration && playerCurrentTime ? Math.floor(videoDuration) - Math.floor(playerCurrentTime) : 0;
 
-/** Who rents episodes one by one must have rented the next one, too. */
+/**
+ * Episodes are rented one by one, and a series may begin with free ones. A next episode whose record doesn't tell its kind
+ * is of the same kind as the playing one.
+ */
 export const isNextAllowed = (item: ContentMetadata | undefined, next: ContentMetadata, viewer: BingeViewer) =>
-  item?.vod_type !== VodTypes.TVOD || isPurchased(next, viewer.purchases, viewer.nowMs);
+  !isUnpaid({ ...next, vod_type: next.vod_type ?? item?.vod_type }, viewer.purchases, viewer.nowMs);
 
 export function isOfferDue(playback: BingePlayback, next: ContentMetadata, viewer: BingeViewer): boolean {
   const { videoItem, videoDuration, playerCurrentTime } = playback;

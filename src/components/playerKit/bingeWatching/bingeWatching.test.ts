@@ -1,3 +1,4 @@
+import type { ContentMetadata } from 'src/services/content/types';
 import { startStore } from 'src/store/testing/startStore';
 import { type BingePlayback, type BingeViewer, isAutoplayDue, isOfferDue, offerSeconds } from './bingeRules';
 import { createBingeWatching } from './createBingeWatching';
@@ -27,7 +28,9 @@ test.each([
   expect(offerSeconds(threshold)).toBe(seconds);
 });
 
-test.each<[string, Partial<BingePlayback>, Partial<BingeViewer>, boolean]>([
+const forSale = { vod_type: 'TVOD' };
+
+test.each<[string, Partial<BingePlayback>, Partial<BingeViewer>, boolean, ContentMetadata?]>([
   ['near the end', {}, {}, true],
   ['not a second before', { playerCurrentTime: 1777 }, {}, false],
   ['not in a clip shorter than the offer', { videoDuration: 20, playerCurrentTime: 15 }, {}, false],
@@ -37,8 +40,11 @@ test.each<[string, Partial<BingePlayback>, Partial<BingeViewer>, boolean]>([
   ['not when the next one is not rented', rented, {}, false],
   ['not when its rental has run out', rented, { purchases: [{ assetId: 'e2', expires: '2026-01-01' }] }, false],
   ['when it is rented', rented, { purchases: [{ assetId: 'e2', expires: '2026-01-03' }] }, true],
-])('the offer opens: %s', (_fact, playback, watching, isDue) => {
-  const next = { id: 'e2', parental_rating: 9 };
+  ['not when a free episode is followed by one that is not rented', {}, {}, false, forSale],
+  ['when a free episode is followed by a rented one', {}, { purchases: [{ assetId: 'e2' }] }, true, forSale],
+  ['when a rented episode is followed by a free one', rented, {}, true, { vod_type: 'SVOD' }],
+])('the offer opens: %s', (_fact, playback, watching, isDue, nextKind = {}) => {
+  const next = { id: 'e2', parental_rating: 9, ...nextKind };
   expect(isOfferDue({ ...episode, ...playback }, next, { ...viewer, ...watching })).toBe(isDue);
 });
 
