@@ -173,6 +173,35 @@ test('a film is rented on the operator’s page, and then plays', async () => {
   );
 });
 
+test('a rented film plays and is not for sale while the purchases can’t be had, and nothing else is, either', async () => {
+  const first = await openSignedIn(RENTAL);
+  await first.getByTestId('dp_rent_button').click();
+  await first
+    .frameLocator('iframe')
+    .getByText(/49\.00/)
+    .click();
+  await watchButton(first).waitFor();
+  await first.close();
+
+  await client.control('POST', 'faults', { path: '/v1/user/entitlements', status: 503 });
+  const page = await client.open();
+  await isInTabs(page);
+  await follow(page, RENTAL);
+  await watchButton(page).click();
+  await isPlaying(page);
+  await pressControl(page, 'player_close');
+
+  await follow(page, 'tavorin://detail/vod/asset/film010');
+  const retry = page.getByRole('button', { name: 'Prøv på nytt' });
+  await retry.click();
+  await retry.waitFor();
+  assert.equal(await page.getByTestId('dp_rent_button').count(), 0);
+  assert.equal(await watchButton(page).filter({ visible: true }).count(), 0);
+  await client.control('DELETE', 'faults');
+  await retry.click();
+  await page.getByTestId('dp_rent_button').waitFor();
+});
+
 test('a link to play a rental leads to its offers until it is paid for, and then plays it, also at a start', async () => {
   const link = 'tavorin://play/vod/asset/film005';
   const page = await openSignedIn(link);

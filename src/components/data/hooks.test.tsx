@@ -4,7 +4,9 @@ import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getDetailsData } from 'src/services/data-manager/details';
+import * as navigation from 'src/services/navigation/navigation';
 import { SHOW_PLAYER } from 'src/store/player/actions';
+import * as purchases from 'src/store/stripe/loadPurchases';
 import { useDetailPageDataManager } from './useDetailPageDataManager';
 import { useMultisender } from './useMultisender';
 
@@ -16,7 +18,7 @@ function withStore(entitlementTag = 'tag', geoblocked = false) {
   const state = {
     user: { entitlementTag, language: 'no', data: { countryCode: 'no', geoblocked } },
     profiles: { activeProfile: { id: 'p', name: 'P', parentalLevel: 12, kids: true } },
-    stripe: { channel: { channels } },
+    stripe: { channel: { channels }, newPurchases: [{ assetId: 'paid' }] },
   };
   const store = legacy_createStore(() => state);
   const dispatch = jest.spyOn(store, 'dispatch');
@@ -112,6 +114,19 @@ test('the player opens on the channel or item that the receiver plays, without c
   expect(movie.played).toEqual([
     { type: SHOW_PLAYER, payload: { config: { videoItem: { id: 'm', ignoreCast: true }, playbackType: 'movie' } } },
   ]);
+});
+
+test('a rental that another account has paid for shows its page', async () => {
+  const open = jest.spyOn(navigation, 'navigateToScreen');
+  jest.spyOn(purchases, 'loadPurchases').mockResolvedValue([]);
+  const playedRental = async (id: string) => {
+    requestDetails.mockResolvedValue({ id, vod_type: 'TVOD' });
+    return (await openCastOf({ customData: { contentType: 'VOD', itemType: 'other', assetId: id } })).played.length;
+  };
+  expect(await playedRental('paid')).toBe(1);
+  expect(open).not.toHaveBeenCalled();
+  expect(await playedRental('unpaid')).toBe(0);
+  expect(open).toHaveBeenCalledWith('DETAILS', { item: { id: 'unpaid', vod_type: 'TVOD' } });
 });
 
 test('an unknown channel, a receiver without media or a viewer abroad opens nothing', async () => {

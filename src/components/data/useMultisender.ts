@@ -2,14 +2,16 @@ import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { RemoteMediaClient } from 'src/platform/cast/types';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { isUnpaid, type Purchase } from 'src/services/content/activePurchase';
 import { PlaybackTypes } from 'src/services/content/enumerations';
 import type { ContentMetadata } from 'src/services/content/types';
-import { navigateToScreen } from 'src/services/navigation/navigation';
+import { navigateToScreen, replaceWithTabScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { setPlayer, showPlayer } from 'src/store/player/actions';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import type { StoreState } from 'src/store/state';
-import { selectChannels } from 'src/store/stripe/selectors';
+import { loadPurchases } from 'src/store/stripe/loadPurchases';
+import { selectChannels, selectPurchasedContent } from 'src/store/stripe/selectors';
 import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { useDetailPageDataManager } from './useDetailPageDataManager';
 
@@ -42,11 +44,19 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
     dispatch(shouldNavigate ? showPlayer(config) : setPlayer(config));
   };
 
-  const playDetails = useLatestFunction((details: ContentMetadata) =>
-    play({ videoItem: { ...details, ignoreCast: true }, playbackType: PlaybackTypes.movie }),
-  );
+  const playDetails = useLatestFunction(async (details: ContentMetadata) => {
+    const isUnpaidHere = (purchases: readonly Purchase[] | undefined) => isUnpaid(details, purchases, Date.now());
+    // Another account may have paid for what the receiver plays, and this player would go on with it without the receiver.
+    if (isUnpaidHere(selectPurchasedContent(store.getState())) && isUnpaidHere(await loadPurchases())) {
+      setIsModalVisible(false);
+      if (shouldNavigate) navigateToScreen(SCREEN.DETAILS, { item: details });
+      else replaceWithTabScreen(SCREEN.DETAILS, { item: details });
+      return;
+    }
+    play({ videoItem: { ...details, ignoreCast: true }, playbackType: PlaybackTypes.movie });
+  });
   useEffect(() => {
-    if (data) playDetails(data);
+    if (data) void playDetails(data);
   }, [data]);
 
   const openMultisenderCast = async () => {

@@ -209,7 +209,7 @@ export const hasRentals = (details: ContentMetadata): boolean =>
 
 interface Viewing {
   bookmarks?: Readonly<Record<string, Bookmark>>;
-  purchases: readonly Purchase[];
+  purchases: readonly Purchase[] | undefined;
   nowMs: number;
 }
 

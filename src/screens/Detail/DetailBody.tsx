@@ -68,7 +68,7 @@ export function DetailBody({
   const emptyHint = isStillEmpty(displayedItem, details) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;
   const isPassing = awaitsEpisode(displayedItem, details);
   const purchase = usePurchaseOfItem({ item: displayedItem, isPassing, pageStyle });
-  const isForSale = !purchase.isOwned && !!purchase.offers?.length;
+  const isForSale = !purchase.isOwned;
   const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, isForSale });
   const isGeoblocked = useSelector(selectIfGeoblocked);
   const mayPlayInline = isProgramMetadata(routeItem) && isSignedIn && !isGeoblocked && !hint;

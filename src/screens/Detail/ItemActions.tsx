@@ -61,6 +61,7 @@ export function ItemActions({
         isAssetPurchased={purchase.isOwned}
         offersData={purchase.offers}
         isOffersFetching={purchase.isOffersFetching}
+        onRetry={purchase.askAgain}
         onPurchasePress={pay}
       />
       {isSignedIn && (

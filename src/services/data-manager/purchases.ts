@@ -4,6 +4,7 @@ import { isApiError } from 'src/services/http/ApiError';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { flag, listOf, or, type Read, record, text } from 'src/services/records/readers';
+import { required } from 'src/services/records/required';
 import { dataSourceRequest, getFromDataSource, type ViewerRequest } from './dataSource';
 
 /** An active rental or purchase of an on-demand title. */
@@ -19,7 +20,13 @@ const readTvod = record(
 );
 export type ActiveTvod = Read<typeof readTvod>;
 
-const readEntitlements = or(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
+const readFields = or(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
+
+/** Nothing for a reply that tells neither: taken for an empty list, it would put on sale again what is paid for. */
+export function readEntitlements(reply: unknown) {
+  const { activeTvods, entitlementTag } = readFields(reply);
+  return activeTvods || entitlementTag ? { activeTvods: activeTvods ?? [], entitlementTag } : undefined;
+}
 export type Entitlements = Read<typeof readEntitlements>;
 
 interface EntitlementsRequest {
@@ -40,7 +47,7 @@ export async function getEntitlementsRequest({
     headers: bearer(accessToken),
     params: { entitlementTag, includeActiveTvods: true, country, language },
   });
-  return readEntitlements(data);
+  return required(readEntitlements(data), 'list of purchases');
 }
 
 /** Tells the back end that a rented or bought title is being watched: a rental's time begins then. */

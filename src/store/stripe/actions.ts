@@ -16,6 +16,8 @@ export const GET_PURCHASED_CONTENT = 'GET_PURCHASED_CONTENT' as const;
 export const GET_PURCHASED_CONTENT_REQUEST = 'GET_PURCHASED_CONTENT_REQUEST' as const;
 export const GET_PURCHASED_CONTENT_SUCCESS = 'GET_PURCHASED_CONTENT_SUCCESS' as const;
 export const GET_PURCHASED_CONTENT_ERROR = 'GET_PURCHASED_CONTENT_ERROR' as const;
+export const RECALL_PURCHASES = 'stripe::RECALL_PURCHASES' as const;
+export const ADD_PURCHASE = 'stripe::ADD_PURCHASE' as const;
 export const START_PURCHASED_CONTENT = 'START_PURCHASED_CONTENT' as const;
 export const START_PURCHASED_CONTENT_REQUEST = 'START_PURCHASED_CONTENT_REQUEST' as const;
 export const START_PURCHASED_CONTENT_SUCCESS = 'START_PURCHASED_CONTENT_SUCCESS' as const;
@@ -60,7 +62,7 @@ export const getContentProvidersFailure = (error: unknown) => ({
 /** `onDone` is called once the purchases have been read, or could not be. */
 export const getPurchasedContent = (meta: { onDone?: () => void } = {}) => ({ type: GET_PURCHASED_CONTENT, meta });
 export const requestPurchasedContent = () => ({ type: GET_PURCHASED_CONTENT_REQUEST });
-export const getPurchasedContentsSuccess = (data: { activeTvods?: ActiveTvod[] }) => ({
+export const getPurchasedContentsSuccess = (data: { activeTvods: ActiveTvod[] }) => ({
   type: GET_PURCHASED_CONTENT_SUCCESS,
   payload: { data },
 });
@@ -68,6 +70,11 @@ export const getPurchasedContentFailure = (error: unknown) => ({
   type: GET_PURCHASED_CONTENT_ERROR,
   payload: { error },
 });
+
+/** The purchases that the last run knew. */
+export const recallPurchases = (purchases: ActiveTvod[]) => ({ type: RECALL_PURCHASES, payload: { purchases } });
+/** What has just been paid for here. */
+export const addPurchase = (purchase: ActiveTvod) => ({ type: ADD_PURCHASE, payload: { purchase } });
 
 /** Reports that a rented or bought title has started to play. */
 export const startPurchasedVideo = (assetId: string) => ({ type: START_PURCHASED_CONTENT, payload: { assetId } });

@@ -14,7 +14,9 @@ const initialState: StripeSlice = {
   contentProviders: [],
   contentProvidersRequest: idle,
   purchasedVideoStarted: idle,
-  purchasedTvods: [],
+  purchasedTvods: undefined,
+  purchasedTvodsRequest: idle,
+  newPurchases: [],
 };
 
 const changeChannel = <Payload>(
@@ -22,7 +24,7 @@ const changeChannel = <Payload>(
 ) =>
   change<StripeSlice, Payload>((payload, { channel }) => ({ channel: { ...channel, ...changes(payload, channel) } }));
 
-// A failed load keeps the list of the last one. The purchases have no request state: their failure changes nothing.
+// A failed load keeps the list of the last one.
 export const stripeReducer = injectReducer<StripeSlice>(initialState, {
   [type.GET_CHANNELS_STRIPE_REQUEST]: changeChannel(() => ({ getChannelsStripeRequest: pending })),
   [type.GET_CHANNELS_STRIPE_SUCCESS]: changeChannel(({ data }, { channels }) => ({
@@ -37,7 +39,14 @@ export const stripeReducer = injectReducer<StripeSlice>(initialState, {
     contentProvidersRequest: succeeded,
   })),
   [type.GET_CONTENT_PROVIDERS_FAILURE]: change(({ error }) => ({ contentProvidersRequest: failed(error) })),
-  [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data }) => ({ purchasedTvods: data?.activeTvods ?? [] })),
+  [type.RECALL_PURCHASES]: change(({ purchases }) => ({ purchasedTvods: purchases })),
+  [type.GET_PURCHASED_CONTENT_REQUEST]: change(() => ({ purchasedTvodsRequest: pending })),
+  [type.GET_PURCHASED_CONTENT_SUCCESS]: change(({ data }) => ({
+    purchasedTvods: data.activeTvods,
+    purchasedTvodsRequest: succeeded,
+  })),
+  [type.GET_PURCHASED_CONTENT_ERROR]: change(({ error }) => ({ purchasedTvodsRequest: failed(error) })),
+  [type.ADD_PURCHASE]: change(({ purchase }, { newPurchases }) => ({ newPurchases: [...newPurchases, purchase] })),
   [type.START_PURCHASED_CONTENT_REQUEST]: change(() => ({ purchasedVideoStarted: pending })),
   [type.START_PURCHASED_CONTENT_SUCCESS]: change(() => ({ purchasedVideoStarted: succeeded })),
   [type.START_PURCHASED_CONTENT_ERROR]: change(({ error }) => ({ purchasedVideoStarted: failed(error) })),

@@ -35,5 +35,11 @@ export const selectIfContentProvidersAwaited = ({ stripe }: StoreState) =>
   !requestSuccess(stripe.contentProvidersRequest.status) &&
   !requestFailure(stripe.contentProvidersRequest.status);
 
-export const selectPurchasedContent = (state: StoreState) => state.stripe.purchasedTvods;
+/** What the user has rented or bought, as far as it is known; nothing before. It may be out of date. */
+export const selectPurchasedContent = createSelector(
+  ({ stripe }: StoreState) => stripe.purchasedTvods,
+  ({ stripe }: StoreState) => stripe.newPurchases,
+  (listed, added) => (added.length > 0 ? [...(listed ?? []), ...added] : listed),
+);
+export const selectPurchasedContentRequest = (state: StoreState) => state.stripe.purchasedTvodsRequest;
 export const selectStartPurchsedVideo = (state: StoreState) => state.stripe.purchasedVideoStarted;

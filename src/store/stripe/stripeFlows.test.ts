@@ -189,9 +189,37 @@ test.each([
   expect(selectors.selectStartPurchsedVideo(state()).status).toBe(status);
 });
 
-test('a reply without purchases is an empty list', async () => {
-  const { dispatch, state } = startStore(routes, { '/entitlements': () => ({ body: {} }) });
+test('a reply that names an entitlement tag but no purchases is an empty list', async () => {
+  const { dispatch, state } = startStore(routes, { '/entitlements': () => ({ body: { entitlementTag: 'tag' } }) });
   dispatch(actions.getPurchasedContent());
   await settle();
   expect(selectors.selectPurchasedContent(state())).toEqual([]);
+});
+
+test.each<[string, () => Reply | Promise<Reply>]>([
+  ['fails', () => ({ status: 503 })],
+  ['answers nonsense', () => ({ body: {} })],
+  ['is silent', () => new Promise(() => {})],
+])('what was paid for before a restart is still the user’s while the back end %s', async (_failure, answer) => {
+  const entitlements = { '/entitlements': (): Reply => ({ body: { activeTvods: [{ assetId: 'listed' }] } }) };
+  const first = startStore(routes, entitlements);
+  first.dispatch(actions.getPurchasedContent());
+  await settle();
+  first.dispatch(actions.addPurchase({ assetId: 'just paid' }));
+  await settle();
+  const kept = localStorage.getItem('lastReply:purchases') ?? '';
+
+  let reply = answer;
+  const { dispatch, state, requestsTo } = startStore(routes, { '/entitlements': () => reply() });
+  localStorage.setItem('lastReply:purchases', kept);
+  dispatch(actions.getPurchasedContent());
+  await settle();
+  const owned = () => selectors.selectPurchasedContent(state())?.map(({ assetId }) => assetId);
+  expect(owned()).toEqual(['listed', 'just paid']);
+  expect(selectors.selectPurchasedContentRequest(state()).status).not.toBe(RequestStatus.SUCCESS);
+
+  reply = () => ({ body: { activeTvods: [{ assetId: 'new' }] } });
+  await jest.advanceTimersByTimeAsync(80_000);
+  expect(requestsTo('/entitlements')).toHaveLength(2);
+  expect(owned()).toEqual(['new']);
 });

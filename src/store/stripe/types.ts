@@ -15,5 +15,9 @@ export interface StripeSlice {
   contentProvidersRequest: RequestState;
   /** The report that a purchased title has started to play. */
   purchasedVideoStarted: RequestState;
-  purchasedTvods: ActiveTvod[];
+  /** As the back end last listed them, in this run or in an earlier one; nothing before. */
+  purchasedTvods?: ActiveTvod[];
+  purchasedTvodsRequest: RequestState;
+  /** Paid for in this run: the back end may not list it yet, or can't be asked. */
+  newPurchases: ActiveTvod[];
 }

@@ -1,4 +1,5 @@
 import type { RouteTable } from 'src/environments/types';
+import { askNothingAgain } from 'src/services/lastReplies/askAgainLater';
 import { connectStore } from 'src/store/connectStore';
 import { loadApiConfigSuccess } from '../config/actions';
 import type { StoreAction } from '../core/types';
@@ -17,6 +18,9 @@ export interface SentRequest {
 }
 export type Reply = { status?: number; body?: unknown };
 type Answers = Record<string, (request: SentRequest) => Reply | Promise<Reply>>;
+
+// A question that waits for a failed service would run into the next test, or keep the test process from ending.
+afterEach(askNothingAgain);
 
 /**
  * For tests: the client's store with its flows, a Norwegian user signed in, and a back end that answers by path and

@@ -22,6 +22,7 @@ test('a programme can be played as soon as it has begun, by who has waited for t
       blackedOut={false}
       isAssetPurchased
       isOffersFetching={false}
+      onRetry={() => {}}
       onPurchasePress={() => {}}
     />,
   );

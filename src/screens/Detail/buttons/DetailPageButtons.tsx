@@ -14,6 +14,7 @@ import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { useIsLive } from 'src/services/time/useIsLive';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
+import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { buttonsFor, type DetailButton } from './buttonsFor';
 import { offerLabel, watchLabel } from './buttonTexts';
@@ -37,6 +38,7 @@ interface DetailPageButtonsProps {
   isAssetPurchased: boolean;
   offersData?: readonly PurchaseOffer[];
   isOffersFetching: boolean;
+  onRetry: () => void;
   onPurchasePress: (offer: PurchaseOffer, isRent: boolean) => void;
 }
 
@@ -105,6 +107,15 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
             showTappableErrorURL
             actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
             actionButtonOnPress={() => press.setIsOutsideOfAvailabilityWindow(false)}
+          />
+        );
+      case 'retry':
+        return (
+          <ActionButton
+            title={SHARED_TEXT_KEYS.BUTTON_RETRY}
+            onPress={props.onRetry}
+            buttonStyle={styles.button}
+            buttonTextStyle={textStyle}
           />
         );
       case 'offer':

@@ -47,7 +47,12 @@ test.each<[string, ContentMetadata, object, string[]]>([
   ['the offers, renting first in weight', film, { isOwned: false, offers: [rent, buy] }, ['offer!', 'offer']],
   ['one offer in full weight', film, { isOwned: false, offers: [buy] }, ['offer!']],
   ['nothing when nothing is offered', film, { isOwned: false, offers: [] }, []],
-  ['the ways to watch when the offers are unknown', film, { isOwned: false }, ['watch']],
+  [
+    'no way to watch for free when the offers are unknown',
+    { ...film, playback_urls: [...film.playback_urls!, trailer] },
+    { isOwned: false },
+    ['retry', 'trailer'],
+  ],
   ['why it does not start', film, { isOutsideOfAvailabilityWindow: true }, ['unavailable']],
   ['guests no reason', film, { isOutsideOfAvailabilityWindow: true, isGuest: true }, ['watch']],
   ['the app of the service that has it', { ...film, ...elsewhere }, {}, ['partnerApp!']],

@@ -9,6 +9,8 @@ export type DetailButton =
   | { kind: 'loading' }
   /** The dialog that says why nothing has started. */
   | { kind: 'unavailable' }
+  /** What the item costs is not known, or whether it is paid for already. */
+  | { kind: 'retry' }
   | { kind: 'offer'; offer: PurchaseOffer; isRent: boolean; isPrimary: boolean }
   | { kind: 'partnerApp'; isPrimary: boolean }
   | { kind: 'trailer' }
@@ -21,6 +23,7 @@ interface ViewerOfItem {
   /** A blackout, or an age rating above the profile's limit. */
   isBlocked: boolean;
   isOwned: boolean;
+  /** Nothing when they can't be had. */
   offers?: readonly PurchaseOffer[];
   isOffersFetching: boolean;
   isOutsideOfAvailabilityWindow: boolean;
@@ -45,7 +48,8 @@ export function buttonsFor(
   if (partnerApp) return [{ kind: 'partnerApp', isPrimary: !watch }];
 
   const buttons: DetailButton[] = [];
-  if (watch) buttons.push({ kind: 'watch', isLive: isOnAir(item, nowMs), hasWatchedBar: !viewer.isSeriesPage });
+  if (!viewer.isOwned) buttons.push({ kind: 'retry' });
+  else if (watch) buttons.push({ kind: 'watch', isLive: isOnAir(item, nowMs), hasWatchedBar: !viewer.isSeriesPage });
   if (trailer) buttons.push({ kind: 'trailer' });
   return buttons;
 }

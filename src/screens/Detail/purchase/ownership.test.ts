@@ -11,24 +11,17 @@ const rented = made('RENTAL', '48h');
 const bought = made('EST');
 
 test.each([
-  ['a subscriber’s film', { id: 'film', vod_type: 'SVOD' }, {}, 0, true, undefined],
-  ['a film nobody paid for', film, { listed: [{ assetId: 'other' }] }, 0, false, undefined],
-  ['a film that was bought', film, { listed: [{ assetId: 'film', est: true }] }, 9999, true, undefined],
-  ['a running rental', film, { listed: [until(1)] }, 0, true, at(1)],
-  ['a rental that has run out', film, { listed: [until(1)] }, 2, false, at(1)],
-  ['what was rented here, not listed yet', film, { made: rented }, 0, true, at(48)],
-  ['what was rented here, after three days', film, { made: rented }, 72, false, at(48)],
-  ['the same, still listed', film, { listed: [until(48)], made: rented }, 72, false, at(48)],
-  [
-    'what was rented here again, with the old rental listed',
-    film,
-    { listed: [until(-1)], made: rented },
-    0,
-    true,
-    at(48),
-  ],
-  ['what was bought here, after three days', film, { made: bought }, 72, true, undefined],
-  ['another film than the one rented here', { ...film, id: 'other' }, { made: rented }, 0, false, undefined],
-])('%s', (_case, item, { listed, made }: Partial<Parameters<typeof ownershipOf>[1]>, hours, isOwned, expiresAt) => {
-  expect(ownershipOf(item, { listed, made }, NOW + hours * HOUR)).toMatchObject({ isOwned, expiresAt });
+  ['a subscriber’s film', { id: 'film', vod_type: 'SVOD' }, undefined, 0, true, undefined],
+  ['a film nobody paid for', film, [{ assetId: 'other' }], 0, false, undefined],
+  ['a film that was bought', film, [{ assetId: 'film', est: true }], 9999, true, undefined],
+  ['a running rental', film, [until(1)], 0, true, at(1)],
+  ['a rental that has run out', film, [until(1)], 2, false, at(1)],
+  ['what was rented here, not listed yet', film, [rented], 0, true, at(48)],
+  ['what was rented here, after three days', film, [rented], 72, false, at(48)],
+  ['the same, still listed', film, [until(48), rented], 72, false, at(48)],
+  ['what was rented here again, with the old rental listed', film, [until(-1), rented], 0, true, at(48)],
+  ['what was bought here, after three days', film, [bought], 72, true, undefined],
+  ['another film than the one rented here', { ...film, id: 'other' }, [rented], 0, false, undefined],
+])('%s', (_case, item, purchases, hours, isOwned, expiresAt) => {
+  expect(ownershipOf(item, purchases, NOW + hours * HOUR)).toMatchObject({ isOwned, expiresAt });
 });

@@ -16,15 +16,8 @@ export function purchaseMade({ item, offer, isRent }: OfferedItem, nowMs: number
   };
 }
 
-interface Purchases {
-  listed: readonly Purchase[] | undefined;
-  /** Made on this page: the list may not tell of it yet, and its right ends like that of any other. */
-  made: Purchase | undefined;
-}
-
 /** Whether an item may be watched without paying for it now, and until when that is or was so. */
-export function ownershipOf(item: ContentMetadata, { listed = [], made }: Purchases, nowMs: number) {
-  const purchases = made ? [...listed, made] : listed;
+export function ownershipOf(item: ContentMetadata, purchases: readonly Purchase[] = [], nowMs: number) {
   const right = activePurchase(purchases, item.id, nowMs);
   const { expires } = right ?? purchases.find(({ assetId }) => assetId === item.id) ?? {};
   return { isOwned: item.vod_type !== VodTypes.TVOD || !!right, expiresAt: expires, hasLapsed: !right && !!expires };

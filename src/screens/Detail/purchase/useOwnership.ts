@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Purchase } from 'src/services/content/activePurchase';
 import type { ContentMetadata } from 'src/services/content/types';
 import { useIsLive } from 'src/services/time/useIsLive';
+import { requestFailure, requestSuccess } from 'src/store/core/requestStatus';
 import { getPurchasedContent } from 'src/store/stripe/actions';
-import { selectPurchasedContent } from 'src/store/stripe/selectors';
+import { selectPurchasedContent, selectPurchasedContentRequest } from 'src/store/stripe/selectors';
 import { selectUserData } from 'src/store/user/selectors';
 import { ownershipOf } from './ownership';
 
@@ -12,17 +12,16 @@ interface PossibleProperty {
   item: ContentMetadata;
   /** Another item takes its place at once. */
   isPassing: boolean;
-  /** Paid for on this page. */
-  made: Purchase | undefined;
 }
 
 /** Whether the user may watch an item without paying for it now, and until when. */
-export function useOwnership({ item, isPassing, made }: PossibleProperty) {
+export function useOwnership({ item, isPassing }: PossibleProperty) {
   const dispatch = useDispatch();
   const { id } = item;
   const isSignedIn = !!useSelector(selectUserData);
-  const listed = useSelector(selectPurchasedContent);
-  const { isOwned, expiresAt, hasLapsed } = ownershipOf(item, { listed, made }, Date.now());
+  const purchases = useSelector(selectPurchasedContent);
+  const { status } = useSelector(selectPurchasedContentRequest);
+  const { isOwned, expiresAt, hasLapsed } = ownershipOf(item, purchases, Date.now());
   // Draws the page again when the right has ended: it includes its last moment.
   useIsLive(0, expiresAt ? Date.parse(expiresAt) + 1 : undefined);
   // The back end may go on naming a rental that has run out: it is asked once for each.
@@ -33,5 +32,11 @@ export function useOwnership({ item, isPassing, made }: PossibleProperty) {
     if (isSignedIn && id && !isPassing) dispatch(getPurchasedContent());
   }, [dispatch, isSignedIn, id, isPassing, lapsed]);
 
-  return { isOwned, expiresAt };
+  return {
+    isOwned,
+    expiresAt,
+    /** The back end has just said so. The user may have paid on another device since an older list. */
+    isCertain: requestSuccess(status),
+    isAsking: !requestSuccess(status) && !requestFailure(status),
+  };
 }

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { ActionBannerContext } from 'src/components/banner/useActionBanner';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { getTavorinOffers } from 'src/services/data-manager/purchases';
+import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
 import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
@@ -54,6 +55,7 @@ async function buy(
   return {
     visit,
     answer: `https://sso/done?code=c&state=${state}`,
+    owned: () => selectPurchasedContent(store.getState())?.map(({ assetId }) => assetId),
     payments: () => requestsTo('/pay').map(({ body }) => body),
     said: () => showBanner.mock.lastCall?.[0].message,
     page: () => result.current,
@@ -71,14 +73,16 @@ test('the page’s own answer pays, once it has loaded and only once', async () 
   });
   expect(purchase.payments()).toEqual([{ assetId: 'film', offerId: 'offer' }]);
   expect(purchase.said()).toBe(PAID);
-  expect(purchase.page()).toMatchObject({ made: { assetId: 'film' }, modal: { url: undefined, isPaying: false } });
+  expect(purchase.page().modal).toMatchObject({ url: undefined, isPaying: false });
+  // The back end's list doesn't name it yet.
+  expect(purchase.owned()).toEqual(['other', 'film']);
 });
 
 test.each([200, 400, 500])('the answer %s buys nothing', async (status) => {
   const purchase = await buy({ status, body: {} });
   await purchase.visit(purchase.answer);
   expect(purchase.said()).toBe(FAILED);
-  expect(purchase.page().made).toBeUndefined();
+  expect(purchase.owned() ?? []).not.toContain('film');
 });
 
 test.each([
@@ -121,7 +125,7 @@ test('the purchases are read again for each item that the page shows, and not fo
     '/entitlements': () => ({ body: { purchases: [] } }),
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
-  const series = { item: { id: 'series' }, isPassing: true, made: undefined };
+  const series = { item: { id: 'series' }, isPassing: true };
   const { rerender } = renderHook(useOwnership, { wrapper, initialProps: series });
   await act(async () => rerender({ ...series, item: { id: 'episode 1' }, isPassing: false }));
   expect(requestsTo('/entitlements')).toHaveLength(1);

@@ -8,7 +8,7 @@ import { purchaseTavorinAsset } from 'src/services/data-manager/purchases';
 import { UUID } from 'src/services/device/randomText';
 import { selectPurchaseVerificationURL } from 'src/store/config/routeSelectors';
 import type { StoreState } from 'src/store/state';
-import { getPurchasedContent } from 'src/store/stripe/actions';
+import { addPurchase, getPurchasedContent } from 'src/store/stripe/actions';
 import { loadPurchases } from 'src/store/stripe/loadPurchases';
 import { selectContentProvidersById } from 'src/store/stripe/selectors';
 import { selectAccessToken, selectUserData } from 'src/store/user/selectors';
@@ -41,7 +41,7 @@ const BAD_REQUEST = 400;
 const leavesOutcomeOpen = (status: number | undefined) => status === undefined || status >= 500;
 
 /** A film that is rented may still be bought: only a purchase for good proves that. */
-const isListed = ({ item, isRent }: OfferedItem, purchases: readonly Purchase[]) =>
+const isListed = ({ item, isRent }: OfferedItem, purchases: readonly Purchase[] = []) =>
   !!activePurchase(isRent ? purchases : purchases.filter(({ est }) => est), item.id);
 
 const events = {
@@ -57,7 +57,6 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
   const { showBanner } = useActionBanner();
   const [open, setOpen] = useState<OpenPurchase>();
   const [isPaying, setIsPaying] = useState(false);
-  const [made, setMade] = useState<Purchase>();
   /** A web view reports one address several times, and a user agrees to pay once. */
   const spentState = useRef<string>(undefined);
 
@@ -105,7 +104,7 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       const icon = ActionBannerIcons.CHECKMARK;
       showBanner({ message: UI_TEXT_KEYS.NOTIFICATION_PURCHASED_SUCCESFUL, icon, fillColor: 'transparent', pageStyle });
       report('made', offered);
-      setMade(purchaseMade(offered, Date.now()));
+      dispatch(addPurchase(purchaseMade(offered, Date.now())));
       dispatch(getPurchasedContent());
       return;
     }
@@ -116,8 +115,6 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
 
   return {
     start,
-    /** The last purchase, which the list of them may not tell yet. */
-    made,
     modal: { url: open?.verificationUrl, isPaying, onAddress, onLeave: () => setOpen(undefined) },
   };
 }

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
 import type { PageStyling } from 'src/config/types';
 import type { ContentMetadata } from 'src/services/content/types';
+import { getPurchasedContent } from 'src/store/stripe/actions';
 import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
 import { useTvodOffersDataManager } from './useTvodOffersDataManager';
@@ -14,8 +16,9 @@ interface ItemForSale {
 
 /** Whether the page's item is the user's to watch, and otherwise what it costs and how it is bought. */
 export function usePurchaseOfItem({ item, isPassing, pageStyle }: ItemForSale) {
-  const { start, made, modal } = usePurchase({ pageStyle });
-  const { isOwned, expiresAt } = useOwnership({ item, isPassing, made });
+  const dispatch = useDispatch();
+  const { start, modal } = usePurchase({ pageStyle });
+  const { isOwned, expiresAt, isCertain, isAsking } = useOwnership({ item, isPassing });
   const { data: offers, getOffers, isFetching } = useTvodOffersDataManager();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: offers belong to an id, whatever else is known of the item.
@@ -23,5 +26,17 @@ export function usePurchaseOfItem({ item, isPassing, pageStyle }: ItemForSale) {
     if (!isOwned && !isPassing) void getOffers(item);
   }, [isOwned, isPassing, getOffers, item.id]);
 
-  return { isOwned, expiresAt, offers, isOffersFetching: isPassing || (!isOwned && isFetching), buy: start, modal };
+  return {
+    isOwned,
+    expiresAt,
+    /** Nothing where they can't be had, or where the item may be paid for already. */
+    offers: isCertain ? offers : undefined,
+    isOffersFetching: isPassing || (!isOwned && (isFetching || isAsking)),
+    askAgain() {
+      void getOffers(item);
+      dispatch(getPurchasedContent());
+    },
+    buy: start,
+    modal,
+  };
 }

@@ -1,6 +1,10 @@
 import { call, put, select } from 'redux-saga/effects';
-import { type Entitlements, getEntitlementsRequest } from 'src/services/data-manager/purchases';
+import { type Entitlements, getEntitlementsRequest, readEntitlements } from 'src/services/data-manager/purchases';
+import { theSession } from 'src/services/http/session';
+import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
+import { lastReply } from 'src/services/lastReplies/lastReplies';
 import { selectUserEntitlementsUrl } from '../../config/routeSelectors';
+import { store } from '../../core/store';
 import { setEntitlementTag } from '../../user/actions';
 import {
   selectAccessToken,
@@ -8,22 +12,41 @@ import {
   selectUserCountryCode,
   selectUserEntitlementTag,
 } from '../../user/selectors';
-import { getPurchasedContentFailure, getPurchasedContentsSuccess, requestPurchasedContent } from '../actions';
+import {
+  getPurchasedContent,
+  getPurchasedContentFailure,
+  getPurchasedContentsSuccess,
+  recallPurchases,
+  requestPurchasedContent,
+} from '../actions';
+import { selectPurchasedContent } from '../selectors';
 
 export function* onGetPurchasedContent() {
+  const viewer = theSession().getViewer();
+  const accessToken: string = yield select(selectAccessToken);
   try {
     yield put(requestPurchasedContent());
-    const accessToken: string = yield select(selectAccessToken);
+    yield call(recall);
     const entitlementTag: string = yield select(selectUserEntitlementTag);
     const language: string = yield select(selectLanguage);
     const country: string = yield select(selectUserCountryCode);
     const url: string = yield select(selectUserEntitlementsUrl);
     const request = { url, accessToken, entitlementTag, language, country };
     const data: Entitlements = yield call(getEntitlementsRequest, request);
+    if (theSession().getViewer() !== viewer) throw new Error('These are the purchases of the last user.');
     yield put(getPurchasedContentsSuccess(data));
     // A purchase may have changed what the user is entitled to: all later requests carry the new tag.
     if (data.entitlementTag) yield put(setEntitlementTag(data.entitlementTag));
   } catch (error) {
     yield put(getPurchasedContentFailure(error));
+    if (accessToken) askAgainLater('purchases', () => store.dispatch(getPurchasedContent()));
   }
+}
+
+/** Until the back end answers, which may take long or fail, what the last run knew is the user's to watch. */
+function* recall() {
+  const known: ReturnType<typeof selectPurchasedContent> = yield select(selectPurchasedContent);
+  if (known) return;
+  const kept: Entitlements | undefined = yield call(lastReply, 'purchases', readEntitlements);
+  if (kept) yield put(recallPurchases(kept.activeTvods));
 }
