@@ -15,6 +15,7 @@ export async function getChannelList(request: StripeRequest): Promise<{ channels
     of: request.forceStreamType,
     ask: () => askForStripe(request),
     read: readChannelList,
+    isUrgent: true,
   });
   return { channels: channelsOf(value), isFresh };
 }

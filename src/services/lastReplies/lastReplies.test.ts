@@ -54,3 +54,29 @@ test('replies for several profiles are kept side by side, and a sign-out removes
   await forgetReplies();
   expect(await lastReply('places', read, 'first')).toBeUndefined();
 });
+
+test('a start waits five seconds for a reply that it has an earlier one of, and the late one is kept', async () => {
+  await keepReply('segments', ['old']);
+  jest.useFakeTimers();
+  const slowly = (isUrgent: boolean) => {
+    const replyLater = () => new Promise((resolve) => setTimeout(resolve, 8000, ['new']));
+    return freshOrLast({ service: 'segments', ask: replyLater, read, isUrgent });
+  };
+  const [answer, patientAnswer] = [slowly(true), slowly(false)];
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await answer).toEqual({ value: ['old'], isFresh: false });
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(await patientAnswer).toEqual({ value: ['new'], isFresh: true });
+  expect(await lastReply('segments', read)).toEqual(['new']);
+  jest.useRealTimers();
+});
+
+test('a change that the viewer makes outlasts the reply from before it', async () => {
+  jest.useFakeTimers();
+  await ask(() => ['before']);
+  void keepReply('segments', ['changed']);
+  expect(await lastReply('segments', read)).toEqual(['changed']);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await lastReply('segments', read)).toEqual(['changed']);
+  jest.useRealTimers();
+});

@@ -2,6 +2,7 @@ import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { warn } from 'src/platform/logger';
 import { theSession } from 'src/services/http/session';
 import { required } from 'src/services/records/required';
+import { soon } from 'src/services/time/soon';
 
 /** Whose last good reply stays on the device. Everything here is forgotten when the user signs out. */
 export const KEPT_SERVICES = ['segments', 'texts', 'profiles', 'channels', 'purchases', 'places'] as const;
@@ -20,33 +21,46 @@ interface Question<Value> {
   ask: () => Promise<unknown>;
   /** Nothing for a reply that can't be used. A kept reply is read by it, too. */
   read: (data: unknown) => Value | undefined;
+  /** The last reply serves after five seconds, too: a start waits for this one. The late reply is kept for the next time. */
+  isUrgent?: boolean;
 }
 
 /** What a start needs goes first: writing a long list takes time from drawing the first page. */
 const WRITE_AFTER_MS = 3000;
 
+/** Replies that are still to be written, by service and what they depend on. */
+const toBeWritten = new Map<string, ReturnType<typeof setTimeout>>();
+
 /**
  * The service's answer, or the last good one that this viewer had when the service fails or answers nonsense. Without
  * either it fails as the request did.
  */
-export async function freshOrLast<Value>({
-  service,
-  of = '',
-  ask,
-  read,
-}: Question<Value>): Promise<{ value: Value; isFresh: boolean }> {
+export async function freshOrLast<Value>(question: Question<Value>): Promise<{ value: Value; isFresh: boolean }> {
   const viewer = theSession().getViewer();
+  const last = async () => {
+    const value = await lastReply(question.service, question.read, question.of);
+    return value === undefined || theSession().getViewer() !== viewer ? undefined : { value, isFresh: false };
+  };
+  const fresh = askAndKeep(question, viewer);
   try {
-    const value = required(read(await ask()), `usable reply about ${service}`);
-    setTimeout(() => {
-      if (theSession().getViewer() === viewer) void keepReply(service, value, of);
-    }, WRITE_AFTER_MS);
-    return { value, isFresh: true };
+    const isLate = question.isUrgent && !(await soon(fresh));
+    return (isLate && (await last())) || (await fresh);
   } catch (error) {
-    const value = await lastReply(service, read, of);
-    if (value === undefined || theSession().getViewer() !== viewer) throw error;
-    return { value, isFresh: false };
+    const known = await last();
+    if (!known) throw error;
+    return known;
   }
+}
+
+async function askAndKeep<Value>({ service, of = '', ask, read }: Question<Value>, viewer: string) {
+  const value = required(read(await ask()), `usable reply about ${service}`);
+  const name = `${service} ${of}`;
+  clearTimeout(toBeWritten.get(name));
+  const write = () => {
+    if (theSession().getViewer() === viewer) void keepReply(service, value, of);
+  };
+  toBeWritten.set(name, setTimeout(write, WRITE_AFTER_MS));
+  return { value, isFresh: true };
 }
 
 /** The last good reply that this viewer had; nothing when there is none, or none that can be read. */
@@ -55,6 +69,7 @@ export async function lastReply<Value>(
   read: (data: unknown) => Value | undefined,
   of = '',
 ): Promise<Value | undefined> {
+  await lastWrite;
   const kept = (await keptReplies(service))[of];
   return kept === undefined ? undefined : read(kept);
 }
@@ -71,8 +86,12 @@ const afterOtherWrites = (write: () => Promise<unknown>): Promise<void> => {
   return run;
 };
 
-/** Never fails: without the kept reply the client works as long as the service does. */
+/**
+ * Takes the place of a reply that has come but is not written yet: the viewer may have changed something since. Never
+ * fails: without the kept reply the client works as long as the service does.
+ */
 export const keepReply = (service: KeptService, value: unknown, of = '') => {
+  clearTimeout(toBeWritten.get(`${service} ${of}`));
   const viewer = theSession().getViewer();
   return afterOtherWrites(async () => {
     const replies = { ...(await keptReplies(service)), [of]: value };
