@@ -41,7 +41,7 @@ test('takes settings only where they say something', () => {
   }
 });
 
-test('an unreadable age rating costs only itself, an unreadable list of avatars the whole configuration', () => {
+test('an unreadable age rating costs only itself, an unreadable list of avatars only the avatars', () => {
   const contentRatings = ['{"value": 7, "forKids": true}', '{"value": ', 'null', '{"value": 18, "forKids": false}'];
   const userProfiles = ['{"a": "x", "b": 3, "c": null}'];
   expect(convert({ settings: { everyone: { contentRatings, userProfiles } } })).toMatchObject({
@@ -55,7 +55,13 @@ test('an unreadable age rating costs only itself, an unreadable list of avatars 
       { key: 'c', value: '' },
     ],
   });
-  expect(() => convert({ settings: { everyone: { userProfiles: ['{"a"'] } } })).toThrow(SyntaxError);
+  for (const unreadable of ['{"a"', 'null', '7']) {
+    const settings = { everyone: { contentRatings, userProfiles: [unreadable] } };
+    expect(convert({ settings })).toMatchObject({
+      userProfiles: undefined,
+      contentRatings: [{ value: 7 }, { value: 18 }],
+    });
+  }
 });
 
 test('builds the menus, customer service for signed-in users only', () => {

@@ -1,9 +1,9 @@
 import type { ContentRating, UserAvatar } from 'src/config/types';
 
-/** Avatars by their key, as the text of one JSON record. A text that cannot be read fails the configuration. */
+/** Avatars by their key, as the text of one JSON record. Without a readable text, profiles have no avatars. */
 export function getUserProfiles(text: string | null): UserAvatar[] | undefined {
-  if (!text) return undefined;
-  const addresses: Record<string, unknown> = JSON.parse(text);
+  const addresses = parsed(text);
+  if (typeof addresses !== 'object' || addresses === null) return undefined;
   return Object.entries(addresses).map(([key, value]) => ({ key, value: value === null ? '' : String(value) }));
 }
 
@@ -13,15 +13,15 @@ export function getUserProfiles(text: string | null): UserAvatar[] | undefined {
  */
 export const parseContentRatings = (texts: readonly string[] | null): ContentRating[] | undefined =>
   texts?.flatMap((text) => {
-    const rating = parseRating(text);
-    return rating ? [rating] : [];
+    const rating = parsed(text) as Partial<ContentRating> | null | undefined;
+    return typeof rating?.value === 'number' ? [rating as ContentRating] : [];
   });
 
-function parseRating(text: string): ContentRating | null {
+/** Nothing for a text that is no JSON: it must not cost every viewer the whole configuration. */
+function parsed(text: string | null): unknown {
   try {
-    const rating = JSON.parse(text);
-    return typeof rating?.value === 'number' ? rating : null;
+    return text ? JSON.parse(text) : undefined;
   } catch {
-    return null;
+    return undefined;
   }
 }
