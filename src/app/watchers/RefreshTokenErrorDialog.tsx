@@ -11,21 +11,24 @@ import { getCurrentRoute, navigationRef, reloadCurrentPage } from 'src/services/
 import { SCREEN } from 'src/services/navigation/screens';
 import { TimeUnit } from 'src/services/time/TimeUnit';
 import { setUnblockFullscreen } from 'src/store/player/actions';
+import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { handleRefreshToken, logout, resetErrorRefreshToken } from 'src/store/user/actions';
 import { selectIfRefreshTokenRequestPending, selectRefreshTokenError } from 'src/store/user/selectors';
 import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 
-const { AN01 } = APPLICATION_ERRORS;
+const { AA04, AN01 } = APPLICATION_ERRORS;
 const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
 
-/** A server error may pass, so a retry makes sense. A refused session stays refused. */
-function isServerFailure({ response }: ApiError): boolean {
-  return String(response?.data?.httpCode ?? response?.status).startsWith('5');
-}
+/** What a proxy hands on of the back end's answer may have another status: the code in the body is the back end's own. */
+const statusOf = ({ response }: ApiError) => response?.data?.httpCode || response?.status;
+
+/** A proxy may also refuse by itself, as when it is overloaded. It does so with a web page, and that ends no session. */
+const isSessionRefused = (error: ApiError) =>
+  [400, 401, 403].includes(statusOf(error) ?? 0) && !error.response?.headers['content-type']?.includes('html');
 
 /**
- * Tells the user that the session can't be renewed, then signs out. Once per run it retries first. Who only could not
- * reach the service stays signed in.
+ * Tells the user that the back end refuses to renew the session, then signs out. After any other failure the user stays
+ * signed in, and the next request that needs a new token asks for one again.
  */
 export function RefreshTokenErrorDialog() {
   const dispatch = useDispatch();
@@ -34,24 +37,25 @@ export function RefreshTokenErrorDialog() {
   const isRetryAllowed = useRef(true);
   const [errorToReport, setErrorToReport] = useState<ApplicationErrorRecord>();
   const { isConnected } = useReachability();
+  const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
 
   const tellUnreached = useLatestFunction(() => {
-    // A lost connection has a dialog of its own.
-    if (isConnected === false) dispatch(resetErrorRefreshToken());
+    // A lost connection has a dialog of its own. A video goes on, and the player itself says when it can't.
+    if (isConnected === false || isPlayerVisible) dispatch(resetErrorRefreshToken());
     else setErrorToReport(AN01);
   });
 
   useEffect(() => {
     if (!error) return;
-    if (!error.response) {
+    if (isSessionRefused(error)) {
+      setErrorToReport(getNewRelicError(error, translate, true));
+    } else if (isRetryAllowed.current && String(statusOf(error)).startsWith('5')) {
+      // Once per run. A failed retry is stored as a new error and so comes by here again.
+      isRetryAllowed.current = false;
+      setTimeout(() => dispatch(handleRefreshToken(true)), RETRY_DELAY_MS);
+    } else {
       tellUnreached();
-      return;
     }
-    const mayRetry = isRetryAllowed.current;
-    isRetryAllowed.current = false;
-    // A failed retry is stored as a new error and so comes by here again.
-    if (mayRetry && isServerFailure(error)) setTimeout(() => dispatch(handleRefreshToken(true)), RETRY_DELAY_MS);
-    else setErrorToReport(getNewRelicError(error, translate, true));
   }, [dispatch, error]);
 
   useEffect(() => {
@@ -77,6 +81,8 @@ export function RefreshTokenErrorDialog() {
   return (
     <DialogView
       {...errorDialogProps(errorToReport)}
+      // The back end's own sentence, which monitoring gets, is in English.
+      description={(errorToReport === AN01 ? AN01 : AA04).messageExtra2}
       errorCode={errorToReport.message}
       actionButtonTitle="OK_BUTTON"
       actionButtonOnPress={close}

@@ -6,10 +6,12 @@ import { overrideOs } from 'src/platform/os';
 import { reachability } from 'src/platform/reachability';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import { ApiError } from 'src/services/http/ApiError';
+import type { BackendErrorBody } from 'src/services/http/types';
 import { navigationRef } from 'src/services/navigation/navigation';
 import { configReducer } from 'src/store/config/reducer';
 import { connectStore } from 'src/store/connectStore';
 import type { StoreAction } from 'src/store/core/types';
+import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { playerReducer } from 'src/store/player/reducer';
 import { profilesReducer } from 'src/store/profiles/reducer';
 import * as actions from 'src/store/user/actions';
@@ -65,13 +67,9 @@ const passThrough = async (...states: string[]) => {
 };
 
 const aSession = { accessToken: 'access', refreshToken: 'refresh', userId: 'anna' };
-const failure = (status: number, errorCode?: number) =>
+const failure = (status: number, body?: BackendErrorBody, headers = {}) =>
   actions.refreshTokenFailure(
-    new ApiError(
-      'refused',
-      { method: 'POST', url: 'https://back.end/login' },
-      { status, data: { errorCode }, headers: {} },
-    ),
+    new ApiError('refused', { method: 'POST', url: 'https://back.end/login' }, { status, data: body, headers }),
   );
 
 beforeEach(() => jest.useFakeTimers());
@@ -82,28 +80,55 @@ afterEach(() => {
 });
 
 describe('a failed refresh', () => {
-  test('by the back end’s own fault is tried once more, then ends the session', () => {
-    const { dispatch, count, last } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
+  test('by the back end’s own fault is tried once more, and the user stays signed in', () => {
+    const { dispatch, count } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
     dispatch(failure(503));
     expect(count(actions.REFRESH_TOKEN)).toBe(0);
     act(() => void jest.advanceTimersByTime(1000));
     expect(count(actions.REFRESH_TOKEN)).toBe(1);
-    expect(screen.queryByText(/AA09/)).toBeNull();
+    expect(screen.queryByText(/AN01/)).toBeNull();
 
     dispatch(failure(500));
     act(() => void jest.advanceTimersByTime(5000));
     expect(count(actions.REFRESH_TOKEN)).toBe(1);
-    expect(screen.getByText(/AA09 \(500\)/)).toBeTruthy();
-
     fireEvent.press(screen.getByText('OK'));
-    expect(last(actions.LOGOUT)?.payload).toMatchObject({ isAuthError: true, skipLogoutRequest: true });
-    expect(screen.queryByText(/AA09/)).toBeNull();
+    expect(screen.queryAllByText(/AN01/)).toEqual([]);
+    expect(count(actions.LOGOUT)).toBe(0);
   });
 
-  test('by refusal is told at once', () => {
-    const { dispatch } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
-    dispatch(failure(401, 1100));
-    expect(screen.getByText(/AA04 \(401- 1100\)/)).toBeTruthy();
+  test.each([
+    ['401', failure(401, { errorCode: 1100, message: 'Session is over' }), 'AA04 (401- 1100)'],
+    ['400', failure(400), 'AA03 (400)'],
+    ['500 around the back end’s own 401', failure(500, { httpCode: 401, errorCode: 1100 }), 'AA04 (401- 1100)'],
+  ])('by a refusal (%s) is told at once in the user’s language, and ends the session', (_, refusal, code) => {
+    const { dispatch, last } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
+    dispatch(refusal);
+    screen.getByText(`Error Code: ${code}`);
+    screen.getByText(/^Please try to log in again/);
+    fireEvent.press(screen.getByText('OK'));
+    expect(last(actions.LOGOUT)?.payload).toMatchObject({ isAuthError: true, skipLogoutRequest: true });
+    expect(screen.queryByText(code)).toBeNull();
+  });
+
+  test.each([
+    ['an unknown address', () => failure(404)],
+    ['a proxy’s own page', () => failure(403, undefined, { 'content-type': 'text/html; charset=utf-8' })],
+    ['the back end’s own 503 in a refusal', () => failure(400, { httpCode: 503 })],
+  ])('by %s covers no film and ends no session', (_, outage) => {
+    const { dispatch, count } = start(
+      <RefreshTokenErrorDialog />,
+      actions.loginSsoSuccess(aSession),
+      showPlayerSetItem({}),
+    );
+    dispatch(outage());
+    dispatch(outage());
+    act(() => void jest.advanceTimersByTime(5000));
+    expect(screen.queryByRole('alertdialog')).toBeNull();
+    dispatch(hidePlayer());
+    dispatch(outage());
+    expect(screen.queryAllByText(/AN01/)).not.toEqual([]);
+    fireEvent.press(screen.getByText('OK'));
+    expect(count(actions.LOGOUT)).toBe(0);
   });
 
   test('for want of a network is told, and the user stays signed in', () => {
@@ -120,7 +145,7 @@ describe('a failed refresh', () => {
 
   test('is forgotten once a later refresh succeeds', () => {
     const { dispatch } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
-    dispatch(failure(401, 1100));
+    dispatch(failure(401, { errorCode: 1100 }));
     dispatch(actions.refreshTokenRequest());
     expect(screen.getByText(/AA04 \(/)).toBeTruthy();
     dispatch(actions.refreshTokenSuccess({ ...aSession, accessToken: 'new' }));

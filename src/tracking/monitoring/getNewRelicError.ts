@@ -1,5 +1,6 @@
 import { applicationErrorCode } from 'src/services/errors/applicationErrorCode';
 import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
+import { NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
 import type { BackendErrorBody } from 'src/services/http/types';
 
 /** A failed request, or a failure outside HTTP that has only a code, as that of a web page. */
@@ -11,7 +12,8 @@ export interface RequestFailure {
 
 /**
  * Tells a failed sign-in or session refresh as an application error: shown by a dialog and recorded. The texts are
- * translated already, and the body is the server's own message. What the body says wins over the response around it.
+ * translated already, and the body is the server's own message, or without an answer the advice to check the connection.
+ * What the body says wins over the response around it.
  */
 export function getNewRelicError(
   error: RequestFailure,
@@ -23,12 +25,16 @@ export function getNewRelicError(
   const status = body?.httpCode || error.response?.status;
   const detail = `${status ?? 'N/A'}${backendCode ? `- ${backendCode}` : ''}`;
 
+  const isUnanswered = !error.response && error.message === NETWORK_ERROR_MESSAGE;
+
   const code = applicationErrorCode({ status, backendCode, isTokenRefresh });
   const { messageExtra1, messageExtra3 }: ApplicationErrorRecord = APPLICATION_ERRORS[code];
   return {
     message: `${code} (${detail})`,
     messageExtra1: translate(messageExtra1),
-    messageExtra2: body?.message || error.message || '',
+    messageExtra2: isUnanswered
+      ? translate(APPLICATION_ERRORS.AN01.messageExtra2)
+      : body?.message || error.message || '',
     ...(messageExtra3 && { messageExtra3: translate(messageExtra3) }),
     messageErrorCode: code,
   };

@@ -48,6 +48,13 @@ test('the record holds the translated title, the message of the server and what 
   });
 });
 
+test('without an answer, the record advises in the user’s language to check the connection', () => {
+  expect(getNewRelicError({ message: 'Network Error' }, translated)).toMatchObject({
+    messageExtra1: '<APP_ERROR_AA01_TITLE>',
+    messageExtra2: '<APP_ERROR_AN01_BODY>',
+  });
+});
+
 test.each([
   [{ code: -2 }, 'AA01 (N/A- -2)'],
   [{ code: 'ERR_NETWORK' }, 'AA01 (N/A)'],
