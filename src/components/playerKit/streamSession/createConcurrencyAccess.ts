@@ -82,9 +82,9 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
         ports.setSessionId(UUID());
         return;
       case 'refreshToken':
-        refreshSession({ configLoadNeeded: true }).then((isRenewed) => {
-          if (isRenewed) send({ type: 'tokenRefreshed' });
-        });
+        refreshSession({ configLoadNeeded: true }).then((isRenewed) =>
+          send({ type: isRenewed ? 'tokenRefreshed' : 'refreshFailed' }),
+        );
         return;
       case 'showDeviceLimit':
         ports.setPlayerPaused(true);

@@ -39,6 +39,7 @@ export type ReportingEvent =
   | { type: 'stopEnded' }
   | { type: 'heartbeatDue' }
   | { type: 'tokenRefreshed' }
+  | { type: 'refreshFailed' }
   | { type: 'closed' }
   | { type: 'deviceLimitReset' };
 
@@ -107,6 +108,9 @@ function takeIn(state: ReportingState, event: ReportingEvent): Change {
       return change({ isRetry: false, isPending: true });
     case 'tokenRefreshed':
       return change({ isRetry: true, isPending: true });
+    case 'refreshFailed':
+      // The sign-on service is out of order for a while: the next heartbeat asks it again, as after a lost connection.
+      return change({ error: undefined });
     case 'closed':
       return (_state, commands) =>
         state.lastContent ? { ...stop(state.lastContent, state, commands), lastContent: undefined } : state;

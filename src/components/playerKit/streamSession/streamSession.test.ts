@@ -172,13 +172,16 @@ test.each<[string, ReportingEvent[], string[]]>([
   expect(reporting.done()).toEqual(done);
 });
 
-test('a lost connection keeps the interval of the last reply', () => {
+test.each<[string, ReportingEvent[], string[]]>([
+  ['a lost connection', [{ type: 'reportFailed' }], ['wait 60']],
+  ['a sign-on service that is out of order', [failed(401), { type: 'refreshFailed' }], ['refreshToken', 'wait 60']],
+])('%s keeps the interval of the last reply', (_, events, done) => {
   const reporting = startReporting();
   reporting.play();
   reporting.send(accepted, { type: 'heartbeatDue' });
   reporting.done();
-  reporting.send({ type: 'reportFailed' });
-  expect(reporting.done()).toEqual(['wait 60']);
+  reporting.send(...events);
+  expect(reporting.done()).toEqual(done);
 });
 
 test('only a refusal has a text for the user', () => {
