@@ -1,6 +1,8 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { isPlaying, play, pressControl } from './support/player';
+import { until } from './support/until';
 
 const client = clientWithDemo();
 
@@ -79,6 +81,42 @@ test('a token that expires in use changes nothing on the screen', async () => {
   assert.equal((await client.requests(LOGIN)).length, 1);
   // The pages below stay as they are, too.
   assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
+});
+
+test('a film plays on while the sign-on service is out of order, and afterwards the session is renewed', async () => {
+  const page = await openSignedIn();
+  await play(page, 'vod/asset/film001');
+  await expireTokens();
+  await client.control('POST', 'faults', { path: LOGIN, status: 500 });
+  // The back end is told of a pause and of its end. It refuses the old token, and no new one is to be had.
+  await pressControl(page, 'player_pause_button');
+  await until('the first renewals to fail', async () => (await client.requests(LOGIN)).length > 1);
+  await pressControl(page, 'player_play_button');
+  await isPlaying(page);
+  // The client repeats its first attempt after a second; its failure must not cover the film, either.
+  await page.waitForTimeout(2000);
+  await isPlaying(page);
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+
+  await client.control('DELETE', 'faults');
+  await pressControl(page, 'player_close');
+  await openTab(page, 'series');
+  await row(page, 'newSeries').last().waitFor();
+  assert.equal((await client.requests(LOGIN)).at(-1)?.status, 200);
+});
+
+test('whoever starts the client while the sign-on service is out of order stays signed in', async () => {
+  const page = await openSignedIn();
+  await expireTokens();
+  await client.control('POST', 'faults', { path: LOGIN, status: 500 });
+  await page.reload();
+  const ok = page.getByRole('alertdialog').getByText('OK', { exact: true });
+  await ok.click();
+  await until('a further attempt', async () => (await client.requests(LOGIN)).length > 2);
+  await ok.waitFor();
+  await client.control('DELETE', 'faults');
+  await ok.click();
+  await isInTabs(page);
 });
 
 test('a logout ends at the welcome screen and leaves nothing of the user', async () => {
