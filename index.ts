@@ -12,6 +12,7 @@ import { startClient } from 'src/app/startClient';
 import { registerRoot } from 'src/platform/root';
 import { initNewRelic } from 'src/tracking/monitoring/initNewRelic';
 
-const persistor = startClient();
+// Before the client starts, so that an error in its start is recorded, too.
 initNewRelic();
+const persistor = startClient();
 registerRoot('QlrRN', () => createElement(App, { persistor }));

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { showComponent } from 'src/components/testing/showComponent';
+import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { getMonitoringSystemsSuccess } from 'src/store/user/actions';
 import { RestartBoundary } from './RestartBoundary';
 
@@ -13,6 +14,7 @@ function Client() {
 test('a client that cannot draw says so, and starts again when asked to', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const recordCrash = jest.spyOn(monitoringAgent, 'recordCrash');
   showComponent(
     <RestartBoundary>
       <Client />
@@ -21,6 +23,7 @@ test('a client that cannot draw says so, and starts again when asked to', () => 
     { actions: [getMonitoringSystemsSuccess([null] as never)] },
   );
   screen.getByText(/AG99$/);
+  expect(recordCrash).toHaveBeenCalledWith(new TypeError('no page'));
   isBroken = false;
   fireEvent.press(screen.getByText('Retry'));
   screen.getByText('tabs');

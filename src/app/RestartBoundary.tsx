@@ -1,7 +1,7 @@
 import { Component, type PropsWithChildren } from 'react';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { hideBootSplash } from 'src/platform/bootSplash';
-import { warn } from 'src/platform/logger';
+import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
@@ -16,7 +16,7 @@ export class RestartBoundary extends Component<PropsWithChildren, { hasFailed: b
   }
 
   override componentDidCatch(error: Error) {
-    warn('RestartBoundary', error);
+    monitoringAgent.recordCrash(error);
     // The screen that would take it away may never have come.
     hideBootSplash();
   }

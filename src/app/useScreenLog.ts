@@ -7,8 +7,8 @@ import { getCurrentRoute, prevNameRef } from 'src/services/navigation/navigation
 export function useScreenLog() {
   const shownName = useRef<string | undefined>(undefined);
   return useCallback(async () => {
-    monitoringAgent.noticeNavigation();
     const name = getCurrentRoute()?.name;
+    monitoringAgent.noticeNavigation(name);
     prevNameRef.current = shownName.current;
     if (name && name !== shownName.current) await setCurrentScreen(name);
     shownName.current = name;

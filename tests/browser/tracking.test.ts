@@ -88,3 +88,26 @@ test('a failed sign-in is recorded as the error that its dialog shows, and neith
   );
   assert.doesNotMatch(everything, /[\w.]+@[\w.]+/);
 });
+
+test('an error in the page and a request that the back end fails are recorded, without ids and secrets', async () => {
+  const page = await client.open();
+  await page.getByText('Enter as guest').click();
+  await client.control('POST', 'faults', { path: '/v1/epg*', status: 500 });
+  await page.getByTestId('footer_module_main_menu_tv_hub').click();
+  await page.getByRole('button', { name: 'TV guide' }).first().click();
+  const { payload: failure } = await reported('monitoring', 'RequestError', { 'http.response.status_code': 500 });
+  assert.match(String(failure['url.path']), /^\/v1\/epg[a-z/*-]*$/);
+
+  await page.evaluate(() => {
+    setTimeout(() => {
+      throw new RangeError('No such page: https://tv.example/start?code=4711');
+    });
+    void Promise.reject(new Error('Nobody waits for ola@example.no'));
+  });
+  const { payload: crash } = await reported('monitoring', 'Crash', { 'exception.type': 'RangeError' });
+  assert.equal(crash['exception.message'], 'No such page: https://tv.example/start');
+  assert.equal(crash.screen, 'MODULE_MAIN_MENU_EPG');
+  await reported('monitoring', 'Crash', { 'exception.message': 'Nobody waits for <hidden>' });
+  // They were the test's own.
+  page.thrown.length = 0;
+});

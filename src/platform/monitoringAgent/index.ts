@@ -1,18 +1,72 @@
-import { collect } from '../collector';
-import type { MonitoringAgent } from './types';
+import { collect, collectSafely, sendKeptReports } from '../collector';
+import { deviceInfo } from '../device';
+import { reachability } from '../reachability';
+import { uncaughtErrors } from '../uncaughtErrors';
+import type { FailedRequest, MonitoringAgent, MonitoringOptions } from './types';
+import { pathWithoutIds, withoutSecrets } from './withoutSecrets';
 
 export type { MonitoredError, MonitoringAgent, MonitoringOptions } from './types';
 
+const REPEATS_AFTER_MS = 60_000;
+
+let options: Partial<MonitoringOptions> = {};
+let openScreen: string | undefined;
+const crashTimesMs = new Map<string, number>();
+
+const exceptionAttributes = ({ name, message, stack }: Error) => ({
+  'exception.type': name,
+  'exception.message': message,
+  'exception.stacktrace': stack,
+});
+
+function recordCrash(thrown: unknown): void {
+  if (!options.crashReportingEnabled) return;
+  const error = thrown instanceof Error ? thrown : { name: typeof thrown, message: String(thrown) };
+  // An error while drawing or in a timer can come many times a second.
+  const crash = `${error.name} ${error.message} ${error.stack}`;
+  if (Date.now() - (crashTimesMs.get(crash) ?? 0) < REPEATS_AFTER_MS) return;
+  crashTimesMs.set(crash, Date.now());
+  const attributes = {
+    ...exceptionAttributes(error),
+    screen: openScreen,
+    // An update may come before the report leaves the device.
+    appVersion: `${deviceInfo.appVersion} (${deviceInfo.buildNumber})`,
+    deviceOs: deviceInfo.systemName,
+    deviceOsVersion: deviceInfo.systemVersion,
+  };
+  collectSafely('monitoring', 'error', 'Crash', withoutSecrets(attributes));
+}
+
+async function recordFailedRequest({ method, url, status, durationMs }: FailedRequest): Promise<void> {
+  if (!options.networkErrorRequestEnabled) return;
+  // Without a connection every request fails, which tells nothing of the back end.
+  if (status === undefined && (await reachability.fetch()).isConnected === false) return;
+  collect('monitoring', 'error', 'RequestError', {
+    'http.request.method': method,
+    'url.path': pathWithoutIds(url),
+    'http.response.status_code': status,
+    durationMs,
+  });
+}
+
 export const monitoringAgent: MonitoringAgent = {
-  start: (_applicationToken, options) => collect('monitoring', 'start', '', options),
+  start(_applicationToken, chosen) {
+    options = chosen;
+    collect('monitoring', 'start', '', options);
+    if (!options.crashReportingEnabled) return;
+    sendKeptReports();
+    uncaughtErrors.listen(recordCrash);
+  },
   setAppVersion: (version) => collect('monitoring', 'appVersion', '', { version }),
-  recordError: ({ name, message, stack, customAttributes }) =>
-    collect('monitoring', 'error', name, {
-      'exception.type': name,
-      'exception.message': message,
-      'exception.stacktrace': stack,
-      ...Object.fromEntries(customAttributes ?? []),
-    }),
+  recordError(error) {
+    const attributes = { ...exceptionAttributes(error), ...Object.fromEntries(error.customAttributes ?? []) };
+    collect('monitoring', 'error', error.name, withoutSecrets(attributes));
+  },
+  recordCrash,
+  recordFailedRequest: (request) => void recordFailedRequest(request).catch(() => {}),
   recordCustomEvent: (eventType, eventName, attributes) => collect('monitoring', eventType, eventName, attributes),
-  noticeNavigation: () => collect('monitoring', 'navigation', ''),
+  noticeNavigation(screenName) {
+    openScreen = screenName;
+    collect('monitoring', 'navigation', '');
+  },
 };

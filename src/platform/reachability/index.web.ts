@@ -7,7 +7,7 @@ const CONNECTION_TYPES: readonly string[] = ['cellular', 'wifi', 'bluetooth', 'e
 
 /** A computer's browser does not tell; its network counts as Wi-Fi, which is what casting and full quality ask for. */
 function connectionType(): ConnectionType {
-  const { connection } = globalThis.navigator as Navigator & { connection?: { type?: string } };
+  const { connection } = (globalThis.navigator ?? {}) as Navigator & { connection?: { type?: string } };
   const type = connection?.type ?? '';
   return CONNECTION_TYPES.includes(type) ? (type as ConnectionType) : 'wifi';
 }

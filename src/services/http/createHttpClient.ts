@@ -1,6 +1,7 @@
 import { checkSuccesStatus } from 'src/services/errors/checkSuccesStatus';
 import { ApiError, NETWORK_ERROR_MESSAGE } from './ApiError';
 import { isAskingAhead, sendAhead, takeReply } from './headStart';
+import { recordFailure } from './recordFailure';
 import { type ApiReply, type ApiRequest, type ApiResponse, type QueryValue, readErrorBody } from './types';
 
 export interface Interceptors {
@@ -24,11 +25,13 @@ interface HttpClient {
 export function createHttpClient(interceptors: Interceptors = {}): HttpClient {
   const call = async (request: ApiRequest): Promise<ApiResponse> => {
     const prepared = interceptors.request?.(request) ?? request;
+    const startedMs = Date.now();
     if (isAskingAhead()) return sendAhead(prepared, () => send(prepared));
     try {
       const response = await (takeReply(prepared, () => send(prepared)) ?? send(prepared));
       return interceptors.response?.(response) ?? response;
     } catch (error) {
+      recordFailure(error, startedMs);
       if (error instanceof ApiError && interceptors.onResponseError) return interceptors.onResponseError(error);
       throw error;
     }

@@ -1,0 +1,41 @@
+import { documents } from '../documents';
+import type { Report } from './toLogs';
+
+const FILE = 'reports.json';
+
+/** An app that fails at every start must not fill the device. */
+const MOST_REPORTS = 20;
+
+let reports: readonly Report[] | undefined;
+
+function readReports(): readonly Report[] {
+  try {
+    return JSON.parse(documents.readAtOnce(FILE) || '[]');
+  } catch {
+    return [];
+  }
+}
+
+function replaceReports(next: readonly Report[]): void {
+  reports = next.slice(-MOST_REPORTS);
+  try {
+    documents.writeAtOnce(FILE, JSON.stringify(reports));
+  } catch {
+    // A device without space keeps them for this run only.
+  }
+}
+
+/** Reports that the collector has not taken yet, those of earlier runs first. */
+export const keptReports = {
+  all(): readonly Report[] {
+    reports ??= readReports();
+    return reports;
+  },
+  add(report: Report): void {
+    replaceReports([...this.all(), report]);
+  },
+  remove(taken: readonly Report[]): void {
+    const others = this.all().filter((report) => !taken.includes(report));
+    if (others.length < this.all().length) replaceReports(others);
+  },
+};
