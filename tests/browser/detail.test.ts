@@ -1,7 +1,16 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { channelToStartOver } from './support/channelToStartOver';
-import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn, TABLET } from './support/client';
+import {
+  type ClientPage,
+  clientWithDemo,
+  followLink,
+  holdBack,
+  isInTabs,
+  PHONE,
+  signIn,
+  TABLET,
+} from './support/client';
 import { isPlaying, pressControl } from './support/player';
 
 const client = clientWithDemo();
@@ -172,6 +181,25 @@ test('a film is rented on the operator’s page, and then plays', async () => {
     [{ body: { assetId: 'film005', offerId: 'film005-rent' }, status: 204 }],
   );
 });
+
+for (const [device, viewport] of [
+  ['a phone', PHONE],
+  ['a tablet', TABLET],
+] as const) {
+  test(`on ${device} the offers of a rental don’t come up under a finger on the heart`, async () => {
+    const page = await client.openSignedIn({ viewport });
+    const letThrough = await holdBack(page, /transactions\/asset/);
+    await follow(page, RENTAL);
+    await page.getByTestId('dp_channel_logo').waitFor();
+    const heart = page.getByTestId('dp_add_to_favorite_button');
+    if (device === 'a phone') await heart.waitFor();
+    const before = await heart.boundingBox({ timeout: 2000 }).catch(() => null);
+    letThrough();
+    await page.getByTestId('dp_buy_button').waitFor();
+    const after = await heart.boundingBox();
+    assert.deepEqual(before, device === 'a phone' ? after : null);
+  });
+}
 
 test('a rented film plays and is not for sale while the purchases can’t be had, and nothing else is, either', async () => {
   const first = await openSignedIn(RENTAL);

@@ -45,6 +45,8 @@ export function ItemActions({
     if (isGeoblocked) onLoginDialog(true);
     else purchase.buy({ item, offer, isRent });
   };
+  // On tablets the heart stands beside the offers, whose width nobody knows before they arrive.
+  const hasPlaceForHeart = !isTablet || !purchase.isOffersFetching;
   return (
     <View style={isTablet && styles.inRow}>
       <DetailPageButtons
@@ -64,7 +66,7 @@ export function ItemActions({
         onRetry={purchase.askAgain}
         onPurchasePress={pay}
       />
-      {isSignedIn && (
+      {isSignedIn && hasPlaceForHeart && (
         <DetailActions
           isFavoritable={details.favoritable}
           item={item}

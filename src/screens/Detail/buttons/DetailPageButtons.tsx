@@ -98,7 +98,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
           />
         );
       case 'loading':
-        return <LoadingCircle size={40} style={styles.loading} />;
+        return <LoadingCircle size={BUTTON_HEIGHT} style={styles.loading} />;
       case 'unavailable':
         return (
           <DialogView
@@ -162,7 +162,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
 
   if (buttons.length === 0) return null;
   return (
-    <View style={styles.buttons}>
+    <View style={[styles.buttons, props.loggedIn && !props.isAssetPurchased && styles.offers]}>
       {buttons.map((button) => (
         <View key={button.kind === 'offer' ? button.offer.offerId : button.kind}>{draw(button)}</View>
       ))}
@@ -172,13 +172,17 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
 
 const KEYS = APPIUM_KEYS.DETAIL;
 
+const BUTTON_HEIGHT = 40;
+const GAP = 12;
 export const buttonWidth = widthPercentageToDP(328, 120);
 
 const styles = StyleSheet.create({
   buttons: isTablet
-    ? { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: heightPercentageToDP(24) }
-    : { alignItems: 'center', gap: 12, marginTop: heightPercentageToDP(24) },
+    ? { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: heightPercentageToDP(24) }
+    : { alignItems: 'center', gap: GAP, marginTop: heightPercentageToDP(24) },
+  // On phones the heart lies below. If it moved when the offers arrive, a press on it would hit one of them.
+  offers: isTablet ? {} : { minHeight: 2 * BUTTON_HEIGHT + GAP, justifyContent: 'center' },
   button: { width: 'auto', minWidth: buttonWidth, marginTop: 0, paddingHorizontal: 16, borderWidth: 1.5 },
   offer: isTablet ? { maxWidth: widthPercentageToDP(228) } : {},
-  loading: { width: buttonWidth, height: 40 },
+  loading: { width: buttonWidth, height: BUTTON_HEIGHT },
 });
