@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, holdBack, isInTabs, signIn } from './support/client';
+import { films } from '../../demo/catalogue/library';
+import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, signIn } from './support/client';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -51,6 +52,26 @@ test('without the profiles the tabs open for nobody in particular', async () => 
   await signIn(page, 'solveig');
   await press(page, 'OK');
   await isInTabs(page);
+});
+
+test('while the profiles are out of order, a remembered child starts with its own age limit', async () => {
+  const page = await client.open();
+  await signIn(page, 'lindroth');
+  await page.getByRole('switch').click();
+  await page.getByTestId('profiles_who_is_watching_profiles_3').click();
+  await isInTabs(page);
+  await page.waitForFunction(() => localStorage.getItem('lastReply:profiles'));
+  await fail('/v1/user/profiles*');
+  await page.reload();
+  await isInTabs(page);
+  const filmForAdults = films.find(({ rating, rental }) => rating === 16 && !rental);
+  await followLink(page, `tavorin://play/vod/asset/${filmForAdults?.id}`);
+  await page.getByText(/har tyvärr en åldersgräns/).waitFor();
+  assert.equal(await page.locator('video').count(), 0);
+
+  await mend();
+  await page.reload();
+  await page.getByText('För de minsta').waitFor();
 });
 
 test('channels that do not load are asked for again, and the start goes on where it stopped', async () => {

@@ -1,6 +1,7 @@
 import * as navigation from 'src/services/navigation/navigation';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { ACTIVATION_TYPE, PROFILE_TYPE } from 'src/services/profiles/profileTypes';
+import { store } from 'src/store/core/store';
 import type { StoreAction } from 'src/store/core/types';
 import { setActiveProfile, setProfiles } from 'src/store/profiles/actions';
 import { type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
@@ -26,11 +27,13 @@ const routes = {
 const owner: Profile = { id: 'owner', name: 'Anna', default: true, avatarId: 'fox' };
 const kid: Profile = { id: 'kid', name: 'Kim', kids: true, parentalLevel: 7 };
 
+const deleted: Reply = { status: 404, body: { errorCode: 1405 } };
+
 const goBack = jest.spyOn(navigation.navigationRef, 'goBack').mockImplementation(() => {});
 jest.spyOn(navigation.navigationRef, 'canGoBack').mockReturnValue(true);
 
 /** A screen's operations on an account with an owner and a kid, the owner being active. */
-function open(answers: Record<string, (request: SentRequest) => Reply> = {}, listed = [owner, kid]) {
+function open(answers: Record<string, (request: SentRequest) => Reply | Promise<Reply>> = {}, listed = [owner, kid]) {
   const { store, state, dispatch, sent } = startStore(routes, {
     '/profiles': () => ({ body: { profiles: listed, initialized: true, profileId: 'kid' } }),
     '/profiles/owner': () => ({ body: {} }),
@@ -83,12 +86,72 @@ test('a profile is active once the back end has activated it, whatever its id ho
   expect(track).toHaveBeenCalledWith('Profile Activated', attributes, { active_profile_id: 'a/b' });
 });
 
-test('a refused activation leaves the active profile', async () => {
-  const { activateProfile, profiles, progress, track } = open();
+test('a profile that another device has deleted leaves the active one', async () => {
+  const { activateProfile, profiles, progress, track } = open({ '/profiles/kid/active': () => deleted });
   await activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION);
   expect(progress).toMatchObject({ errorActivateProfile: { response: { status: 404 } }, isActiveLoading: false });
   expect(profiles().activeProfile?.id).toBe('owner');
   expect(track).not.toHaveBeenCalled();
+});
+
+test.each<[string, () => Reply | Promise<Reply>]>([
+  ['out of order', () => ({ status: 500 })],
+  ['not found', () => ({ status: 404 })],
+  ['silent', () => new Promise(() => {})],
+])('while the activation is %s, a child goes on with its profile, and the back end is told later', async (_, fail) => {
+  jest.useFakeTimers();
+  const answers = [fail, fail];
+  const { activateProfile, profiles, progress, requests } = open({
+    '/profiles/kid/active': () => (answers.shift() ?? (() => deleted))(),
+  });
+  void activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION, true);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(profiles().activeProfile).toMatchObject(kid);
+  expect(progress.errorActivateProfile).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(200_000);
+  expect(requests().filter((request) => request === 'PUT /profiles/kid/active')).toHaveLength(3);
+  expect(profiles().profileDeletedError).toBe(true);
+  jest.useRealTimers();
+});
+
+test('the back end is told nothing of a profile that is no longer in use', async () => {
+  jest.useFakeTimers();
+  const { activateProfile, requests } = open({
+    '/profiles/kid/active': () => ({ status: 500 }),
+    '/profiles/owner/active': () => ({}),
+  });
+  await activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION, true);
+  await activateProfile(owner, ACTIVATION_TYPE.USER_SELECTION, true);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(requests().filter((request) => request.startsWith('PUT'))).toEqual([
+    'PUT /profiles/kid/active',
+    'PUT /profiles/owner/active',
+  ]);
+  jest.useRealTimers();
+});
+
+test('while the profiles can’t be had, the last ones serve with all changes since, and new ones follow', async () => {
+  jest.useFakeTimers();
+  const strictKid = { ...kid, parentalLevel: 0 };
+  const replies: Reply[] = [{ body: { profiles: [owner, kid], initialized: true } }];
+  const { getProfiles, updateProfile, profiles } = open({ '/profiles': () => replies.shift() ?? { status: 503 } });
+  await getProfiles();
+  await updateProfile({ parentalLevel: 0 }, 'kid');
+  await jest.advanceTimersByTimeAsync(5000);
+  store.dispatch(setProfiles([]));
+  expect(await getProfiles()).toEqual({ profiles: [owner, strictKid], isFresh: false });
+
+  store.dispatch(setActiveProfile(strictKid));
+  const listedLater = [{ ...strictKid, name: 'Kimmy' }];
+  replies.push({ body: { profiles: listedLater } });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(profiles()).toMatchObject({ activeProfile: listedLater[0], profileDeletedError: false });
+
+  await getProfiles();
+  replies.push({ body: { profiles: [owner] } });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(profiles()).toMatchObject({ activeProfile: listedLater[0], profileDeletedError: true });
+  jest.useRealTimers();
 });
 
 test('a created profile is found in the new list, and the form closes', async () => {

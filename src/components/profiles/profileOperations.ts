@@ -1,8 +1,6 @@
 import {
-  activateProfileRequest,
   addProfileRequest,
   deleteProfileRequest,
-  getProfilesRequest,
   initializeProfileRequest,
   type ProfileRequest,
   updateProfileRequest,
@@ -21,21 +19,16 @@ import {
   type Profile,
   type ProfileData,
 } from 'src/services/profiles/profileTypes';
+import { soon } from 'src/services/time/soon';
 import { getConfig } from 'src/store/config/actions';
-import {
-  selectActivateProfileURL,
-  selectGetProfilesURL,
-  selectInitializeProfileURL,
-  selectVerifyPinURL,
-} from 'src/store/config/routeSelectors';
+import { selectGetProfilesURL, selectInitializeProfileURL, selectVerifyPinURL } from 'src/store/config/routeSelectors';
 import { selectLanguagesList } from 'src/store/config/selectors';
 import type { ClientStore } from 'src/store/core/store';
 import {
   handleActivateProfile,
   removeActiveProfile,
   setActiveProfile,
-  setInitializedProfile,
-  setProfiles,
+  setProfileDeletedError,
   updateProfile as storeActiveProfile,
 } from 'src/store/profiles/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
@@ -48,6 +41,8 @@ import {
   SWRVE_PROFILE_UPDATED,
 } from 'src/tracking/events/eventNames';
 import type { Track } from 'src/tracking/events/types';
+import { changeProfileList, loadProfileList, type ProfileList } from './profileList';
+import { reportActiveProfile } from './reportActiveProfile';
 
 /** How far the operations of one screen are. */
 export interface ProfileProgress {
@@ -90,11 +85,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     });
   const isActive = (id: string) => selectActiveProfile(store.getState())?.id === id;
 
-  /** What the back end has accepted shows at once, also where the list can't be loaded again. */
-  const changeList = (change: (profiles: Profile[]) => Profile[]) => {
-    const profiles = selectProfiles(store.getState());
-    if (profiles) store.dispatch(setProfiles(change(profiles)));
-  };
+  const changeList = (change: (profiles: Profile[]) => Profile[]) => changeProfileList(store, change);
 
   const resetErrors = () =>
     report({
@@ -108,19 +99,16 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
    * Gives the loaded list, or nothing after a failure. After a change `keepLoading` is set: the screen closes then, and
    * the change stands whatever becomes of the list.
    */
-  async function getProfiles(keepLoading = false): Promise<Profile[] | undefined> {
+  async function getProfiles(keepLoading = false): Promise<ProfileList | undefined> {
     const request = requestTo(selectGetProfilesURL);
     if (!request) return undefined;
     report({ isLoading: true });
     try {
-      const { data } = await getProfilesRequest(request);
-      const profiles = data.profiles.map((profile) => ({ ...profile }));
+      const list = await loadProfileList(store, request);
       resetErrors();
-      store.dispatch(setProfiles(profiles));
-      store.dispatch(setInitializedProfile(data.initialized));
       const active = selectActiveProfile(store.getState());
-      if (active) store.dispatch(setActiveProfile(profiles.find(({ id }) => id === active.id)));
-      return profiles;
+      if (active) store.dispatch(setActiveProfile(list.profiles.find(({ id }) => id === active.id)));
+      return list;
     } catch (error) {
       if (keepLoading) resetErrors();
       else report({ error });
@@ -130,7 +118,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     }
   }
 
-  /** Activates a profile on the server and then, by its flow, on this device. */
+  /** Puts a profile to use on this device, and tells the server, which may answer late or not at all. */
   async function activateProfile(
     profile: Profile,
     activationType: ACTIVATION_TYPE,
@@ -138,13 +126,12 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     onSuccess?: () => unknown,
     applyNewConditions = true,
   ) {
-    const request = requestTo((state) =>
-      selectActivateProfileURL(state)?.replace('{profileId}', () => encodeURIComponent(profile.id)),
-    );
-    if (!request) return;
+    if (!selectAccessToken(store.getState())) return;
     report({ isActiveLoading: true });
     try {
-      await activateProfileRequest(request);
+      const reported = reportActiveProfile(store, profile.id);
+      await soon(reported);
+      reported.catch(() => store.dispatch(setProfileDeletedError(true)));
       track(
         SWRVE_PROFILE_ACTIVATED,
         { profile_id: profile.id, profile_type: getProfileType(profile), activation_type: activationType },
@@ -171,8 +158,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       }
       const created: Profile = { name: '', ...profileData, id: data.profileId };
       changeList((profiles) => [...profiles, created]);
-      const profiles = await getProfiles(true);
-      const listed = profiles ? profiles.find(({ id }) => id === created.id) : created;
+      const list = await getProfiles(true);
+      const listed = list ? list.profiles.find(({ id }) => id === created.id) : created;
       if (!listed) return;
       track(SWRVE_PROFILE_CREATED, createdAttributes(listed));
       leaveScreen();

@@ -59,7 +59,6 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
       <View style={[commonStyles.flex, { backgroundColor: pageStyle.backgroundColor }]}>
         <SelectionError
           listError={manager.error}
-          activationError={manager.errorActivateProfile}
           hasProfileInUse={isOpenedFromHeader}
           onGoOn={enter}
           onClose={() => {

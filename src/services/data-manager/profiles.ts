@@ -2,6 +2,7 @@ import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { inOrder } from 'src/services/http/inOrder';
 import { readReply } from 'src/services/http/readReply';
+import { freshOrLast } from 'src/services/lastReplies/lastReplies';
 import { type ProfileData, readProfile } from 'src/services/profiles/profileTypes';
 import { flag, listOf, or, record, text } from 'src/services/records/readers';
 import { required } from 'src/services/records/required';
@@ -17,6 +18,15 @@ export const getProfilesRequest = ({ accessToken, url }: ProfileRequest) =>
   readReply(httpClient.get(url, { headers: bearer(accessToken) }), (data) =>
     required(readProfiles(data), 'list of profiles'),
   );
+
+/** The account's profiles; while the service fails, those that it gave last or that the viewer has changed since. */
+export const getProfileList = (request: ProfileRequest) =>
+  freshOrLast({
+    service: 'profiles',
+    ask: async () => (await getProfilesRequest(request)).data,
+    read: readProfiles,
+    isUrgent: true,
+  });
 
 export const initializeProfileRequest = ({ accessToken, url }: ProfileRequest) =>
   httpClient.put(url, undefined, { headers: bearer(accessToken) });

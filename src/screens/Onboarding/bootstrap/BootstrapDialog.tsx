@@ -27,7 +27,6 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
     case 'activation':
       return (
         <ActivationErrorDialog
-          error={failure.error}
           onUseDefault={() => send({ type: 'continueWithoutProfile' })}
           onTryAgain={() => send({ type: 'restart' })}
         />

@@ -28,7 +28,8 @@ const online: BootstrapEvent = { type: 'connectionChanged', isOnline: true };
 const offline: BootstrapEvent = { type: 'connectionChanged', isOnline: false };
 const consentsLoaded = { consentsStatus: RequestStatus.SUCCESS };
 const signInFailed: BootstrapEvent = { type: 'signInFailed', record: APPLICATION_ERRORS.AA01 };
-const refused: BootstrapEvent = { type: 'activationRefused', error: new Error('refused') };
+const refused: BootstrapEvent = { type: 'activationRefused' };
+const outdatedProfiles: BootstrapEvent = { type: 'profilesLoaded', areOutdated: true };
 
 /** Everything up to the choice of a profile. */
 const untilChoice: Step[] = [online, consentsLoaded, 'profilesLoaded', 'consentsAnswered'];
@@ -99,6 +100,14 @@ describe('a start without trouble', () => {
         steps: [...untilChoice, 'configLoaded', 'startupDataLoaded'],
       },
       [...untilProfiles, 'loadConfig', 'loadStartupData', 'forgetRememberedProfile', 'open profile selection'],
+    ],
+    [
+      'several profiles, the remembered one missing only from the list of an earlier start',
+      {
+        facts: { profiles: [eva, kim], rememberedProfileId: 'new' },
+        steps: [online, consentsLoaded, outdatedProfiles, 'consentsAnswered', 'configLoaded', 'startupDataLoaded'],
+      },
+      [...untilProfiles, 'loadConfig', 'loadStartupData', 'open profile selection'],
     ],
     [
       'an account that was never set up',
@@ -231,13 +240,8 @@ describe('a lost connection', () => {
 });
 
 describe('each failure has a dialog that leads out of it', () => {
-  const withoutProfile = [
-    'removeActiveProfile',
-    'loadConfig',
-    'loadStartupData',
-    'forgetRememberedProfile',
-    'open tabs',
-  ];
+  const withoutProfile = ['removeActiveProfile', 'loadConfig', 'loadStartupData', 'open tabs'];
+  const withoutDeletedProfile = withoutProfile.toSpliced(-1, 0, 'forgetRememberedProfile');
   const dataToTabs: Step[] = ['configLoaded', 'startupDataLoaded'];
 
   test.each<[string, Run, Step[], string[]]>([
@@ -261,11 +265,19 @@ describe('each failure has a dialog that leads out of it', () => {
     ],
     [
       'profiles',
-      { facts: { rememberedProfileId: 'eva' }, steps: [...untilChoice, 'profilesFailed'] },
-      ['continueWithoutProfile', ...dataToTabs],
-      withoutProfile,
+      {
+        facts: { profiles: undefined, rememberedProfileId: 'eva' },
+        steps: [online, consentsLoaded, 'profilesFailed', 'profilesLoaded', 'consentsAnswered'],
+      },
+      ['continueWithoutProfile', { profiles: [eva, kim] }, 'profilesLoaded', 'profileActivated', 'startupDataLoaded'],
+      ['loadProfiles', 'activate eva by auto_remember', 'loadStartupData', 'open tabs'],
     ],
-    ['activation', { steps: [...untilChoice, refused] }, ['continueWithoutProfile', ...dataToTabs], withoutProfile],
+    [
+      'activation',
+      { steps: [...untilChoice, refused] },
+      ['continueWithoutProfile', ...dataToTabs],
+      withoutDeletedProfile,
+    ],
     ['activation', { steps: [...untilChoice, refused] }, ['restart'], ['restart']],
     ['config', { options: guest, steps: [online, 'configFailed'] }, ['restart'], ['restart']],
     [

@@ -69,14 +69,14 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
     case 'consentsAnswered':
       return go(state, { areConsentsAnswered: true });
     case 'profilesLoaded':
-      return go(state, { areProfilesLoaded: true });
+      return go(state, { areProfilesLoaded: true, areProfilesOutdated: event.areOutdated });
     case 'profilesFailed':
       return go(state, { failure: { kind: 'profiles' } });
     case 'profileActivated':
       // The activation loads the configuration and goes on without it: that serves who has an older one already.
       return state.facts.hasMenu ? loadStartupData(state) : loadConfig(state, state.handOver);
     case 'activationRefused':
-      return go(state, { failure: { kind: 'activation', error: event.error } });
+      return go(state, { failure: { kind: 'activation' } });
 
     case 'configLoaded':
       if (state.options.isGuest) return go(state, { step: 'guestSignIn' }, { do: 'signInAsGuest' });
@@ -91,7 +91,10 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
       return go(state, { failure: { kind: 'startupData' } });
 
     case 'continueWithoutProfile': {
-      const reload = loadConfig(state, { isProfileChosen: true, forgetsRememberedProfile: true });
+      const isDeleted = state.failure?.kind === 'activation';
+      // The remembered profile may be a child's, and without the list nobody knows its age limit.
+      if (!isDeleted && state.facts.rememberedProfileId) return loadProfiles({ ...state, failure: undefined });
+      const reload = loadConfig(state, { isProfileChosen: true, forgetsRememberedProfile: isDeleted });
       return { ...reload, commands: [{ do: 'removeActiveProfile' }, ...reload.commands] };
     }
     case 'retryStartupData':
@@ -175,7 +178,10 @@ function chooseProfile(state: BootstrapState): Transition {
   if (remembered) return activate(state, remembered, ACTIVATION_TYPE.AUTO_REMEMBER);
   const only = profiles.length === 1 ? profiles[0] : undefined;
   if (only && areProfilesInitialized) return activate(state, only, ACTIVATION_TYPE.AUTO_DEFAULT);
-  return loadConfig(state, { isProfileChosen: false, forgetsRememberedProfile: !only });
+  return loadConfig(state, {
+    isProfileChosen: false,
+    forgetsRememberedProfile: !only && !state.areProfilesOutdated,
+  });
 }
 
 // The steps

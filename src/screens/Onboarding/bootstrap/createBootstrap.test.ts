@@ -1,11 +1,15 @@
 import type { AppConfiguration } from 'src/config/types';
+import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { navigationRef } from 'src/services/navigation/navigation';
 import { getConfigSuccess } from 'src/store/config/actions';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import type { StoreAction } from 'src/store/core/types';
+import { setRememberProfileId, toggleRememberMe } from 'src/store/profiles/actions';
+import { selectActiveProfile, selectRememberProfileId } from 'src/store/profiles/selectors';
 import { type Reply, startStore } from 'src/store/testing/startStore';
 import { createBootstrap } from './createBootstrap';
 import { createCommandPerformer } from './performBootstrapCommand';
 
+const outage: Reply = { status: 500 };
 const routes = {
   Monitoring: { user_consents: '/consents' },
   User: { user_profiles: '/profiles', activate_profile: '/profiles/{profileId}/active' },
@@ -13,8 +17,12 @@ const routes = {
   Vod: { bookmark: '/bookmarks' },
 };
 const eva = { id: 'eva', name: 'Eva', default: true };
+const kim = { id: 'kim', name: 'Kim', kids: true, parentalLevel: 7 };
 
-function startUp(answers: Record<string, Reply> = {}) {
+function startUp(
+  answers: Record<string, Reply> = {},
+  beforeStart = (_dispatch: (...actions: StoreAction[]) => void) => {},
+) {
   const replies: Record<string, Reply> = {
     '/consents': { body: { consents: [] } },
     '/profiles': { body: { profiles: [eva], initialized: true } },
@@ -32,6 +40,7 @@ function startUp(answers: Record<string, Reply> = {}) {
   backEnd.dispatch(
     getConfigSuccess({ api_config: api, languages: [], content_config: menu } as unknown as AppConfiguration),
   );
+  beforeStart(backEnd.dispatch);
   const handleInitialDeeplink = jest.fn();
   const bootstrap = createBootstrap({
     store: backEnd.store,
@@ -64,15 +73,32 @@ test('a known user is led to the tabs with the profile active and the channels l
   expect(requestsTo('/profiles')).toHaveLength(1);
 });
 
-test.each([
+test.each<[string, string, Reply?]>([
   ['/profiles', 'profiles'],
-  ['/profiles/eva/active', 'activation'],
+  ['/profiles/eva/active', 'activation', { status: 404, body: { errorCode: 1405 } }],
   ['/channels', 'startupData'],
-])('a back end that refuses %s is reported, and the start waits for the user', async (path, failure) => {
-  const { bootstrap, handleInitialDeeplink } = startUp({ [path]: { status: 500 } });
-  await until(() => !!bootstrap.getState().failure);
-  expect(bootstrap.getState().failure?.kind).toBe(failure);
-  expect(handleInitialDeeplink).not.toHaveBeenCalled();
+])(
+  'a back end that refuses %s is reported, and the start waits for the user',
+  async (path, failure, reply = outage) => {
+    const { bootstrap, handleInitialDeeplink } = startUp({ [path]: reply });
+    await until(() => !!bootstrap.getState().failure);
+    expect(bootstrap.getState().failure?.kind).toBe(failure);
+    expect(handleInitialDeeplink).not.toHaveBeenCalled();
+  },
+);
+
+test.each([
+  ['the profiles', '/profiles'],
+  ['their activation', '/profiles/kim/active'],
+])('without %s a remembered child starts with its own age limit, and stays remembered', async (_, path) => {
+  const answers = { '/profiles': { body: { profiles: [eva, kim], initialized: true } }, '/profiles/kim/active': {} };
+  const { handleInitialDeeplink, state } = startUp({ ...answers, [path]: outage }, (dispatch) => {
+    dispatch(toggleRememberMe(true), setRememberProfileId('kim'));
+    void keepReply('profiles', { profiles: [eva, kim], initialized: true });
+  });
+  await until(() => handleInitialDeeplink.mock.calls.length > 0);
+  expect(selectActiveProfile(state())).toMatchObject(kim);
+  expect(selectRememberProfileId(state())).toBe('kim');
 });
 
 test('a start-up whose screen is gone leads nowhere', async () => {

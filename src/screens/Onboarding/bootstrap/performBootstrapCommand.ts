@@ -6,7 +6,6 @@ import { SCREEN } from 'src/services/navigation/screens';
 import { loadBookmarks } from 'src/store/bookmarks/loadBookmarks';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { getConfig } from 'src/store/config/actions';
-import { selectActivateProfileURL } from 'src/store/config/routeSelectors';
 import type { ClientStore } from 'src/store/core/store';
 import { removeActiveProfile, toggleRememberMe } from 'src/store/profiles/actions';
 import { getChannelsStripe } from 'src/store/stripe/actions';
@@ -53,7 +52,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
       track,
       report: ({ error, errorActivateProfile }) => {
         if (error) send({ type: 'profilesFailed' });
-        if (errorActivateProfile) send({ type: 'activationRefused', error: errorActivateProfile });
+        if (errorActivateProfile) send({ type: 'activationRefused' });
       },
     });
 
@@ -80,11 +79,8 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
       case 'loadProfiles':
         return void profileOperations(send)
           .getProfiles()
-          .then(() => send({ type: 'profilesLoaded' }));
+          .then((list) => send({ type: 'profilesLoaded', areOutdated: !list?.isFresh }));
       case 'activateProfile': {
-        if (!selectActivateProfileURL(getState())) {
-          return send({ type: 'activationRefused', error: new Error('No address is known to activate a profile at.') });
-        }
         const onSuccess = () => send({ type: 'profileActivated' });
         const { profile, activationType } = command;
         askForPositions(getState(), profile.id);

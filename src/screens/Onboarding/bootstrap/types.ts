@@ -54,7 +54,8 @@ export interface HandOver {
 type BootstrapFailure =
   | { kind: 'signIn'; record: ApplicationErrorRecord }
   | { kind: 'profiles' }
-  | { kind: 'activation'; error: unknown }
+  /** The chosen profile has been deleted on another device. */
+  | { kind: 'activation' }
   | { kind: 'config' }
   | { kind: 'startupData' };
 
@@ -69,6 +70,8 @@ export interface BootstrapState {
   expiredSession?: object;
   areConsentsAnswered: boolean;
   areProfilesLoaded: boolean;
+  /** Their service fails, and these are the last ones that this device has had. */
+  areProfilesOutdated?: boolean;
   handOver: HandOver;
   failure?: BootstrapFailure;
 }
@@ -79,11 +82,11 @@ export type BootstrapEvent =
   | { type: 'signedIn' }
   | { type: 'signInFailed'; record: ApplicationErrorRecord }
   | { type: 'consentsAnswered' }
-  | { type: 'profilesLoaded' }
+  | { type: 'profilesLoaded'; areOutdated?: boolean }
   /** The profile list, or what follows an activation on the server. */
   | { type: 'profilesFailed' }
   | { type: 'profileActivated' }
-  | { type: 'activationRefused'; error: unknown }
+  | { type: 'activationRefused' }
   | { type: 'configLoaded' }
   | { type: 'configFailed' }
   | { type: 'guestSignedIn' }

@@ -9,10 +9,8 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 const { AF01, AF11 } = APPLICATION_ERRORS;
 
 interface SelectionErrorProps {
-  /** Set when the list of profiles couldn't be loaded. */
+  /** Set when the list of profiles couldn't be loaded; otherwise the chosen profile has been deleted. */
   listError: unknown;
-  /** Set when the chosen profile couldn't be set up on this device. */
-  activationError: unknown;
   hasProfileInUse: boolean;
   /** Opens the tabs. */
   onGoOn: () => void;
@@ -21,21 +19,14 @@ interface SelectionErrorProps {
 }
 
 /** Why no profile can be chosen, and the ways on. */
-export function SelectionError({
-  listError,
-  activationError,
-  hasProfileInUse,
-  onGoOn,
-  onClose,
-  onTryAgain,
-}: SelectionErrorProps) {
+export function SelectionError({ listError, hasProfileInUse, onGoOn, onClose, onTryAgain }: SelectionErrorProps) {
   const dispatch = useDispatch();
   const goOnWithoutProfile = () => {
     dispatch(removeActiveProfile());
     onGoOn();
   };
   if (listError === undefined) {
-    return <ActivationErrorDialog error={activationError} onUseDefault={goOnWithoutProfile} onTryAgain={onTryAgain} />;
+    return <ActivationErrorDialog onUseDefault={goOnWithoutProfile} onTryAgain={onTryAgain} />;
   }
   return (
     <DialogView

@@ -1,0 +1,59 @@
+/** The account's profiles in the store and, for the time when their service fails, on the device. */
+import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
+import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
+import { keepReply } from 'src/services/lastReplies/lastReplies';
+import type { Profile } from 'src/services/profiles/profileTypes';
+import { getConfig } from 'src/store/config/actions';
+import { selectGetProfilesURL } from 'src/store/config/routeSelectors';
+import type { ClientStore } from 'src/store/core/store';
+import {
+  setActiveProfile,
+  setInitializedProfile,
+  setProfileDeletedError,
+  setProfiles,
+} from 'src/store/profiles/actions';
+import { selectActiveProfile, selectInitializedProfile, selectProfiles } from 'src/store/profiles/selectors';
+import { selectAccessToken } from 'src/store/user/selectors';
+
+type Store = Pick<ClientStore, 'getState' | 'dispatch'>;
+
+export interface ProfileList {
+  profiles: Profile[];
+  /** Not so while the service fails: the list is then the last one that this device has had. */
+  isFresh: boolean;
+}
+
+export async function loadProfileList(store: Store, request: ProfileRequest): Promise<ProfileList> {
+  const { value, isFresh } = await getProfileList(request);
+  const profiles = value.profiles.map((profile) => ({ ...profile }));
+  store.dispatch(setProfiles(profiles));
+  store.dispatch(setInitializedProfile(value.initialized));
+  if (!isFresh) askAgainLater('profiles', () => renewProfileList(store));
+  return { profiles, isFresh };
+}
+
+/** What the back end has accepted shows at once, also where the list can't be loaded again. */
+export function changeProfileList(store: Store, change: (profiles: Profile[]) => Profile[]) {
+  const known = selectProfiles(store.getState());
+  if (!known) return;
+  const profiles = change(known);
+  store.dispatch(setProfiles(profiles));
+  // A start without the service would bring back a deleted profile, or a child's former age limit.
+  void keepReply('profiles', { profiles, initialized: selectInitializedProfile(store.getState()) });
+}
+
+/** After an outage. Another device may have changed or deleted the profile that the viewer has gone on with. */
+async function renewProfileList(store: Store) {
+  const url = selectGetProfilesURL(store.getState());
+  const accessToken = selectAccessToken(store.getState());
+  const list =
+    url && accessToken ? await loadProfileList(store, { url, accessToken }).catch(() => undefined) : undefined;
+  const active = selectActiveProfile(store.getState());
+  if (!list?.isFresh || !active?.id) return;
+  const listed = list.profiles.find(({ id }) => id === active.id);
+  store.dispatch(listed ? setActiveProfile(listed) : setProfileDeletedError(true));
+  // Both decide which pages and rows the configuration shows.
+  if (listed && (listed.kids !== active.kids || listed.parentalLevel !== active.parentalLevel)) {
+    store.dispatch(getConfig({ isGuest: false, applyNewConditions: true }));
+  }
+}

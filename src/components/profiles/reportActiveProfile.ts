@@ -1,0 +1,32 @@
+import { activateProfileRequest } from 'src/services/data-manager/profiles';
+import { BACKEND_CODE } from 'src/services/errors/backendCodes';
+import { isApiError } from 'src/services/http/ApiError';
+import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
+import { selectActivateProfileURL } from 'src/store/config/routeSelectors';
+import type { ClientStore } from 'src/store/core/store';
+import { setProfileDeletedError } from 'src/store/profiles/actions';
+import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectAccessToken } from 'src/store/user/selectors';
+
+type Store = Pick<ClientStore, 'getState' | 'dispatch'>;
+
+/**
+ * Tells the back end which profile is in use. Only a deleted profile is a failure. After any other one the viewer goes on
+ * with the chosen profile, which may be a child's with an age limit, and the back end is told later.
+ */
+export async function reportActiveProfile(store: Store, profileId: string): Promise<void> {
+  const url = selectActivateProfileURL(store.getState())?.replace('{profileId}', () => encodeURIComponent(profileId));
+  if (!url) return;
+  try {
+    await activateProfileRequest({ url, accessToken: selectAccessToken(store.getState()) });
+  } catch (error) {
+    if (isDeletedProfile(error)) throw error;
+    askAgainLater('activation', () => {
+      if (selectActiveProfile(store.getState())?.id !== profileId) return;
+      reportActiveProfile(store, profileId).catch(() => store.dispatch(setProfileDeletedError(true)));
+    });
+  }
+}
+
+const isDeletedProfile = (error: unknown) =>
+  isApiError(error) && error.response?.data?.errorCode === BACKEND_CODE.PROFILE_DELETED;
