@@ -190,7 +190,6 @@ for (const [device, viewport] of [
     const page = await client.openSignedIn({ viewport });
     const letThrough = await holdBack(page, /transactions\/asset/);
     await follow(page, RENTAL);
-    await page.getByTestId('dp_channel_logo').waitFor();
     const heart = page.getByTestId('dp_add_to_favorite_button');
     if (device === 'a phone') await heart.waitFor();
     const before = await heart.boundingBox({ timeout: 2000 }).catch(() => null);
