@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { channelToStartOver } from './support/channelToStartOver';
-import { type ClientPage, clientWithDemo, followLink, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE, signIn } from './support/client';
 import { isPlaying, isPressed, pressControl, withControls } from './support/player';
 import { until } from './support/until';
 
@@ -44,6 +44,14 @@ test('the player on a page fills the screen and goes back, while the same pictur
   await hasHeight(page, 100, 300);
   await isPlaying(page);
   assert(await page.evaluate(() => 'isTheSame' in document.querySelector('video')!));
+});
+
+test('the information on live television stands in sight on a phone that still lies on its side', async () => {
+  const page = await client.openSignedIn();
+  await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
+  await playOnPage(page);
+  // A player that fills the screen would take the press.
+  await page.getByTestId('dp_title').click({ trial: true });
 });
 
 test('the player on a page keeps its controls for a keyboard that moves among them, and fills the screen by it', async () => {

@@ -51,6 +51,7 @@ export function DetailBody({
   item: routeItem,
   prevScreen,
   stripeTitle,
+  isFromPlayer,
   details,
   displayedItem,
   onSetDetailsItem,
@@ -95,7 +96,7 @@ export function DetailBody({
         contentContainerStyle={styles.page}
       >
         {mayPlayInline ? (
-          <DetailPageEmbeddedPlayer item={displayedItem} />
+          <DetailPageEmbeddedPlayer item={displayedItem} isFromPlayer={isFromPlayer} />
         ) : (
           <DetailPageImage item={displayedItem} onLoadEnd={endPageTiming} />
         )}

@@ -96,7 +96,7 @@ export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<
         canGoBack: navigation.canGoBack,
         goBack: navigation.goBack,
         openRoot: () => redirectTo(SCREEN.ROOT),
-        replaceWithDetails: (item) => replaceWithTabScreen(SCREEN.DETAILS, { item }),
+        replaceWithDetails: (item) => replaceWithTabScreen(SCREEN.DETAILS, { item, isFromPlayer: true }),
         cameFromDetails: () => prevNameRef.current === SCREEN.DETAILS,
       },
       saveBookmark: (bookmark) => void setBookmarkData(bookmark),

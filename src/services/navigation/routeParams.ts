@@ -13,6 +13,8 @@ export interface DetailsParams {
   stripeTitle?: string;
   isDeeplink?: boolean;
   deeplink?: string;
+  /** Opened from the full-screen player, in which a phone lies on its side. */
+  isFromPlayer?: boolean;
   /** Where the back button leads when nothing lies below. */
   customBackRoute?: string;
 }

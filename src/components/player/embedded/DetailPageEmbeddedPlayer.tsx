@@ -6,8 +6,14 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { EmbeddedPlayer } from './EmbeddedPlayer';
 
 /** Plays a programme in the place of the picture on its page. */
-export const DetailPageEmbeddedPlayer = ({ item }: { item: ContentMetadata }) => (
-  <EmbeddedPlayer videoItem={item} isLive={false} poster={item.images?.gallery_16_9 ?? ''} embeddedStyle={place} />
+export const DetailPageEmbeddedPlayer = ({ item, isFromPlayer }: { item: ContentMetadata; isFromPlayer?: boolean }) => (
+  <EmbeddedPlayer
+    videoItem={item}
+    isLive={false}
+    poster={item.images?.gallery_16_9 ?? ''}
+    embeddedStyle={place}
+    isFromPlayer={isFromPlayer}
+  />
 );
 
 const { paddingRight } = StyleSheet.flatten(commonStyles.headerDefaultPaddingRight);

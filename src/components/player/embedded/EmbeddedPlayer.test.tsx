@@ -57,6 +57,20 @@ test('turning the phone opens a player full screen only while it is seen on its 
   expect(lock).toHaveBeenCalledWith('LANDSCAPE');
 });
 
+test('a page opened from the full-screen player stays in sight until the phone has been upright', () => {
+  const turns = jest.spyOn(orientation, 'onDeviceOrientation');
+  const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
+  lock.mockClear();
+  const turnTo = (held: OrientationName) => act(() => turns.mock.lastCall?.[0](held));
+  const programme = { id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] };
+  showComponent(<EmbeddedPlayer videoItem={programme} isLive={false} isFromPlayer />);
+  turnTo('LANDSCAPE-LEFT');
+  expect(lock).not.toHaveBeenCalled();
+  turnTo('PORTRAIT');
+  turnTo('LANDSCAPE-LEFT');
+  expect(lock).toHaveBeenCalledWith('LANDSCAPE');
+});
+
 test('a live stream that holds more than it told at first is as long as it has played', () => {
   showComponent(<EmbeddedPlayer videoItem={{ id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] }} isLive={false} />);
   const load = { currentTime: 275, duration: 277, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };

@@ -33,6 +33,8 @@ interface EmbeddedPlayerProps {
   poster?: string;
   /** Its place on the page. */
   embeddedStyle?: StyleProp<ViewStyle>;
+  /** The viewer has just left the full-screen player for this page. */
+  isFromPlayer?: boolean;
   onVideoEnd?: () => void;
   onVideoProgress?: (progress: VideoProgress) => void;
 }
@@ -44,6 +46,7 @@ export function EmbeddedPlayer({
   isLive,
   poster,
   embeddedStyle,
+  isFromPlayer = false,
   onVideoEnd,
   onVideoProgress,
 }: EmbeddedPlayerProps) {
@@ -78,7 +81,11 @@ export function EmbeddedPlayer({
   const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
   const isCovered = !useIsFocused() || isPlayerOpen;
 
-  const disarm = useTurnToFullscreen(!isFullscreen && !isCovered, () => setFullscreen(true));
+  const disarm = useTurnToFullscreen({
+    isOnItsPage: !isFullscreen && !isCovered,
+    isFromPlayer,
+    openFullscreen: () => setFullscreen(true),
+  });
   function setFullscreen(isOn: boolean) {
     if (isOn) {
       onBeforeShowPlayerModal();
