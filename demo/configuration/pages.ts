@@ -66,6 +66,7 @@ export const pages: Record<string, Page> = {
       'documentaries',
       'kidsFilms',
       'allFilms',
+      'filmsToBrowse',
     ],
   },
   series: {

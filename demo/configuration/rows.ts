@@ -111,6 +111,11 @@ export const rows: Record<string, Row> = {
     { condition: 'signedIn' },
   ),
   allFilms: row('DEMO_ALL_FILMS', '2x3', mediaList('FILMS_ALL', 300)),
+  filmsToBrowse: {
+    template: '2x3',
+    type: 'collection',
+    source: { group: 'Mixed', method: 'medialist', id: 'FILMS_POPULAR' },
+  },
   filmGenres: { title: 'DEMO_GENRES', template: 'button', editorials: genreLinks },
   seriesGallery: { template: 'gallery', source: mediaList('SERIES_NEW', 6), more: { autoScroll: 6000 } },
   popularSeries: row('DEMO_POPULAR_SERIES', 'banner_xxl', mediaList('SERIES_POPULAR')),

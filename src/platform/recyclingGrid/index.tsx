@@ -1,16 +1,20 @@
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet } from 'react-native';
+import { NestedGrid } from './NestedGrid';
 import type { RecyclingGridProps } from './types';
 
 const DRAW_DISTANCE = 500;
 /** New data leaves the first visible cell in its place, but for those that are on screen from the start. */
 const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 
-export const RecyclingGrid = <Item,>({ contentContainerStyle, isNested: _, ...grid }: RecyclingGridProps<Item>) => (
-  <FlashList<Item>
-    {...grid}
-    drawDistance={DRAW_DISTANCE}
-    maintainVisibleContentPosition={keepsPlace}
-    contentContainerStyle={StyleSheet.flatten(contentContainerStyle)}
-  />
-);
+export const RecyclingGrid = <Item,>({ isNested, ...grid }: RecyclingGridProps<Item>) =>
+  isNested ? (
+    <NestedGrid<Item> {...grid} />
+  ) : (
+    <FlashList<Item>
+      {...grid}
+      drawDistance={DRAW_DISTANCE}
+      maintainVisibleContentPosition={keepsPlace}
+      contentContainerStyle={StyleSheet.flatten(grid.contentContainerStyle)}
+    />
+  );

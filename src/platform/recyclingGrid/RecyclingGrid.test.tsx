@@ -1,0 +1,46 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList, RefreshControl, Text, View } from 'react-native';
+import { RecyclingGrid } from '.';
+
+const SCREEN = { width: 390, height: 800 };
+const GRID = { top: 3000, height: 1500 };
+
+/** The page tells how far it is scrolled; the phone tells where in it the grid stands. */
+const scrollTo = (y: number) =>
+  fireEvent.scroll(screen.getByTestId('page'), {
+    nativeEvent: {
+      contentOffset: { x: 0, y },
+      contentSize: { width: SCREEN.width, height: GRID.top + GRID.height },
+      layoutMeasurement: SCREEN,
+    },
+  });
+
+test('a grid far down a page asks for more only when its end comes near', () => {
+  const tellPlace = (_page: unknown, tell: (...frame: number[]) => void) =>
+    tell(0, GRID.top, SCREEN.width, GRID.height);
+  jest.spyOn(View.prototype as unknown as View, 'measureLayout').mockImplementation(tellPlace as never);
+  const onEndReached = jest.fn();
+  const grid = (
+    <RecyclingGrid
+      isNested
+      data={['a', 'b', 'c', 'd', 'e', 'f']}
+      numColumns={3}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      keyExtractor={(item) => item}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.3}
+      onLayout={() => {}}
+      refreshControl={<RefreshControl refreshing={false} />}
+    />
+  );
+  render(<FlatList testID="page" data={['grid']} renderItem={() => <View testID="module">{grid}</View>} />);
+  fireEvent(screen.getByTestId('page'), 'layout', { nativeEvent: { layout: { x: 0, y: 0, ...SCREEN } } });
+  const { top: y, height } = GRID;
+  fireEvent(screen.getByTestId('module'), 'layout', {
+    nativeEvent: { layout: { x: 0, y, width: SCREEN.width, height } },
+  });
+  scrollTo(1000);
+  expect(onEndReached).not.toHaveBeenCalled();
+  scrollTo(GRID.top + GRID.height - SCREEN.height - 100);
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+});
