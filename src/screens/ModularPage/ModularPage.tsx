@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
 import { SPORTS_PAGE_SLUG } from 'src/components/editorial/editorialActions';
@@ -14,6 +15,7 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { isIos } from 'src/platform/os';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import { isTablet } from 'src/platform/screen/scaling';
 import type { SCREEN } from 'src/services/navigation/screens';
 import { selectDefaultPageStyle, selectPageConfigById } from 'src/store/config/selectors';
 import type { ScreenProps } from '../screenProps';
@@ -44,6 +46,9 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   const [hasGallery, setHasGallery] = useState(modules.some(isGallery));
   const { list, onScroll } = usePageScroll({ modules, pageStyle, isRoot, hasGallery, params });
   const headerHeight = useHeaderHeight();
+  const { top: statusBarHeight } = useSafeAreaInsets();
+  // A phone's gallery leaves room for the header's bar by itself. A tablet's fills the screen up to its edge.
+  const galleryTop = isTablet ? 0 : statusBarHeight;
   const { backgroundImage } = usePageStyleFromTitle();
   const background = hasGallery ? null : <BackgroundIndex extraStyle={commonStyles.absolute} />;
 
@@ -121,7 +126,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
         }
         contentContainerStyle={[
           styles.content,
-          isRoot && !hasGallery && { paddingTop: headerHeight },
+          isRoot && { paddingTop: hasGallery ? galleryTop : headerHeight },
           !hasGallery && pageStyle.increasedTopMargin && commonStyles.headerTopMargin,
         ]}
       />
