@@ -67,7 +67,7 @@ export function Ribbon({
   onRest,
   ...tile
 }: RibbonProps) {
-  const { moduleStyle } = tile;
+  const { moduleStyle, isTopTen } = tile;
   const list = useRef<RecyclingListHandle>(null);
   useImperativeHandle(ref, () => ({ scrollToIndex: (target) => list.current?.scrollToIndex(target) }), []);
   const startIndex = currentItemIndexFromMiniEPG >= 0 ? currentItemIndexFromMiniEPG : initialScrollIndex;
@@ -87,7 +87,10 @@ export function Ribbon({
   );
 
   const marginRight = moduleStyle?.marginRight;
-  const snapToOffsets = useMemo(() => calculateSnapOffsets(items, moduleStyle), [items, moduleStyle]);
+  const snapToOffsets = useMemo(
+    () => calculateSnapOffsets(items, moduleStyle, isTopTen),
+    [items, moduleStyle, isTopTen],
+  );
   const shared = {
     data: items,
     keyExtractor: (item: TileItem, index: number) => `${stripeId} ${idOf(item as ContentMetadata)}${index}`,

@@ -1,3 +1,4 @@
+import { numeralWidth } from 'src/components/tiles/content/tileLayout';
 import type { CardGeometry } from 'src/config/types';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
@@ -7,6 +8,11 @@ type RowGeometry = Partial<Pick<CardGeometry, 'width' | 'marginRight'>>;
 export const pitchOf = ({ width = 0, marginRight }: RowGeometry = {}) =>
   width + (marginRight || widthPercentageToDP(8));
 
-/** Where a row may come to rest, its beginning aside. */
-export const calculateSnapOffsets = (items: readonly unknown[], moduleStyle?: RowGeometry) =>
-  items.map((_, index) => (index + 1) * pitchOf(moduleStyle));
+/** Where a row may come to rest, its beginning aside. In a top ten, each tile is wider by its numeral. */
+export function calculateSnapOffsets(items: readonly unknown[], moduleStyle?: RowGeometry, isTopTen = false): number[] {
+  let end = 0;
+  return items.map((_, index) => {
+    end += pitchOf(moduleStyle) + (isTopTen ? numeralWidth(index) : 0);
+    return end;
+  });
+}

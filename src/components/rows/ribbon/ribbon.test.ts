@@ -6,6 +6,11 @@ test('a row comes to rest at the start of each tile', () => {
   expect(calculateSnapOffsets([], { width: 104 })).toEqual([]);
 });
 
+test('a top ten comes to rest at the start of each tile, the wide one of the tenth too', () => {
+  const stops = calculateSnapOffsets(Array(11).fill('film'), { width: 104, marginRight: 8 }, true);
+  expect([stops[0], stops[8], stops[9]]).toEqual([172, 9 * 172, 9 * 172 + 232]);
+});
+
 test.each([
   ['at its end, and one tile less', { before: 10, now: 9, firstVisible: 6 }, true],
   ['further in front', { before: 10, now: 9, firstVisible: 5 }, false],
