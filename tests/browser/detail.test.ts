@@ -276,6 +276,16 @@ for (const [reply, link, fault] of [
   });
 }
 
+test('a film opens from its tile and plays while its details can’t be had', async () => {
+  const page = await client.openSignedIn();
+  await client.control('POST', 'faults', { path: '/v1/asset/*', status: 500 });
+  const films = page.getByTestId('stripe_topTen');
+  await films.scrollIntoViewIfNeeded();
+  await films.getByTestId('card_0').click();
+  await watchButton(page).click();
+  await isPlaying(page);
+});
+
 test('a programme plays in its place on the page that tells about it', async () => {
   const page = await client.openSignedIn();
   await followLink(page, `tavorin://play/live/${channelToStartOver()}`);

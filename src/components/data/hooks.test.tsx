@@ -76,6 +76,15 @@ test('a failure is kept for the screen, and an empty answer leaves the item itse
   expect((await detailsFor(item)).details).toBe(item);
 });
 
+test('a film goes by its tile while its details can’t be had, but not to a cast receiver', async () => {
+  requestDetails.mockRejectedValue(new Error('out of order'));
+  const film = { type: 'other', item_type: 'VOD', id: 'm', title: 'Film', playback_urls: [{ url: 'https://stream' }] };
+  expect(await detailsFor(film)).toMatchObject({ details: film, hook: { data: film, error: undefined } });
+  const { result } = renderHook(() => useDetailPageDataManager(), withStore());
+  expect(await act(() => result.current.getDetailsData({ item: film, castingType: true }))).toBeUndefined();
+  expect((await detailsFor({ ...film, playback_urls: [] })).details).toBeUndefined();
+});
+
 test('a late answer to an earlier question does not replace the newer one', async () => {
   const answers: ((details: ContentMetadata) => void)[] = [];
   requestDetails.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));

@@ -1,5 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { hasSource } from 'src/components/playback/playOffers';
+import { isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from 'src/store/user/selectors';
@@ -12,9 +14,13 @@ interface DetailsOf {
   castingType?: boolean;
 }
 
+/** Whether a tile's record has what a page tells and a player needs. A series is nothing without its episodes. */
+const speaksForItself = (item: ContentMetadata) => !!item.title && !isSeries(item) && hasSource(item, Date.now());
+
 /**
  * Turns an item that a screen holds into its full details. `getDetailsData` changes when its request would. Each call
  * gives its own answer, but the hook's state follows the latest call alone: an older reply may arrive after a newer one.
+ * While the details can't be had, the item stands in for them where it can.
  */
 export function useDetailPageDataManager() {
   const [data, setData] = useState<ContentMetadata>();
@@ -39,8 +45,10 @@ export function useDetailPageDataManager() {
         if (isLatest()) setData(result);
         return result;
       } catch (failure) {
-        if (isLatest()) setError(failure);
-        return undefined;
+        const standsIn = !castingType && speaksForItself(item);
+        if (isLatest() && standsIn) setData((known) => (known?.id === item.id ? known : item));
+        else if (isLatest()) setError(failure);
+        return standsIn ? item : undefined;
       } finally {
         if (isLatest()) setIsFetching(false);
       }

@@ -10,6 +10,7 @@ import { SkeletonLoading, SkeletonLoadingTypes } from 'src/components/loading/Sk
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useReachability } from 'src/platform/reachability';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
+import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
@@ -48,6 +49,11 @@ export const DetailPage = withErrorBoundary(function DetailPage({
     setHasAsked(true);
     if (!isAllKnown) void getDetailsData({ item: routeItem });
   }, [getDetailsData, routeItem, isAllKnown]);
+  const lacksDetails = !isFetching && data === routeItem && !isUnknown;
+  useEffect(() => {
+    // They may tell more than the tile that the page was opened with.
+    if (lacksDetails) askAgainLater('details', () => getDetailsData({ item: routeItem }));
+  }, [lacksDetails, getDetailsData, routeItem]);
   useEffect(() => {
     // The client itself tells of a lost connection, and builds this page anew when it is back.
     if (isOffline) setHasAsked(false);
