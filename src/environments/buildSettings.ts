@@ -23,6 +23,8 @@ export const buildSettings = {
   ENV,
   /** An OpenTelemetry collector, which gets what the vendors' services would have been sent; empty switches that off. */
   COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? demoUrl('/demo'),
+  /** Where the campaign service's API is; `{app}` stands for the id of the environment's app. */
+  SWRVE_URL: process.env.EXPO_PUBLIC_SWRVE_URL || 'https://{app}.api.swrve.com',
   /** Host name or address that is asked, over HTTPS, to tell a missing internet from a failing service. */
   INTERNET_PROBE_ADDRESS: process.env.EXPO_PUBLIC_INTERNET_PROBE_ADDRESS || '1.1.1.1',
   /** Answers `{ip}` with the address that a request comes from; nobody is asked without one. */

@@ -15,7 +15,7 @@ const productionBackEnd = {
 };
 
 const stagingSwrve = {
-  SWRVE_APP_ID: Number(process.env.EXPO_PUBLIC_STAGE_SWRVE_APP_ID || 1001),
+  SWRVE_APP_ID: Number(process.env.EXPO_PUBLIC_STAGE_SWRVE_APP_ID || 0),
   SWRVE_API_KEY: process.env.EXPO_PUBLIC_STAGE_SWRVE_API_KEY || '',
 };
 
@@ -48,7 +48,7 @@ const configurationService = (address: string, apiKey: string) => ({
 export const envRecords: Readonly<Record<Env, Readonly<EnvConfiguration>>> = {
   PROD: {
     ...productionBackEnd,
-    SWRVE_APP_ID: Number(process.env.EXPO_PUBLIC_PROD_SWRVE_APP_ID || 1000),
+    SWRVE_APP_ID: Number(process.env.EXPO_PUBLIC_PROD_SWRVE_APP_ID || 0),
     SWRVE_API_KEY: process.env.EXPO_PUBLIC_PROD_SWRVE_API_KEY || '',
     MIXPANEL_KEY: productionMixpanelKey,
     ...productionAnalytics,

@@ -1,8 +1,56 @@
 import { collect } from '../collector';
-import type { SwrveClient } from './types';
+import { warn } from '../logger';
+import type { SwrveService } from './SwrveService';
+import type { Swrve, SwrveClient, SwrveProject } from './types';
 
-export const swrve: SwrveClient = {
+const collected: SwrveClient = {
   identify: async (userId) => collect('swrve', 'identify', '', { userId }),
   userUpdate: (properties) => collect('swrve', 'userUpdate', '', properties),
   event: (name, payload) => collect('swrve', 'event', name, payload),
+};
+
+/** One for each project: two would give the same numbers to different events. */
+const services = new Map<number, Promise<SwrveService>>();
+
+async function loadService(project: SwrveProject): Promise<SwrveService> {
+  try {
+    const { SwrveService } = await import('./SwrveService');
+    return new SwrveService(project);
+  } catch (error) {
+    services.delete(project.SWRVE_APP_ID);
+    throw error;
+  }
+}
+
+function clientOf(project: SwrveProject): SwrveClient {
+  const service = services.get(project.SWRVE_APP_ID) ?? loadService(project);
+  services.set(project.SWRVE_APP_ID, service);
+  const tell = (report: (service: SwrveService) => void) =>
+    void service.then(report).catch((error) => warn('swrve', error));
+  tell((loaded) => loaded.start());
+  return {
+    identify: async (userId) => (await service).identify(userId),
+    userUpdate(properties) {
+      const timeMs = Date.now();
+      tell((loaded) => loaded.userUpdate(properties, timeMs));
+    },
+    event(name, payload) {
+      const timeMs = Date.now();
+      tell((loaded) => loaded.event(name, payload, timeMs));
+    },
+  };
+}
+
+let client = collected;
+
+export const swrve: Swrve = {
+  start(project) {
+    client = project.SWRVE_APP_ID && project.SWRVE_API_KEY ? clientOf(project) : collected;
+  },
+  async identify(userId) {
+    if (userId.includes('@')) throw new Error('An e-mail address is no user id');
+    await client.identify(userId);
+  },
+  userUpdate: (properties) => client.userUpdate(properties),
+  event: (name, payload) => client.event(name, payload),
 };

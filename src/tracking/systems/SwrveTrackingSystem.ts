@@ -44,6 +44,7 @@ export class SwrveTrackingSystem extends ITrackingSystem {
     this.config = config;
     this.props = props;
     try {
+      swrve.start(props.customUserProps.envConfig);
       if (config.userId) await swrve.identify(config.userId);
       swrve.userUpdate({});
       this.noteStarted();

@@ -1,0 +1,204 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { buildSettings } from 'src/environments/buildSettings';
+import { appState } from '../appState';
+import { deviceInfo } from '../device';
+import { keyValueStorage } from '../keyValueStorage';
+import { warn } from '../logger';
+import { randomUuid } from '../random';
+import type { SwrveProject } from './types';
+
+const MOST_WAITING = 500;
+const SEND_AFTER_MS = 10_000;
+const RETRY_AFTER_MS = 60_000;
+const LONGEST_REQUEST_MS = 10_000;
+/** The service's own measure: who comes back later than this begins another session. */
+const SESSION_OUTLASTS_MS = 30_000;
+
+interface User {
+  /** The service's own id. */
+  id: string;
+  isIdentified: boolean;
+  /** The service knows entries that reach it twice by their numbers. */
+  lastNumber: number;
+}
+
+interface Stored {
+  deviceId: string;
+  /** By the ids that the operator gives them. */
+  users: Record<string, User>;
+  waiting: { userId: string; entry: object }[];
+}
+
+/** The user id of whoever has not been identified. */
+const NOBODY = '';
+
+const NO_ATTRIBUTES = '{}';
+
+const newUser = (): User => ({ id: randomUuid(), isIdentified: false, lastNumber: 0 });
+
+async function restore(storageKey: string): Promise<Stored> {
+  const fresh: Stored = { deviceId: randomUuid(), users: {}, waiting: [] };
+  try {
+    return { ...fresh, ...JSON.parse((await keyValueStorage.getItem(storageKey)) ?? '{}') };
+  } catch {
+    return fresh;
+  }
+}
+
+/** The service takes texts only. */
+const toTexts = (record: object): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(record)
+      .filter(([, value]) => value !== undefined && value !== null)
+      .map(([name, value]) => [name, String(value)]),
+  );
+
+async function post(address: string, body: object): Promise<{ status: number; text: string }> {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);
+  try {
+    const response = await fetch(address, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+      signal: patience.signal,
+    });
+    return { status: response.status, text: await response.text() };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Reports to a project's Events API. What can't be sent waits in the storage, over a restart too. */
+export class SwrveService {
+  private readonly address: string;
+  private readonly storageKey: string;
+  private readonly stored: Promise<Stored>;
+  private lastStep: Promise<void> = Promise.resolve();
+  private userId = NOBODY;
+  private sessionUserId: string | undefined;
+  private knownAttributes = NO_ATTRIBUTES;
+  private isSendingSoon = false;
+
+  constructor(private readonly project: SwrveProject) {
+    this.address = buildSettings.SWRVE_URL.replace('{app}', String(project.SWRVE_APP_ID));
+    this.storageKey = `swrve/${project.SWRVE_APP_ID}`;
+    this.stored = restore(this.storageKey);
+    let leftMs = Number.POSITIVE_INFINITY;
+    appState.subscribe((state) => {
+      if (state === 'background') leftMs = Date.now();
+      if (state === 'active' && Date.now() - leftMs > SESSION_OUTLASTS_MS) this.sessionUserId = undefined;
+    });
+  }
+
+  /** What follows is about nobody until `identify`. */
+  start(): void {
+    this.knownAttributes = NO_ATTRIBUTES;
+    void this.nextStep(() => {
+      this.userId = NOBODY;
+    });
+  }
+
+  identify(userId: string): Promise<void> {
+    return this.nextStep(async ({ users, deviceId }) => {
+      this.userId = userId;
+      users[userId] ??= newUser();
+      const user = users[userId];
+      // The answer stays the same, and a start without a connection can report, too.
+      if (user.isIdentified) return;
+      const { text } = await post(`${this.address.replace('api.swrve.com', 'identity.swrve.com')}/identify`, {
+        api_key: this.project.SWRVE_API_KEY,
+        swrve_id: user.id,
+        external_user_id: userId,
+        unique_device_id: deviceId,
+      });
+      const { swrve_id } = JSON.parse(text);
+      if (typeof swrve_id !== 'string') throw new Error('The service has refused the user');
+      Object.assign(user, { id: swrve_id, isIdentified: true });
+    });
+  }
+
+  /** Properties come with every event and hardly ever change: only a change is sent. */
+  userUpdate(properties: object, timeMs: number): void {
+    const attributes = toTexts(properties);
+    const known = JSON.stringify(attributes);
+    if (known === this.knownAttributes) return;
+    this.knownAttributes = known;
+    this.add({ type: 'user', attributes }, timeMs);
+  }
+
+  event(name: string, payload: object, timeMs: number): void {
+    this.add({ type: 'event', name, payload: toTexts(payload) }, timeMs);
+  }
+
+  private add(report: object, timeMs: number): void {
+    void this.nextStep(({ users, waiting }) => {
+      const { userId } = this;
+      users[userId] ??= newUser();
+      const user = users[userId];
+      const reports = this.sessionUserId === userId ? [report] : [{ type: 'session_start' }, report];
+      this.sessionUserId = userId;
+      for (const each of reports) {
+        user.lastNumber += 1;
+        waiting.push({ userId, entry: { ...each, time: timeMs, seqnum: user.lastNumber } });
+      }
+      waiting.splice(0, waiting.length - MOST_WAITING);
+      this.sendSoon(SEND_AFTER_MS);
+    });
+  }
+
+  /** Each step waits for the one before it, so that an event is told of the user whom it is about. */
+  private nextStep(change: (stored: Stored) => void | Promise<void>): Promise<void> {
+    const step = this.lastStep.then(async () => {
+      const stored = await this.stored;
+      await change(stored);
+      await keyValueStorage
+        .setItem(this.storageKey, JSON.stringify(stored))
+        .catch((error) => warn('SwrveService', error));
+    });
+    this.lastStep = step.catch(() => {});
+    return step;
+  }
+
+  private sendSoon(delayMs: number): void {
+    if (this.isSendingSoon) return;
+    this.isSendingSoon = true;
+    setTimeout(() => void this.send(), delayMs);
+  }
+
+  private async send(): Promise<void> {
+    const stored = await this.stored;
+    const userId = stored.waiting[0]?.userId ?? NOBODY;
+    const batch = stored.waiting.filter((report) => report.userId === userId);
+    const isTaken = await this.post(stored, userId, batch);
+    if (isTaken) {
+      await this.nextStep(() => {
+        stored.waiting = stored.waiting.filter((report) => !batch.includes(report));
+      });
+    }
+    this.isSendingSoon = false;
+    if (stored.waiting.length > 0) this.sendSoon(isTaken ? SEND_AFTER_MS : RETRY_AFTER_MS);
+  }
+
+  private async post({ users, deviceId }: Stored, userId: string, batch: Stored['waiting']): Promise<boolean> {
+    const { SWRVE_APP_ID, SWRVE_API_KEY } = this.project;
+    const user = users[userId]?.id;
+    const seconds = Math.floor(Date.now() / 1000);
+    const signature = bytesToHex(md5(utf8ToBytes(`${user}${seconds}${SWRVE_API_KEY}`)));
+    try {
+      const { status } = await post(`${this.address}/1/batch`, {
+        user,
+        session_token: `${SWRVE_APP_ID}=${user}=${seconds}=${signature}`,
+        version: 3,
+        app_version: deviceInfo.appVersion,
+        unique_device_id: deviceId,
+        data: batch.map(({ entry }) => entry),
+      });
+      // What the service refuses as wrong it would refuse again.
+      return status < 500 && status !== 429;
+    } catch {
+      return false;
+    }
+  }
+}

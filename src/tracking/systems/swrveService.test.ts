@@ -1,0 +1,184 @@
+import { createHash } from 'node:crypto';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { buildSettings } from 'src/environments/buildSettings';
+import { appState } from 'src/platform/appState';
+import type { TrackingProps } from '../service/types';
+
+const KEYS = { SWRVE_APP_ID: 1234, SWRVE_API_KEY: 'api-key' };
+
+interface Entry {
+  type: string;
+  name?: string;
+  seqnum: number;
+  time: number;
+  payload?: object;
+  attributes?: object;
+}
+
+const batches: { user: string; data: Entry[] }[] = [];
+const identified: { external_user_id: string }[] = [];
+/** What happens to the batches that arrive. */
+let service: 'answers' | 'fails' | 'loses the reply' = 'answers';
+
+const md5 = (text: string) => createHash('md5').update(text).digest('hex');
+
+/** The service takes nothing without a token that fits. */
+function isSigned({ user, session_token }: { user: string; session_token: string }): boolean {
+  const [appId, tokenUser, seconds = '', signature] = session_token.split('=');
+  const isFresh = Math.abs(Date.now() / 1000 - Number(seconds)) < 48 * 3600;
+  return appId === '1234' && tokenUser === user && isFresh && signature === md5(user + seconds + KEYS.SWRVE_API_KEY);
+}
+
+const server = createServer(async (request, response) => {
+  let text = '';
+  for await (const chunk of request) text += chunk;
+  const body = JSON.parse(text);
+  if (request.url === '/identify') {
+    identified.push(body);
+    const isAllowed = body.api_key === KEYS.SWRVE_API_KEY && body.swrve_id && body.unique_device_id;
+    response.writeHead(isAllowed ? 200 : 403).end(JSON.stringify({ swrve_id: `swrve-${body.external_user_id}` }));
+    return;
+  }
+  const isRight = request.url === '/1/batch' && body.version === 3 && body.unique_device_id && isSigned(body);
+  if (!isRight) response.writeHead(403).end();
+  else if (service === 'fails') response.writeHead(503).end();
+  else {
+    batches.push(body);
+    if (service === 'answers') response.writeHead(200).end();
+    else response.destroy();
+  }
+});
+
+const propsOf = (userId: string, keys = KEYS): TrackingProps => ({
+  consents: [],
+  monitoringConfig: [{ systemName: 'MSGGEAR', enabled: true, userId, attributes: { Country: 'SE' } }],
+  customUserProps: { account_country: 'se', envConfig: { ...buildSettings, ...keys } },
+  isGuest: false,
+});
+
+/** The client as it starts: nothing is left of the run before but the storage. */
+async function startRun(userId: string, keys = KEYS) {
+  let system!: import('./SwrveTrackingSystem').SwrveTrackingSystem;
+  jest.isolateModules(() => {
+    const { SwrveTrackingSystem } = require('./SwrveTrackingSystem');
+    system = new SwrveTrackingSystem();
+  });
+  await system.initialize(propsOf(userId, keys));
+  return system;
+}
+
+/** Lets the client's waiting times pass until the service has got what it should. */
+async function until(isReached: () => boolean) {
+  while (!isReached()) {
+    jest.advanceTimersByTime(1000);
+    await sleep(50);
+  }
+}
+
+const events = () => batches.flatMap(({ data }) => data).filter(({ type }) => type === 'event');
+
+beforeAll(async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  jest.replaceProperty(buildSettings, 'SWRVE_URL', `http://127.0.0.1:${(server.address() as AddressInfo).port}`);
+});
+beforeEach(() => {
+  localStorage.clear();
+  batches.length = 0;
+  identified.length = 0;
+  service = 'answers';
+});
+afterAll(() => {
+  server.close();
+  server.closeAllConnections();
+});
+
+test('the service is told who the user is, once, and gets numbered reports in texts with a token', async () => {
+  const system = await startRun('user-7');
+  const startMs = Date.now();
+  await system.track('Page View', { page_name: 'HOME', count: 2, genres: ['A', 'B'], missing: undefined });
+  await system.track('Search');
+  await until(() => events().length >= 2);
+  expect(batches).toHaveLength(1);
+  expect(batches[0]?.user).toBe('swrve-user-7');
+  const preferences = { country: 'SE', account_country: 'se', external_user_id: 'user-7' };
+  expect(batches[0]?.data).toEqual([
+    { type: 'session_start', seqnum: 1, time: startMs },
+    {
+      type: 'user',
+      seqnum: 2,
+      time: startMs,
+      attributes: { Country: 'SE', account_country: 'se', external_user_id: 'user-7' },
+    },
+    {
+      type: 'event',
+      seqnum: 3,
+      time: startMs,
+      name: 'Page View',
+      payload: { page_name: 'HOME', count: '2', genres: 'A,B', ...preferences },
+    },
+    { type: 'event', seqnum: 4, time: startMs, name: 'Search', payload: preferences },
+  ]);
+
+  await (await startRun('user-7')).track('App Open');
+  await until(() => events().length >= 3);
+  expect(events()[2]?.seqnum).toBe(7);
+  await (await startRun('user-8')).track('App Open');
+  await until(() => events().length >= 4);
+  expect(batches.at(-1)).toMatchObject({ user: 'swrve-user-8', data: [{ seqnum: 1 }, { seqnum: 2 }, { seqnum: 3 }] });
+  expect(identified.map(({ external_user_id }) => external_user_id)).toEqual(['user-7', 'user-8']);
+});
+
+test('what the service fails to take arrives in the next run, and a lost reply repeats the same numbers', async () => {
+  service = 'fails';
+  const system = await startRun('user-7');
+  await system.track('first');
+  for (let round = 0; round < 520; round++) await system.track('later', { round });
+  await sleep(50);
+  jest.clearAllTimers();
+
+  service = 'loses the reply';
+  await (await startRun('user-7')).track('last');
+  await until(() => batches.length >= 1);
+  service = 'answers';
+  await until(() => batches.length >= 2);
+  const [lost, repeated] = batches;
+  expect(repeated).toEqual({ ...lost, session_token: expect.any(String) });
+  expect(repeated?.data).toHaveLength(500);
+  expect(repeated?.data.at(-1)).toMatchObject({ name: 'last', seqnum: 526 });
+  await (await startRun('user-7')).track('next');
+  await until(() => batches.length >= 3);
+  expect(events().at(-1)?.name).toBe('next');
+  expect(batches[2]?.data).toHaveLength(3);
+});
+
+test('who comes back after half a minute begins another session', async () => {
+  const subscribed = jest.spyOn(appState, 'subscribe');
+  const system = await startRun('user-7');
+  const tell = subscribed.mock.lastCall![0];
+  for (const awayMs of [20_000, 40_000]) {
+    await system.track('Search');
+    await sleep(50);
+    tell('background');
+    jest.advanceTimersByTime(awayMs);
+    tell('active');
+  }
+  await system.track('Search');
+  await until(() => events().length >= 3);
+  const types = batches.flatMap(({ data }) => data).map(({ type }) => type);
+  expect(types).toEqual(['session_start', 'user', 'event', 'event', 'session_start', 'event']);
+});
+
+test.each([
+  ['an e-mail address is no user id', 'ola@example.no', KEYS],
+  ['an environment without its keys reports to the collector', 'user-7', { SWRVE_APP_ID: 1234, SWRVE_API_KEY: '' }],
+])('%s: the service hears nothing', async (_why, userId, keys) => {
+  const system = await startRun(userId, keys);
+  if (!system.isDisabled) await system.track('App Open');
+  jest.advanceTimersByTime(100_000);
+  await sleep(50);
+  expect([batches, identified]).toEqual([[], []]);
+  expect(system.isDisabled).toBe(userId.includes('@'));
+});
