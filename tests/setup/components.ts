@@ -24,3 +24,6 @@ jest.mock('expo-navigation-bar', () => ({ setVisibilityAsync: async () => {} }))
 jest.mock('expo-sensors', () => ({
   Accelerometer: { setUpdateInterval: () => {}, addListener: () => ({ remove: () => {} }) },
 }));
+
+// What a failed service is asked again a minute later would be asked in the middle of another file's test.
+afterAll(() => require('src/services/lastReplies/askAgainLater').askNothingAgain());
