@@ -71,6 +71,17 @@ test('a start waits five seconds for a reply that it has an earlier one of, and 
   jest.useRealTimers();
 });
 
+test('a caller that can do without any reply waits no longer than a start does', async () => {
+  const question = { service: 'segments' as const, read, otherwise: ['none'] };
+  const nothing = { value: ['none'], isFresh: false };
+  expect(await freshOrLast({ ...question, ask: async () => outage() })).toEqual(nothing);
+  jest.useFakeTimers();
+  const answer = freshOrLast({ ...question, ask: () => new Promise(() => {}), isUrgent: true });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await answer).toEqual(nothing);
+  jest.useRealTimers();
+});
+
 test('a change that the viewer makes outlasts the reply from before it', async () => {
   jest.useFakeTimers();
   await ask(() => ['before']);

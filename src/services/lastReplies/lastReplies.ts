@@ -23,6 +23,8 @@ interface Question<Value> {
   read: (data: unknown) => Value | undefined;
   /** The last reply serves after five seconds, too: a start waits for this one. The late reply is kept for the next time. */
   isUrgent?: boolean;
+  /** What the caller can do with where there is no last reply, either. */
+  otherwise?: Value;
 }
 
 /** What a start needs goes first: writing a long list takes time from drawing the first page. */
@@ -32,13 +34,13 @@ const WRITE_AFTER_MS = 3000;
 const toBeWritten = new Map<string, ReturnType<typeof setTimeout>>();
 
 /**
- * The service's answer, or the last good one that this viewer had when the service fails or answers nonsense. Without
- * either it fails as the request did.
+ * The service's answer, or the last good one that this viewer had when the service fails or answers nonsense, or else
+ * `otherwise`. Without any of these it fails as the request did.
  */
 export async function freshOrLast<Value>(question: Question<Value>): Promise<{ value: Value; isFresh: boolean }> {
   const viewer = theSession().getViewer();
   const last = async () => {
-    const value = await lastReply(question.service, question.read, question.of);
+    const value = (await lastReply(question.service, question.read, question.of)) ?? question.otherwise;
     return value === undefined || theSession().getViewer() !== viewer ? undefined : { value, isFresh: false };
   };
   const fresh = askAndKeep(question, viewer);
