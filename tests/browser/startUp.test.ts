@@ -84,12 +84,9 @@ test('channels that do not load are asked for again, and the start goes on where
   await asksWhoIsWatching(page);
 });
 
-test('an account without segments can try again', async () => {
+test('without segments a start leads to the tabs all the same', async () => {
   const page = await client.open();
   await client.control('POST', 'switches', { withoutSegments: true });
-  await signIn(page, 'aino');
-  await page.getByRole('alertdialog').waitFor();
-  await client.control('POST', 'switches', { withoutSegments: false });
-  await page.getByRole('alertdialog').getByRole('button').click();
-  await asksWhoIsWatching(page);
+  await signIn(page, 'solveig');
+  await isInTabs(page);
 });

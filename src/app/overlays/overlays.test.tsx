@@ -7,7 +7,6 @@ import type { BootstrapState } from 'src/screens/Onboarding/bootstrap/types';
 import { ApiError } from 'src/services/http/ApiError';
 import * as navigation from 'src/services/navigation/navigation';
 import {
-  CUSTOM_CSO_01_ERROR,
   GET_CONFIG,
   GET_LANGUAGES,
   getConfigFailure,
@@ -144,13 +143,13 @@ test('a start-up that gets no configuration is told once each time, and not over
       <BootstrapDialog state={failed} send={() => {}} />
       <GenericError />
     </>,
-    { actions: [getConfigFailure(CUSTOM_CSO_01_ERROR)] },
+    { actions: [getConfigFailure(new Error('No configuration could be loaded.'))] },
   );
   tellReachability(true);
   fireEvent.press(screen.getByText('Retry'));
   expect(screen.queryByText('Retry')).toBeNull();
   await dispatch(getConfigRequest());
-  await dispatch(getConfigFailure(CUSTOM_CSO_01_ERROR));
+  await dispatch(getConfigFailure(new Error('No configuration could be loaded.')));
   expect(screen.getAllByText('Retry')).toHaveLength(1);
 });
 

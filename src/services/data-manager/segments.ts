@@ -5,8 +5,9 @@ import { listOf, or, type Read, record, text } from 'src/services/records/reader
 import { jsonHeaders } from './dataSource';
 
 const names = or(listOf(text), []);
-const readReply = record({ segments: record({ SUBSCRIBED: names, CONTENTDOMAIN: names }) });
-export type Segments = NonNullable<Read<typeof readReply>['segments']>;
+export const readSegments = record({ SUBSCRIBED: names, CONTENTDOMAIN: names });
+export type Segments = Read<typeof readSegments>;
+const readReply = record({ segments: readSegments });
 
 interface SegmentationRequest {
   url?: string;

@@ -22,9 +22,6 @@ export const SET_DEV_MODE_ACTIVE_ERROR = 'config::SET_DEV_MODE_ACTIVE_ERROR' as 
 export const LOAD_API_CONFIG = 'config::LOAD_API_CONFIG' as const;
 export const LOAD_API_CONFIG_SUCCESS = 'config::LOAD_API_CONFIG_SUCCESS' as const;
 
-/** Not an action: what a load fails with when the back end knows no segments of the user. */
-export const CUSTOM_CSO_01_ERROR = 'CUSTOM_CSO_01_ERROR' as const;
-
 export const getConfig = (
   { isGuest, applyNewConditions }: GetConfigPayload,
   meta: ActionMeta<AppConfiguration> = {},

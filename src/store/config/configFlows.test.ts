@@ -5,6 +5,8 @@ import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import { FALLBACK_FILE_PROD } from 'src/config/fallbackFiles';
 import { envRecords } from 'src/environments/envRecords';
+import { askAgainNow, askNothingAgain } from 'src/services/lastReplies/askAgainLater';
+import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { connectStore } from 'src/store/connectStore';
 import type { ClientStore } from '../core/store';
 import { RequestStatus, type StoreAction } from '../core/types';
@@ -84,7 +86,10 @@ beforeEach(() => {
   });
 });
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  askNothingAgain();
+  jest.restoreAllMocks();
+});
 
 const signIn = () =>
   store.dispatch(loginSsoSuccess({ accessToken: 'access', refreshToken: 'refresh', countryCode: 'se' }));
@@ -123,6 +128,11 @@ const conditional = (conditions: Record<string, object>) =>
     modules: Object.fromEntries(Object.keys(conditions).map((id) => [id, { displayConditions: id }])),
     displayConditions: conditions,
   });
+
+const forSubscribers = conditional({
+  everybody: { countries: { value: ['se'] } },
+  subscribers: { subscriptionStatus: { value: 'sport' } },
+});
 
 describe('loading the configuration', () => {
   test('shows the signed-in user what the segments and the active profile allow', async () => {
@@ -165,22 +175,38 @@ describe('loading the configuration', () => {
   });
 
   test.each([
-    ['the start-up asks', { applyNewConditions: false }],
-    ['a changed profile or a waiting update asks', { applyNewConditions: true }],
-  ])('ends for a user without segments when %s', async (_who, payload) => {
+    ['refuses', { status: 500, body: {} }],
+    ['tells nothing', { status: 200, body: {} }],
+  ])('goes by the last segments, or by none, while their service %s', async (_, outage) => {
     signIn();
-    operator.segmentation = { status: 200, body: {} };
-    const failure = actions.CUSTOM_CSO_01_ERROR;
-    expect(await load(payload)).toEqual({ failure });
-    expect(config().getConfigRequest).toEqual({ status: RequestStatus.FAILURE, error: failure });
+    operator.document = forSubscribers;
+    operator.segmentation = outage;
+    for (const applyNewConditions of [false, true]) {
+      expect(await load({ applyNewConditions })).toMatchObject({ loaded: { content_config: config().content } });
+      expect(modulesShown()).toEqual(['everybody']);
+    }
+
+    await keepReply('segments', { SUBSCRIBED: ['sport'], CONTENTDOMAIN: [] });
+    await load();
+    expect(modulesShown()).toEqual(['everybody', 'subscribers']);
   });
 
-  test('tells a failed request from a user without segments', async () => {
+  test('shows what the segments allow once their service answers again', async () => {
     signIn();
+    operator.document = forSubscribers;
     operator.segmentation = { status: 500, body: {} };
-    expect(await load()).toMatchObject({ failure: { response: { status: 500 } } });
-    expect(config().getConfigRequest.status).toBe(RequestStatus.FAILURE);
-    expect(operator.askedFor()).not.toContain(CONFIGURATION);
+    await load();
+    askAgainNow('segments');
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(operator.askedFor().filter((path) => path === SEGMENTATION)).toHaveLength(2);
+
+    operator.segmentation = { status: 200, body: { segments: { SUBSCRIBED: ['sport'] } } };
+    const shown = new Promise<void>((resolve) => {
+      store.subscribe(() => modulesShown()?.includes('subscribers') && resolve());
+    });
+    askAgainNow('segments');
+    await shown;
+    expect(operator.askedFor().filter((path) => path === CONFIGURATION)).toHaveLength(1);
   });
 
   test('falls back to the stored copy, and on a first start to the built-in file', async () => {
@@ -252,16 +278,6 @@ test('a newer configuration waits, also through later checks, until it is applie
   await load({ applyNewConditions: true });
   expect([groupInUse(), config().updatedConfigAvailable]).toEqual(['second', false]);
   expect(operator.requests).toEqual([]);
-});
-
-test('a check for a newer configuration that finds no segments leaves the one in use alone', async () => {
-  signIn();
-  await load();
-  const inUse = config();
-  operator.segmentation = { status: 200, body: {} };
-  operator.requests.length = 0;
-  await changed(actions.preloadConfig(), () => operator.requests.length > 0);
-  expect(config()).toEqual(inUse);
 });
 
 test('the developer passcode of the configuration unlocks the developer mode', async () => {

@@ -6,7 +6,7 @@ import { getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { getConsentsRequest } from 'src/services/data-manager/consents';
 import { getProfilesRequest } from 'src/services/data-manager/profiles';
 import { askAhead } from 'src/services/http/headStart';
-import { loadSegments } from 'src/store/config/openLibrary';
+import { requestSegments } from 'src/store/config/loadSegments';
 import { selectBookmarkURL, selectGetProfilesURL, selectUserConsentsUrl } from 'src/store/config/routeSelectors';
 import { selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
@@ -24,7 +24,7 @@ export function askForAccount(state: StoreState) {
   askAhead(() => {
     if (consentsUrl) void getConsentsRequest({ url: consentsUrl, accessToken, language: selectLanguage(state) });
     if (profilesUrl) void getProfilesRequest({ url: profilesUrl, accessToken });
-    void loadSegments(state, false);
+    void requestSegments(state);
   });
 }
 

@@ -9,6 +9,11 @@ import { type Reply, startStore } from 'src/store/testing/startStore';
 import { createBootstrap } from './createBootstrap';
 import { createCommandPerformer } from './performBootstrapCommand';
 
+// The store has a configuration already, and the start goes on without a newer one.
+jest.mock('src/store/config/openLibrary', () => ({
+  openLibrary: () => Promise.reject(new Error('No configuration service')),
+}));
+
 const outage: Reply = { status: 500 };
 const routes = {
   Monitoring: { user_consents: '/consents' },
