@@ -23,6 +23,8 @@ export const buildSettings = {
   ENV,
   /** An OpenTelemetry collector, which gets what the vendors' services would have been sent; empty switches that off. */
   COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? demoUrl('/demo'),
+  /** The web API key of the project that signs users in by e-mail; nobody is asked without one. */
+  EMAIL_SIGN_IN_KEY: process.env.EXPO_PUBLIC_EMAIL_SIGN_IN_KEY || '',
   /** Where the campaign service's API is; `{app}` stands for the id of the environment's app. */
   SWRVE_URL: process.env.EXPO_PUBLIC_SWRVE_URL || 'https://{app}.api.swrve.com',
   /** Host name or address that is asked, over HTTPS, to tell a missing internet from a failing service. */

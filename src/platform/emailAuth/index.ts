@@ -1,8 +1,21 @@
+import { buildSettings } from 'src/environments/buildSettings';
+import { postJson } from '../postJson';
 import type { EmailAuth } from './types';
 
 export type { EmailUser } from './types';
 
-/** The operator signs its users in on the web; no build so far carries a client of an e-mail sign-in. */
+const ADDRESS = 'https://identitytoolkit.googleapis.com/v1/accounts:signInWithPassword';
+
+/** Signs in with Firebase Authentication. Its library would only add what the client has no use for. */
 export const emailAuth: EmailAuth = {
-  signInWithEmailAndPassword: () => Promise.reject(new Error('E-mail sign-in is not available')),
+  async signInWithEmailAndPassword(email, password) {
+    const { EMAIL_SIGN_IN_KEY } = buildSettings;
+    if (!EMAIL_SIGN_IN_KEY) throw new Error('E-mail sign-in is not available');
+    const credentials = { email, password, returnSecureToken: true };
+    const { text } = await postJson(`${ADDRESS}?key=${encodeURIComponent(EMAIL_SIGN_IN_KEY)}`, credentials);
+    const { localId, idToken } = JSON.parse(text);
+    // A user with a second factor is named before it has been asked for: only the token says that the sign-in is complete.
+    if (typeof localId !== 'string' || !idToken) throw new Error('The e-mail sign-in was refused');
+    return { userId: localId, email };
+  },
 };

@@ -5,13 +5,13 @@ import { appState } from '../appState';
 import { deviceInfo } from '../device';
 import { keyValueStorage } from '../keyValueStorage';
 import { warn } from '../logger';
+import { postJson } from '../postJson';
 import { randomUuid } from '../random';
 import type { SwrveProject } from './types';
 
 const MOST_WAITING = 500;
 const SEND_AFTER_MS = 10_000;
 const RETRY_AFTER_MS = 60_000;
-const LONGEST_REQUEST_MS = 10_000;
 /** The service's own measure: who comes back later than this begins another session. */
 const SESSION_OUTLASTS_MS = 30_000;
 
@@ -54,22 +54,6 @@ const toTexts = (record: object): Record<string, string> =>
       .map(([name, value]) => [name, String(value)]),
   );
 
-async function post(address: string, body: object): Promise<{ status: number; text: string }> {
-  const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);
-  try {
-    const response = await fetch(address, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(body),
-      signal: patience.signal,
-    });
-    return { status: response.status, text: await response.text() };
-  } finally {
-    clearTimeout(timer);
-  }
-}
-
 /** Reports to a project's Events API. What can't be sent waits in the storage, over a restart too. */
 export class SwrveService {
   private readonly address: string;
@@ -107,7 +91,7 @@ export class SwrveService {
       const user = users[userId];
       // The answer stays the same, and a start without a connection can report, too.
       if (user.isIdentified) return;
-      const { text } = await post(`${this.address.replace('api.swrve.com', 'identity.swrve.com')}/identify`, {
+      const { text } = await postJson(`${this.address.replace('api.swrve.com', 'identity.swrve.com')}/identify`, {
         api_key: this.project.SWRVE_API_KEY,
         swrve_id: user.id,
         external_user_id: userId,
@@ -187,7 +171,7 @@ export class SwrveService {
     const seconds = Math.floor(Date.now() / 1000);
     const signature = bytesToHex(md5(utf8ToBytes(`${user}${seconds}${SWRVE_API_KEY}`)));
     try {
-      const { status } = await post(`${this.address}/1/batch`, {
+      const { status } = await postJson(`${this.address}/1/batch`, {
         user,
         session_token: `${SWRVE_APP_ID}=${user}=${seconds}=${signature}`,
         version: 3,

@@ -1,0 +1,34 @@
+import { buildSettings } from 'src/environments/buildSettings';
+import { emailAuth } from '.';
+
+const send = jest.spyOn(globalThis, 'fetch');
+const signIn = () => emailAuth.signInWithEmailAndPassword('ola@example.no', 'hemmelig');
+
+test('without a key nobody is told the password', async () => {
+  await expect(signIn()).rejects.toThrow('not available');
+  expect(send).not.toHaveBeenCalled();
+});
+
+describe('with a key', () => {
+  beforeEach(() => void jest.replaceProperty(buildSettings, 'EMAIL_SIGN_IN_KEY', 'web-key'));
+
+  test('the user is whom the service names', async () => {
+    send.mockResolvedValue(Response.json({ localId: 'user-7', email: 'ola@example.no', idToken: 'token' }));
+    await expect(signIn()).resolves.toEqual({ userId: 'user-7', email: 'ola@example.no' });
+    const [address, options] = send.mock.lastCall!;
+    expect(address).toBe('https://identitytoolkit.googleapis.com/v1/accounts:signInWithPassword?key=web-key');
+    expect(JSON.parse(String(options?.body))).toEqual({
+      email: 'ola@example.no',
+      password: 'hemmelig',
+      returnSecureToken: true,
+    });
+  });
+
+  test.each([
+    ['a refusal', { error: { code: 400, message: 'INVALID_LOGIN_CREDENTIALS' } }],
+    ['a second factor that is still missing', { localId: 'user-7', mfaPendingCredential: 'pending' }],
+  ])('%s is no sign-in', async (_what, answer) => {
+    send.mockResolvedValue(Response.json(answer));
+    await expect(signIn()).rejects.toThrow('refused');
+  });
+});

@@ -1,0 +1,18 @@
+const LONGEST_REQUEST_MS = 10_000;
+
+/** Asks a service that is not the back end. Phones would wait for a silent one for ever. */
+export async function postJson(address: string, body: object): Promise<{ status: number; text: string }> {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);
+  try {
+    const response = await fetch(address, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+      signal: patience.signal,
+    });
+    return { status: response.status, text: await response.text() };
+  } finally {
+    clearTimeout(timer);
+  }
+}
