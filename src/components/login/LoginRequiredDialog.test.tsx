@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
+import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { overrideOs } from 'src/platform/os';
 import { AppleTVProviderSSO } from 'src/platform/tvProvider';
 import type { UserData } from 'src/services/data-manager/session';
@@ -38,10 +39,19 @@ test.each([
 
 test('a geo-blocked user can only leave, and nothing is kept for later', async () => {
   const [keepItem, onCancel] = [jest.fn(), jest.fn()];
-  showComponent(<LoginRequiredDialog show onPressActionItem={keepItem} onCancel={onCancel} />, {
+  const recorded = jest.spyOn(monitoringAgent, 'recordError');
+  const item = { id: '7', title: 'Fjord', episode_no: 3, contentProviderId: 'p1' };
+  showComponent(<LoginRequiredDialog show item={item} onPressActionItem={keepItem} onCancel={onCancel} />, {
     actions: [loginSuccess({ geoblocked: true } as UserData)],
   });
   screen.getByText('Error Code: AP08');
+  expect(Object.fromEntries(recorded.mock.lastCall![0].customAttributes!)).toMatchObject({
+    messageErrorCode: 'AP08',
+    assetName: '[7] Fjord',
+    contentType: 'Episode',
+    contentContext: 'VOD',
+    contentProvider: 'N/A',
+  });
   expect(screen.queryByText('Log in')).toBeNull();
   await press('OK');
   expect(onCancel).toHaveBeenCalledWith(false);

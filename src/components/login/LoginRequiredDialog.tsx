@@ -10,6 +10,7 @@ import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { replaceCurrentScreen } from 'src/services/navigation/navigation';
 import { selectIfGeoblocked } from 'src/store/user/selectors';
+import { useNewRelicContentData } from 'src/tracking/monitoring/useNewRelicContentData';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import { useLogIn } from './useLogIn';
@@ -63,17 +64,7 @@ export function LoginRequiredDialog({
   if (isConnected === false) {
     return <NoInternetConnectionDialog shouldReport={shouldReport} setShouldReport={setShouldReport} />;
   }
-  if (isGeoblocked) {
-    return (
-      <DialogView
-        {...errorDialogProps(AP08)}
-        showTappableErrorURL
-        actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
-        actionButtonOnPress={cancel}
-        contentData={item && { assetName: `[${item.id}] ${item.title ?? ''}` }}
-      />
-    );
-  }
+  if (isGeoblocked) return <GeoblockedDialog item={item} onLeave={cancel} />;
   return (
     <DialogView
       title={AP10.messageExtra1}
@@ -84,6 +75,19 @@ export function LoginRequiredDialog({
       cancelButtonTitle={SHARED_TEXT_KEYS.CANCEL_BUTTON}
       cancelButtonOnPress={cancel}
       cancelButtonBordered
+    />
+  );
+}
+
+function GeoblockedDialog({ item, onLeave }: { item?: ContentMetadata; onLeave: () => void }) {
+  const { newRelicContentData } = useNewRelicContentData(item);
+  return (
+    <DialogView
+      {...errorDialogProps(AP08)}
+      showTappableErrorURL
+      actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+      actionButtonOnPress={onLeave}
+      contentData={item && newRelicContentData}
     />
   );
 }
