@@ -1,5 +1,11 @@
 const { LOADED_ENV_NAME } = require('@expo/env');
-const { AndroidConfig, withAndroidManifest, withStringsXml } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withMainActivity,
+  withStringsXml,
+} = require('expo/config-plugins');
 const { isDemo, requireSettings } = require('./tools/settings/requiredSettings');
 
 // The native projects are made without the bundler, which looks at the settings, too. A build also reads this file before
@@ -79,6 +85,43 @@ const withManifest = (config) =>
     return android;
   });
 
+/**
+ * Android starts a client that it has ended in the background by the same intent again: its link would open the same film
+ * anew, or sign the user out a second time.
+ */
+const FORGET_FOLLOWED_LINK = `  private var hasBeenShown = false
+
+  override fun onPostCreate(savedInstanceState: Bundle?) {
+    super.onPostCreate(savedInstanceState)
+    val isFromRecentApps = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecentApps) intent.data = null
+  }
+
+  // A new link may be what brings the ended client back. It comes before the client's code runs, which then asks for it.
+  override fun onNewIntent(intent: android.content.Intent) {
+    if (!hasBeenShown) setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+  override fun onResume() {
+    super.onResume()
+    hasBeenShown = true
+  }`;
+
+const withLinksFollowedOnce = (config) =>
+  withMainActivity(config, (activity) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: activity.modResults.contents,
+      newSrc: FORGET_FOLLOWED_LINK,
+      tag: 'links-followed-once',
+      anchor: /class MainActivity/,
+      offset: 1,
+      comment: '  //',
+    });
+    activity.modResults.contents = contents;
+    return activity;
+  });
+
 // What is changed here comes after the changes of the plugins.
 module.exports = ({ config }) =>
-  withReceiverIdAsText(withManifest({ ...config, plugins: [...config.plugins, castPlugin] }));
+  withLinksFollowedOnce(withReceiverIdAsText(withManifest({ ...config, plugins: [...config.plugins, castPlugin] })));
