@@ -1,6 +1,7 @@
 import './testing/nativeVideo';
 import { act, render, screen } from '@testing-library/react-native';
 import { airPlay } from '../airPlay';
+import { isIos } from '../os';
 import { VideoView } from '.';
 
 // The part of the component that is native, and is told by properties.
@@ -40,4 +41,20 @@ test('a stream counts as on AirPlay once its own view says so, and no longer tha
 
   screen.unmount();
   expect(airPlay.isConnected()).toBe(false);
+});
+
+test('subtitles under an open panel are hidden, and the chosen ones come back after it', () => {
+  const chosen = { type: 'language', value: 'no' } as const;
+  const video = (opacity: number) => (
+    <VideoView source="https://films/1.m3u8" textTrack={chosen} textStyle={{ opacity }} />
+  );
+  const isHidden = () => native().subtitleStyle?.opacity === 0 || native().selectedTextTrack.type === 'disabled';
+  render(video(1));
+  expect([isHidden(), native().selectedTextTrack]).toEqual([false, chosen]);
+  screen.rerender(video(0));
+  expect(isHidden()).toBe(true);
+  // iOS would keep them hidden as long as the stream plays that opens meanwhile.
+  if (isIos()) expect(native().subtitleStyle).toBeUndefined();
+  screen.rerender(video(1));
+  expect([isHidden(), native().selectedTextTrack]).toEqual([false, chosen]);
 });

@@ -30,11 +30,15 @@ const toSelection = (selection: TrackSelection) => ({
   value: selection.value,
 });
 
-/** Android counts the padding in pixels, and iOS takes none. */
-const toSubtitleStyle = ({ paddingBottom = 0, ...style }: VideoTextStyle = {}) => ({
-  ...style,
-  paddingBottom: PixelRatio.getPixelSizeForLayoutSize(paddingBottom),
-});
+/**
+ * Android counts the padding in pixels. iOS takes none, and looks at the opacity only as a stream opens: subtitles that were
+ * hidden then would never come back. There, hidden subtitles are turned off instead.
+ */
+const toSubtitleStyle = ({ paddingBottom = 0, ...style }: VideoTextStyle = {}) =>
+  isIos() ? undefined : { ...style, paddingBottom: PixelRatio.getPixelSizeForLayoutSize(paddingBottom) };
+
+const iosTextSelection = (selection: TrackSelection, style?: VideoTextStyle): TrackSelection =>
+  style?.opacity === 0 ? { type: 'disabled' } : selection;
 
 function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   const video = useRef<VideoRef>(null);
@@ -80,7 +84,9 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       playInBackground={props.playsInBackground}
       enterPictureInPictureOnLeave={smallWindow.isAllowed}
       selectedAudioTrack={toSelection(audible(audioTrack, audioTracks))}
-      selectedTextTrack={toSelection(isAndroid() ? androidTextSelection(textTrack, textTracks) : textTrack)}
+      selectedTextTrack={toSelection(
+        isAndroid() ? androidTextSelection(textTrack, textTracks) : iosTextSelection(textTrack, props.textStyle),
+      )}
       subtitleStyle={toSubtitleStyle(props.textStyle)}
       controlsStyles={{ hideLiveBadge: true }}
       // iOS lets the screen sleep in a pause by itself.
