@@ -4,6 +4,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { channels } from '../../demo/catalogue/channels';
 import { programmesBetween } from '../../demo/catalogue/guide';
 import { type ClientPage, clientWithDemo, signIn } from './support/client';
+import { card } from './support/rows';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -195,7 +196,7 @@ test('a catch-up channel has a row for each of its last seven days', async () =>
 test('a film made a favourite stands among the favourites, and no longer when it is none', async () => {
   const page = await client.openSignedIn();
   const favourites = page.getByTestId('stripe_favourites');
-  const film = page.getByTestId('stripe_popularFilms').getByTestId('card_0');
+  const film = card(page.getByTestId('stripe_popularFilms'), 0);
   await until('the film to be in view', () => film.isVisible(), { step: () => page.mouse.wheel(0, 300) });
   assert.equal(await favourites.count(), 0);
 
@@ -203,7 +204,7 @@ test('a film made a favourite stands among the favourites, and no longer when it
   await page.getByTestId('dp_add_to_favorite_button').click();
   await page.getByTestId('dp_remove_from_favorite_button').waitFor();
   await page.keyboard.press('Escape');
-  const tile = favourites.getByTestId('card_0');
+  const tile = card(favourites, 0);
   await tile.click();
 
   await page.getByTestId('dp_remove_from_favorite_button').click();

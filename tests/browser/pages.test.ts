@@ -2,6 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { type ClientPage, clientWithDemo, holdBack, isInTabs, signIn } from './support/client';
+import { card } from './support/rows';
 import { until } from './support/until';
 
 const client = clientWithDemo();
@@ -29,7 +30,7 @@ for (const [viewer, goIn] of Object.entries(enter)) {
     const tabs = { home: 'topTen', tv_hub: 'onNow', movies: 'newFilms', series: 'newSeries' };
     for (const [name, moduleId] of Object.entries(tabs)) {
       await openTab(page, name);
-      await row(page, moduleId).getByTestId('card_0').locator('img').first().waitFor();
+      await card(row(page, moduleId), 0).locator('img').first().waitFor();
     }
     await openTab(page, 'catchup');
     await page
@@ -51,13 +52,13 @@ test('a row of cards and two lists goes to its end, with each item once', async 
   const count = 2 + 17 + 20;
   const names: (string | null)[] = [];
   for (let index = 0; index < count; index++) {
-    const card = picks.getByTestId(`card_${index}`);
-    await card.scrollIntoViewIfNeeded();
-    names.push(await card.getAttribute('aria-label'));
+    const tile = card(picks, index);
+    await tile.scrollIntoViewIfNeeded();
+    names.push(await tile.getAttribute('aria-label'));
   }
   assert.deepEqual(names.slice(0, 2), ['Drama', 'Documentary']);
   assert.equal(new Set(names).size, count);
-  assert.equal(await picks.getByTestId(`card_${count}`).count(), 0);
+  assert.equal(await card(picks, count).count(), 0);
 });
 
 test('the keyboard brings the tile that it reaches wholly into view', async () => {
@@ -65,9 +66,9 @@ test('the keyboard brings the tile that it reaches wholly into view', async () =
   await enter.guest(page);
   await isInTabs(page);
   await openTab(page, 'movies');
-  await row(page, 'newFilms').getByTestId('card_0').focus();
+  await card(row(page, 'newFilms'), 0).focus();
   await page.keyboard.press('Tab');
-  const { x, width } = (await row(page, 'newFilms').getByTestId('card_1').boundingBox()) ?? { x: -1, width: 0 };
+  const { x, width } = (await card(row(page, 'newFilms'), 1).boundingBox()) ?? { x: -1, width: 0 };
   assert.ok(x >= 0 && x + width <= 390, `from ${x} to ${x + width}`);
 });
 
@@ -77,11 +78,11 @@ test('a row rests at a tile, also after a notch of the wheel that is shorter tha
   await isInTabs(page);
   await openTab(page, 'movies');
   const films = row(page, 'newFilms');
-  const start = (await films.getByTestId('card_0').boundingBox())?.x;
-  await films.getByTestId('card_0').hover();
-  for (const card of ['card_1', 'card_2']) {
+  const start = (await card(films, 0).boundingBox())?.x;
+  await card(films, 0).hover();
+  for (const index of [1, 2]) {
     await page.mouse.wheel(60, 0);
-    await until(`the row to rest at ${card}`, async () => (await films.getByTestId(card).boundingBox())?.x === start);
+    await until(`the row to rest at tile ${index}`, async () => (await card(films, index).boundingBox())?.x === start);
   }
 });
 
@@ -114,7 +115,7 @@ test('who has watched on another device goes on from there', async () => {
   await enter.subscriber(page);
   await isInTabs(page);
   await watchHalf(page, 'film001');
-  await row(page, 'continueWatching').getByTestId('card_0').click();
+  await card(row(page, 'continueWatching'), 0).click();
   await page.getByTestId('dp_watch_button').getByText('Fortsett').waitFor();
 });
 
@@ -124,7 +125,7 @@ test('what is taken out of continue watching is gone at once, and stays away', a
   await isInTabs(page);
   await watchHalf(page, 'film001');
   const watched = row(page, 'continueWatching');
-  const first = watched.getByTestId('card_0');
+  const first = card(watched, 0);
   await scrollTo(page, watched);
   const name = (await first.getAttribute('aria-label')) ?? '';
   await first.getByRole('button').click();
@@ -172,7 +173,7 @@ test('a page whose rows could not load tries again when the viewer is back, and 
   await row(page, 'newSeries').waitFor();
   await client.control('DELETE', 'faults');
   await openTab(page, 'home_kids');
-  await row(page, 'kids').getByTestId('card_0').waitFor();
+  await card(row(page, 'kids'), 0).waitFor();
   assert.equal((await client.requests('/v1/medialist/KIDS')).length, 1);
 });
 
@@ -210,7 +211,7 @@ test('a row that arrives late moves nothing below it', async () => {
     const top = async () => (await row(page, below).boundingBox())?.y;
     const before = await top();
     letThrough();
-    await row(page, arriving).getByTestId('card_0').waitFor();
+    await card(row(page, arriving), 0).waitFor();
     assert.equal(await top(), before, `${below} has moved`);
   }
 });

@@ -114,7 +114,7 @@ test('a channel asked for before it is known who is watching plays for that view
 test('a new profile for a child, with a picture, is chosen and deleted again', async () => {
   const page = await client.open();
   await signIn(page, 'aino');
-  await page.getByTestId('profiles_who_is_watching_add_profile_button').click();
+  await page.getByTestId(/^profiles_who_is_watching_add_profile_button/).click();
   await page.getByTestId('profiles_add_profile_icon').click();
   await page.getByTestId('profiles_avatar_page_avatars_4').click();
   await page.getByTestId('profiles_add_profile_profile_name_field').fill('Pikku');
@@ -262,7 +262,7 @@ test('what was typed into a profile form is still there when a lost connection i
     await client.context().setOffline(false);
     await page.getByRole('alertdialog').waitFor({ state: 'detached' });
   };
-  await page.getByTestId('profiles_who_is_watching_add_profile_button').click();
+  await page.getByTestId(/^profiles_who_is_watching_add_profile_button/).click();
   await page.getByTestId('profiles_add_profile_profile_name_field').fill('Nils');
   await page.getByRole('switch').click();
   await loseConnection();

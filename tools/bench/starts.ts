@@ -58,7 +58,7 @@ async function returningViewer(client: Client) {
 
 /** Runs in the page, before its own code. As text: the names that the compiler notes for functions are unknown there. */
 const noteFirstPicture = `requestAnimationFrame(function look() {
-  const pictures = [...document.querySelectorAll('[data-testid^="card_"] img')];
+  const pictures = [...document.querySelectorAll('[data-testid*="card_"] img')];
   if (pictures.some(({ complete, naturalWidth }) => complete && naturalWidth > 0)) performance.mark('first picture');
   else requestAnimationFrame(look);
 })`;

@@ -17,6 +17,7 @@ import { moreToCome, RowFrame } from './RowFrame';
 import { FavoritesRibbon } from './ribbon/FavoritesRibbon';
 import { Ribbon } from './ribbon/Ribbon';
 import { rowKind, searchRowName } from './rowKind';
+import { rowTestIds } from './rowTestIds';
 import { StripePlaceholder } from './StripePlaceholder';
 import { useRefreshOnReturn } from './useRefreshOnReturn';
 import { useRemovalBanner } from './useRemovalBanner';
@@ -111,8 +112,7 @@ export const Stripe = memo(function Stripe({
     TimeTrackingService.checkAndDeleteStartupEvent();
     onEndReached();
   };
-  const appLinkTitle = module.items?.some(({ action }) => action?.type === 'APP_LINK') ? title : undefined;
-  const cardTestId = appLinkTitle ? `${APPIUM_KEYS.STRIPE.CARD}${appLinkTitle}_` : APPIUM_KEYS.STRIPE.CARD;
+  const testIds = rowTestIds(module, stripeIndex);
   const List = kind.isShrinking ? FavoritesRibbon : Ribbon;
   return (
     <RowFrame
@@ -122,12 +122,12 @@ export const Stripe = memo(function Stripe({
       totalItems={totalItems}
       searchTerm={searchTerm}
       bodyColor={pageStyle.bodyColor}
-      headerTestId={appLinkTitle}
+      headerTestId={testIds.header}
     >
       {kind.isChannels ? (
         <Channels
           items={items as ChannelMetadata[]}
-          testID={cardTestId}
+          testID={APPIUM_KEYS.STRIPE.CARD}
           moduleStyle={style?.stripe}
           pageStyle={pageStyle}
           onEndReached={onEndReached}
@@ -144,7 +144,7 @@ export const Stripe = memo(function Stripe({
           hideContentMarker={hideContentMarker}
           isContinueWatching={kind.isContinueWatching}
           isTopTen={module.config?.topTen}
-          testIDPrefix={cardTestId}
+          testIDPrefix={testIds.cards}
           onPress={pressItem}
           onEndReached={goOn}
           onEndReachedThreshold={1}

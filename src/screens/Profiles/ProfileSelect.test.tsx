@@ -142,6 +142,12 @@ test('a full account has no tile to add a profile', () => {
   expect(navigate).toHaveBeenCalledWith('PROFILE_ADD');
 });
 
+test('UI automation finds each tile by its place, that for a new profile too', () => {
+  open();
+  screen.getByTestId('profiles_who_is_watching_profiles_1');
+  screen.getByTestId('profiles_who_is_watching_add_profile_button_2');
+});
+
 test('the profiles that the start could not load are loaded before anything is asked', async () => {
   progress = { isLoading: true };
   const { redrawSelf, dispatch } = open({}, { actions: [logoutSuccess()] });

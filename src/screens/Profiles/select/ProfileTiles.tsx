@@ -53,7 +53,7 @@ export function ProfileTiles({ isManaging, onPress, pageStyle, testID }: Profile
             pageStyle={pageStyle}
             isCreateNewProfile
             showProfileType={false}
-            testID={APPIUM_KEYS.PROFILES.WHO_IS_WATCHING.ADD_PROFILE_BUTTON}
+            testID={`${APPIUM_KEYS.PROFILES.WHO_IS_WATCHING.ADD_PROFILE_BUTTON}_${index}`}
             pressableContainerStyle={styles.tile}
           />
         ),
