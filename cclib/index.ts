@@ -22,6 +22,7 @@ export { DisplayCondition, type DisplayContext } from './filters/displayConditio
 export { DisplayConditionResolver } from './filters/displayConditionResolver';
 export { CustomWebCacheProvider, CustomWebFileReader, FileReader, LocalStorage } from './loader/local/hostAdapters';
 export { AbstractWebApiResolver, ApiResolver } from './loader/remote/apiResolver';
+export { AxiosApiResolver } from './loader/remote/axiosApiResolver';
 export { FetchRemoteResolver } from './loader/remote/fetchRemoteResolver';
 export { RequestConfig, RequestMethod, WebRemoteResponse } from './loader/remote/requestConfig';
 export { CCResult, ConfigResponse, FailureSource, LoadError, LoadSource } from './loadResult';

@@ -1,11 +1,14 @@
 import {
+  AxiosApiResolver,
   CustomWebCacheProvider,
   CustomWebFileReader,
   DisplayConditionResolver,
   type DisplayContext,
+  type RequestConfig,
 } from 'cclib/index';
 import { keyValueStorage } from 'src/platform/keyValueStorage';
 import { info, warn } from 'src/platform/logger';
+import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { readFallbackDocument } from './fallback/fallbackDocuments';
 import { CCQDisplayCondition } from './libraryAliases';
 
@@ -41,6 +44,21 @@ export class AppFileReader extends CustomWebFileReader {
       warn('AppFileReader', error);
       return '';
     }
+  }
+}
+
+/** The library's own way to the service, whose failures monitoring hears of, as of those of the back end. */
+export class AppApiResolver extends AxiosApiResolver {
+  override async loadConfig(request: RequestConfig) {
+    const startedMs = Date.now();
+    const response = await super.loadConfig(request);
+    // The library writes 0 where no answer came.
+    const status = response.statusCode || undefined;
+    if (status === undefined || status >= 500) {
+      const durationMs = Date.now() - startedMs;
+      monitoringAgent.recordFailedRequest({ method: request.method.name, url: request.url, status, durationMs });
+    }
+    return response;
   }
 }
 

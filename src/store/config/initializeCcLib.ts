@@ -2,16 +2,24 @@ import {
   BaseIPPinger,
   type CCLib,
   CCLibBuilder,
+  CCLogger,
   ConfigConfiguration,
   ConfigHeader,
   ConfigParam,
   ConfigType,
   FallbackConfiguration,
+  LoggingLevel,
   RemoteConfiguration,
 } from 'cclib/index';
 import { configurationKey } from 'src/config/configurationKey';
 import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from 'src/config/fallbackFiles';
-import { AppCacheProvider, AppConditionResolver, AppFileReader, type Viewer } from 'src/config/hostAdapters';
+import {
+  AppApiResolver,
+  AppCacheProvider,
+  AppConditionResolver,
+  AppFileReader,
+  type Viewer,
+} from 'src/config/hostAdapters';
 import { buildSettings } from 'src/environments/buildSettings';
 import type { EnvConfiguration } from 'src/environments/types';
 import { osName } from 'src/platform/os';
@@ -33,6 +41,7 @@ export function initializeCcLib(env: EnvConfiguration, viewer: Viewer, previewMo
   BaseIPPinger.defaultIp = buildSettings.INTERNET_PROBE_ADDRESS;
   const library = new CCLibBuilder(env.CC_URL)
     .setConfigPath(env.CC_CONFIG_PATH)
+    .setApiResolver(new AppApiResolver(new CCLogger(LoggingLevel.ALL)))
     .setCacheResolver(new AppCacheProvider())
     .setFileReader(new AppFileReader())
     .setDisplayConditionResolver(new AppConditionResolver(viewer))
