@@ -25,5 +25,9 @@ jest.mock('expo-sensors', () => ({
   Accelerometer: { setUpdateInterval: () => {}, addListener: () => ({ remove: () => {} }) },
 }));
 
-// What a failed service is asked again a minute later would be asked in the middle of another file's test.
-afterAll(() => require('src/services/lastReplies/askAgainLater').askNothingAgain());
+// The client asks a failed service again after a minute, when the same process runs another file: that file's test would fail.
+afterAll(() => {
+  require('src/services/lastReplies/askAgainLater').askNothingAgain();
+  // A reply that is still on its way must not start the wait anew.
+  globalThis.setTimeout = (() => 0) as never;
+});
