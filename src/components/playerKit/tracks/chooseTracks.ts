@@ -65,7 +65,7 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
     audioTrack:
       findSpecial(preferences.wantsAudioDescription, audioTracks, audioLanguage) ??
       keep(chosen.selectedAudioTrack, audioTracks) ??
-      audioTracks.find(inLanguage(audioLanguage, appLanguage)) ??
+      audioTracks.find(inLanguage(audioLanguage, threeLetterCode(audioLanguage), appLanguage)) ??
       audioTracks[0],
     textTrack:
       findSpecial(preferences.wantsHardOfHearing, textTracks, subtitlesLanguage) ??

@@ -31,6 +31,7 @@ test.each<[string, string[], Partial<TrackPreferences>, string | undefined]>([
 
 test.each<[string, string[], Partial<TrackPreferences>, string]>([
   ['the chosen language', ['sv', 'no'], {}, 'no'],
+  ['its three-letter form', ['swe', 'nor'], {}, 'nor'],
   ['the app language where that comes first', ['en', 'no'], {}, 'en'],
   ['the first of unknown ones', ['fr', 'de'], {}, 'fr'],
   ['audio description', ['da', 'dz'], { audioLanguage: 'da', wantsAudioDescription: true }, 'dz'],

@@ -1,5 +1,6 @@
 import { NO_SUBTITLES } from 'src/components/playerKit/tracks/chooseTracks';
 import { receiverTrackIds } from 'src/components/playerKit/tracks/receiverTrackIds';
+import { LANGUAGES_CAST } from 'src/services/locale/localeConstants';
 import { PLAYER_EPISODE_LIST } from 'src/services/playback/playerConstants';
 import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { selectSubtitlesLanguage } from 'src/store/user/selectors';
@@ -9,6 +10,9 @@ type MenuOperations = Pick<
   PlayerOperations,
   'toggleSeasons' | 'onSubtitle' | 'onCloseSubtitle' | 'onAudioTrackPress' | 'onTextTrackPress'
 >;
+
+/** Some receivers write a language with three letters. The settings and the next film on the phone know it by two. */
+const shortCode = (language: string) => LANGUAGES_CAST.find(({ id }) => id === language)?.shortId ?? language;
 
 /** The episodes, and the sounds and subtitles to choose from. */
 export function menuOperations(player: Player): MenuOperations {
@@ -36,13 +40,13 @@ export function menuOperations(player: Player): MenuOperations {
     onAudioTrackPress(track) {
       sendTracks(player, { selectedAudioTrack: track });
       kit.onSelectAudioTrack(track);
-      if (track.language) store.dispatch(setAudioLanguage(track.language));
+      if (track.language) store.dispatch(setAudioLanguage(shortCode(track.language)));
     },
 
     onTextTrackPress(track) {
       sendTracks(player, { selectedTextTrack: track });
       kit.onSelectTextTrack(track);
-      store.dispatch(setSubtitlesLanguage(track.language ?? 'off'));
+      store.dispatch(setSubtitlesLanguage(shortCode(track.language ?? 'off')));
     },
   };
 }

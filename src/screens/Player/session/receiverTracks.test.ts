@@ -36,7 +36,7 @@ async function castFilm(subtitlesLanguage: string) {
   player.set({ castClient, isCastConnected: true });
   await castClient.loadMedia({ mediaInfo: { contentId: 'film' } });
   await watched.wait(2);
-  return { told, player };
+  return { told, player, store };
 }
 
 test('subtitles that are off stay off on a receiver from the start', async () => {
@@ -55,4 +55,11 @@ test('subtitles are changed and switched off on a receiver', async () => {
   expect(told.at(-1)).toEqual([1]);
   await watched.wait(1);
   expect(told.at(-1)).toEqual([1]);
+});
+
+test('what is chosen on a receiver that writes languages with three letters holds for the next film on the phone', async () => {
+  const { player, store } = await castFilm('no');
+  player.onTextTrackPress({ id: 5, type: 'text', language: 'fin' });
+  player.onAudioTrackPress({ id: 6, type: 'audio', language: 'swe' });
+  expect(store.state().user).toMatchObject({ subtitlesLanguage: 'fi', audioLanguage: 'sv' });
 });
