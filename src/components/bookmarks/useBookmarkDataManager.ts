@@ -1,18 +1,13 @@
 import { useCallback, useState } from 'react';
 import { warn } from 'src/platform/logger';
 import type { ItemBookmarkIdType } from 'src/services/content/enumerations';
-import {
-  type BookmarkToSave,
-  deleteStreamBookmarkRequest,
-  setStreamBookmarkRequest,
-} from 'src/services/data-manager/bookmarks';
+import type { BookmarkToSave } from 'src/services/content/types';
+import { deleteStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { failureFacts } from 'src/services/http/failureFacts';
-import { bookmarkAccess, loadBookmarks, noteBookmark, readBookmarks } from 'src/store/bookmarks/loadBookmarks';
+import { bookmarkAccess, forgetBookmark, loadBookmarks, saveBookmark } from 'src/store/bookmarks/loadBookmarks';
 
 const SOURCE = 'useBookmarkDataManager';
 
-/** The back end lists a saved position only a moment later. */
-const SAVED_AFTER_MS = 200;
 const NO_CONTENT = 204;
 
 /**
@@ -36,8 +31,7 @@ export function useBookmarkDataManager(
 
   const setBookmarkData = useCallback(
     async (data: BookmarkToSave) => {
-      const access = bookmarkAccess();
-      if (access) await busyWith(() => save({ ...access, data }));
+      if (bookmarkAccess()) await busyWith(() => saveBookmark(data));
     },
     [busyWith],
   );
@@ -49,6 +43,7 @@ export function useBookmarkDataManager(
       await busyWith(async () => {
         try {
           const { status } = await deleteStreamBookmarkRequest({ ...access, type, id });
+          forgetBookmark(id);
           if (status === NO_CONTENT) await loadBookmarks();
         } catch (error) {
           onRemoveFailed?.(error);
@@ -62,16 +57,4 @@ export function useBookmarkDataManager(
   );
 
   return { getBookmarkData, setBookmarkData, deleteBookmarkData, isLoading };
-}
-
-async function save(request: Parameters<typeof setStreamBookmarkRequest>[0]) {
-  const { currentPosition, assetId, airingId } = request.data;
-  noteBookmark({ currentPosition, assetId, airingId });
-  try {
-    await setStreamBookmarkRequest(request);
-    // Goes on when the player that saved is gone: the tiles behind it show the new position.
-    setTimeout(() => readBookmarks().catch(() => {}), SAVED_AFTER_MS);
-  } catch (error) {
-    warn(SOURCE, failureFacts(error));
-  }
 }

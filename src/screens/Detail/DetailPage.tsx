@@ -10,7 +10,7 @@ import { SkeletonLoading, SkeletonLoadingTypes } from 'src/components/loading/Sk
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { useReachability } from 'src/platform/reachability';
 import { isProgramMetadata } from 'src/services/content/typeGuards';
-import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
+import { askAgainLater, askAgainNow } from 'src/services/lastReplies/askAgainLater';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
@@ -49,6 +49,8 @@ export const DetailPage = withErrorBoundary(function DetailPage({
     setHasAsked(true);
     if (!isAllKnown) void getDetailsData({ item: routeItem });
   }, [getDetailsData, routeItem, isAllKnown]);
+  // Whoever opens a film wants to go on where they left it.
+  useEffect(() => askAgainNow('places'), []);
   const lacksDetails = !isFetching && data === routeItem && !isUnknown;
   useEffect(() => {
     // They may tell more than the tile that the page was opened with.

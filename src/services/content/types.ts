@@ -166,7 +166,7 @@ export interface StripeData<Item = ContentMetadata> {
 }
 
 /** One saved play position. One of the four identifiers is present. */
-const readBookmark = record({
+const bookmarkFields = {
   assetId: text,
   airingId: text,
   programCrid: text,
@@ -175,6 +175,21 @@ const readBookmark = record({
   currentPosition: number,
   finished: flag,
   lastWatchedTime: time,
-});
+};
+const readBookmark = record(bookmarkFields);
 export type Bookmark = Read<typeof readBookmark>;
-export const readBookmarks = record({ items: listOf(readBookmark) });
+export const readBookmarks = record({ items: listOf(readBookmark) }, 'items');
+
+const readUnsaved = record(
+  { currentPosition: number, assetId: text, airingId: text, sessionId: text, deviceId: text },
+  'currentPosition',
+  'sessionId',
+  'deviceId',
+);
+/** A play position to save. The session's id is fresh for every write. */
+export type BookmarkToSave = Read<typeof readUnsaved>;
+
+const readKeptBookmark = record({ ...bookmarkFields, unsaved: readUnsaved });
+/** As the client keeps it: `unsaved` is what the back end has yet to be told. */
+export type KeptBookmark = Read<typeof readKeptBookmark>;
+export const readKeptBookmarks = listOf(readKeptBookmark);

@@ -1,5 +1,5 @@
 import type { ItemBookmarkIdType } from 'src/services/content/enumerations';
-import { readBookmarks } from 'src/services/content/types';
+import { type BookmarkToSave, readBookmarks } from 'src/services/content/types';
 import { bearer } from 'src/services/http/bearer';
 import { httpClient } from 'src/services/http/httpClient';
 import { readReply } from 'src/services/http/readReply';
@@ -11,20 +11,12 @@ export interface BookmarkRequest {
   profileId?: string;
 }
 
+/** The reply has no data when it is no list: that is no answer, and an empty list would make every film begin anew. */
 export const getStreamBookmarkRequest = ({ accessToken, url, profileId }: BookmarkRequest) =>
   readReply(
     httpClient.get(url, { headers: bearer(accessToken), params: { profileId: profileId || undefined } }),
     readBookmarks,
   );
-
-/** A play position to save. The session's id is fresh for every write. */
-export interface BookmarkToSave {
-  currentPosition: number;
-  assetId?: string;
-  airingId?: string;
-  sessionId: string;
-  deviceId: string;
-}
 
 export const setStreamBookmarkRequest = ({
   accessToken,

@@ -1,5 +1,5 @@
-import type { Bookmark } from 'src/services/content/types';
+import type { KeptBookmark } from 'src/services/content/types';
 
 export const SET_BOOKMARKS = 'bookmarks::SET_BOOKMARK' as const;
 
-export const setBookmarks = (payload: { bookmarks?: Bookmark[] }) => ({ type: SET_BOOKMARKS, payload });
+export const setBookmarks = (payload: { bookmarks?: KeptBookmark[] }) => ({ type: SET_BOOKMARKS, payload });

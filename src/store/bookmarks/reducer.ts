@@ -1,18 +1,23 @@
-import type { Bookmark } from 'src/services/content/types';
+import type { KeptBookmark } from 'src/services/content/types';
+import type { Profile } from 'src/services/profiles/profileTypes';
 import { change, injectReducer } from '../core/injectReducer';
+import { REMOVE_ACTIVE_PROFILE, SET_ACTIVE_PROFILE, UPDATE_PROFILE } from '../profiles/actions';
 import { LOGOUT_SUCCESS } from '../user/actions';
 import { SET_BOOKMARKS } from './actions';
+import { byItemId } from './places';
 import type { BookmarksSlice } from './types';
 
-const initialState: BookmarksSlice = { bookmarks: undefined };
+const initialState: BookmarksSlice = { bookmarks: undefined, profileId: undefined };
 
-const itemId = (bookmark: Bookmark) =>
-  bookmark.assetId || bookmark.airingId || bookmark.programCrid || bookmark.series_id;
-
-const byItemId = (bookmarks: Bookmark[] = []): Record<string, Bookmark> =>
-  Object.fromEntries(bookmarks.map((bookmark) => [itemId(bookmark), bookmark]));
+const ofProfile = (profile: Profile | undefined, slice: BookmarksSlice): BookmarksSlice =>
+  profile?.id === slice.profileId ? slice : { ...initialState, profileId: profile?.id };
 
 export const bookmarksReducer = injectReducer<BookmarksSlice>(initialState, {
-  [SET_BOOKMARKS]: change(({ bookmarks }) => ({ bookmarks: byItemId(bookmarks ?? undefined) })),
+  [SET_BOOKMARKS]: change(({ bookmarks }: { bookmarks?: KeptBookmark[] }) => ({
+    bookmarks: byItemId(bookmarks ?? undefined),
+  })),
+  [SET_ACTIVE_PROFILE]: (slice, { payload }) => ofProfile(payload.profile, slice),
+  [UPDATE_PROFILE]: (slice, { payload }) => ofProfile(payload.profile, slice),
+  [REMOVE_ACTIVE_PROFILE]: (slice) => ofProfile(undefined, slice),
   [LOGOUT_SUCCESS]: () => initialState,
 });

@@ -1,6 +1,8 @@
-import type { Bookmark } from 'src/services/content/types';
+import type { KeptBookmark } from 'src/services/content/types';
 
 export interface BookmarksSlice {
-  /** The saved play positions by item id; nothing before the first load. */
-  bookmarks?: Record<string, Bookmark>;
+  /** The active profile's play positions by item id; nothing while they are unknown. */
+  bookmarks?: Record<string, KeptBookmark>;
+  /** Whose they are. */
+  profileId?: string;
 }

@@ -63,7 +63,8 @@ test('without its bookmarks a profile has its own pages and languages, and nobod
   await settle();
   expect(onError).not.toHaveBeenCalled();
   expect(onSuccess).toHaveBeenCalledTimes(1);
-  expect(state().bookmarks.bookmarks).toEqual({});
+  // An empty list would pass for the profile's own.
+  expect(state().bookmarks.bookmarks).toBeUndefined();
   expect(state().profiles.activeProfile?.id).toBe('kid');
   expect(configLoads).toHaveLength(1);
   expect(state().user.audioLanguage).toBe('sv');
@@ -71,7 +72,7 @@ test('without its bookmarks a profile has its own pages and languages, and nobod
 
 test('a second activation takes over from a waiting one', async () => {
   const slow = laterReply();
-  const replies: (Reply | Promise<Reply>)[] = [slow.reply, { body: {} }];
+  const replies: (Reply | Promise<Reply>)[] = [slow.reply, { body: { items: [] } }];
   const { dispatch, state } = start(() => replies.shift() ?? {});
   const [first, second] = [jest.fn(), jest.fn()];
   dispatch(actions.handleActivateProfile(aProfile(), { onSuccess: first }));

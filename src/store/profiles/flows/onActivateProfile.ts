@@ -1,14 +1,12 @@
 import { call, put, select } from 'redux-saga/effects';
-import { warn } from 'src/platform/logger';
-import { getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { redirectTo } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { Profile } from 'src/services/profiles/profileTypes';
-import { setBookmarks } from '../../bookmarks/actions';
+import { soon } from 'src/services/time/soon';
+import { loadBookmarks } from '../../bookmarks/loadBookmarks';
 import { getConfig } from '../../config/actions';
 import { onGetConfig } from '../../config/flows/onGetConfig';
-import { selectBookmarkURL } from '../../config/routeSelectors';
 import { selectLanguagesList } from '../../config/selectors';
 import type { ConfigSlice } from '../../config/types';
 import {
@@ -19,7 +17,6 @@ import {
   setUserAudioDescription,
   setUserSelectedHOH,
 } from '../../user/actions';
-import { selectAccessToken } from '../../user/selectors';
 import { type handleActivateProfile, setActiveProfile } from '../actions';
 
 const SUBTITLES_OFF = 'off';
@@ -34,29 +31,12 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
     // Records its own failure; the profile is usable without the new conditions.
     yield call(onGetConfig, getConfig({ isGuest: false, applyNewConditions: meta.applyNewConditions }));
     yield call(applyPreferences, profile, bestLanguage);
-    yield call(loadBookmarks, profile.id);
+    // Never fails, and goes on without the activation where the back end is silent.
+    yield call(() => soon(loadBookmarks()));
     if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
     if (meta.onSuccess) yield call(meta.onSuccess);
   } catch (error) {
     meta.onError?.(error);
-  }
-}
-
-/** Never fails: who hears of a failed activation goes on without a profile, and so without a child's age limit. */
-function* loadBookmarks(profileId: string) {
-  const accessToken: string = yield select(selectAccessToken);
-  const url: string = yield select(selectBookmarkURL);
-  try {
-    const { data }: Awaited<ReturnType<typeof getStreamBookmarkRequest>> = yield call(getStreamBookmarkRequest, {
-      accessToken,
-      url,
-      profileId,
-    });
-    yield put(setBookmarks({ bookmarks: data?.items }));
-  } catch (error) {
-    warn('onActivateProfile', error);
-    // Those in the store are of who watched before.
-    yield put(setBookmarks({ bookmarks: [] }));
   }
 }
 

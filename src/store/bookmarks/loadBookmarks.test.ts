@@ -1,0 +1,116 @@
+import type { Profile } from 'src/services/profiles/profileTypes';
+import { setActiveProfile } from '../profiles/actions';
+import { type Reply, type SentRequest, startStore } from '../testing/startStore';
+import { loadBookmarks, saveBookmark } from './loadBookmarks';
+
+const KEPT = 'lastReply:places';
+const NOW = Date.UTC(2026, 2, 10, 20);
+const outage = (): Reply => ({ status: 503 });
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+/** A start of the client with what an earlier run has kept on the device, and a back end that answers as told. */
+async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, profileId = 'anna') {
+  const kept = localStorage.getItem(KEPT);
+  let reply = answer;
+  const client = startStore({ Vod: { bookmark: '/bookmark' } }, { '/bookmark': (request) => reply(request) });
+  if (kept) localStorage.setItem(KEPT, kept);
+  const watchAs = async (id: string) => {
+    client.dispatch(setActiveProfile({ id } as Profile));
+    void loadBookmarks();
+    await settle();
+  };
+  await watchAs(profileId);
+  return {
+    watchAs,
+    places: () =>
+      Object.values(client.state().bookmarks.bookmarks ?? {}).map((place) => [place.assetId, place.currentPosition]),
+    answerWith(next: typeof answer) {
+      reply = next;
+    },
+    saved: () =>
+      client.sent
+        .filter(({ method }) => method === 'POST')
+        .map(({ body }) => body as Record<string, unknown>)
+        .map(({ profileId: of, assetId, currentPosition }) => [of, assetId, currentPosition]),
+  };
+}
+
+const listed = (...items: object[]) => ({ body: { items } });
+const save = async (assetId: string, currentPosition: number) => {
+  await saveBookmark({ assetId, currentPosition, sessionId: `${assetId} ${currentPosition}`, deviceId: 'phone' });
+  await jest.advanceTimersByTimeAsync(1000);
+};
+
+beforeEach(() => {
+  localStorage.clear();
+  jest.useFakeTimers({ now: NOW });
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, () => Reply | Promise<Reply>]>([
+  ['fails', outage],
+  ['answers nonsense', () => ({ body: {} })],
+  ['is silent', () => new Promise(() => {})],
+])('after a restart films go on where they were left while the back end %s', async (_failure, answer) => {
+  await start(() => listed({ assetId: 'film', currentPosition: 600 }));
+  const { places, watchAs, answerWith } = await start(answer);
+  expect(places()).toEqual([['film', 600]]);
+
+  await watchAs('child');
+  expect(places()).toEqual([]);
+  await watchAs('anna');
+  expect(places()).toEqual([['film', 600]]);
+
+  answerWith(() => listed({ assetId: 'film', currentPosition: 900 }));
+  await jest.advanceTimersByTimeAsync(80_000);
+  expect(places()).toEqual([['film', 900]]);
+});
+
+test('what could not be saved is sent after a restart: in order, the latest of each title, for its own profile', async () => {
+  const first = await start(outage);
+  await save('first', 200);
+  await save('second', 300);
+  await save('first', 400);
+  await first.watchAs('child');
+  await save('cartoon', 500);
+
+  const { places, saved, answerWith, watchAs } = await start(({ method }) => (method === 'GET' ? listed() : {}));
+  expect(places()).toEqual([
+    ['second', 300],
+    ['first', 400],
+  ]);
+  expect(saved()).toEqual([
+    ['anna', 'second', 300],
+    ['anna', 'first', 400],
+  ]);
+  answerWith(() => listed());
+  await watchAs('child');
+  expect(saved().slice(2)).toEqual([['child', 'cartoon', 500]]);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(saved()).toHaveLength(3);
+});
+
+test('a place that was saved on another device since is not overwritten', async () => {
+  await start(outage);
+  await save('film', 200);
+  await save('other', 300);
+  const elsewhere = { assetId: 'film', currentPosition: 5000, lastWatchedTime: NOW + 60_000 };
+  const older = { assetId: 'other', currentPosition: 10, lastWatchedTime: NOW - 60_000 };
+  const { places, saved } = await start(() => listed(elsewhere, older));
+  expect(places()).toEqual([
+    ['film', 5000],
+    ['other', 300],
+  ]);
+  expect(saved()).toEqual([['anna', 'other', 300]]);
+});
+
+test('a place that the back end refuses is not sent again and again', async () => {
+  const { saved } = await start(({ method }) => (method === 'GET' ? listed() : { status: 404 }));
+  await save('gone', 200);
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(saved()).toEqual([
+    ['anna', 'gone', 200],
+    ['anna', 'gone', 200],
+  ]);
+});
