@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
-import { type Reply, startStore } from 'src/store/testing/startStore';
+import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
 import { usePurchaseOfItem } from './usePurchaseOfItem';
 
 const routes = { Vod: { purchase_offers: '/offers' }, User: { user_entitlements: '/entitlements' } };
@@ -31,15 +31,20 @@ async function open(entitlements: Reply | Promise<Reply>, owned: string[]) {
   };
 }
 
-test.each([
-  ['is for sale once the back end says that it is not paid for', ownsNothing, [], [false, false, offers]],
-  ['waits for that answer', new Promise<Reply>(() => {}), [], [false, true, undefined]],
-  ['is not for sale by an older list', { status: 503 }, [], [false, false, undefined]],
-  ['is the user’s by an older list', { status: 503 }, ['film'], [true, false, undefined]],
-])('a rental %s', async (_fact, entitlements, owned, [isOwned, isOffersFetching, shownOffers]) => {
-  const { purchase } = await open(entitlements, owned);
-  expect(purchase()).toMatchObject({ isOwned, isOffersFetching });
-  expect(purchase().offers).toEqual(shownOffers);
+test.each<[string, string[], boolean]>([
+  ['is not for sale by an older list', [], false],
+  ['is the user’s by an older list', ['film'], true],
+])('while the purchases can’t be had, a rental %s', async (_fact, owned, isOwned) => {
+  const { purchase } = await open({ status: 503 }, owned);
+  expect(purchase()).toMatchObject({ isOwned, isOffersFetching: false, offers: undefined });
+});
+
+test('a rental is for sale once the back end says that it is not paid for', async () => {
+  const { reply, arrive } = laterReply();
+  const { purchase } = await open(reply, []);
+  expect(purchase()).toMatchObject({ isOffersFetching: true, offers: undefined });
+  await act(async () => arrive(ownsNothing));
+  expect(purchase()).toMatchObject({ isOwned: false, isOffersFetching: false, offers });
 });
 
 test('a retry brings the offers', async () => {
