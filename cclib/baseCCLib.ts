@@ -9,14 +9,14 @@ import { transformConfig } from './model/convert/transformConfig';
 import { validateConfig } from './validateConfig';
 
 /**
- * Turns what the repository loads into the public model. The built-in file stands in for a main configuration that
- * fails its check.
+ * Converts what the repository loads into the public model. A main configuration that fails its check is replaced by
+ * the built-in file.
  */
 export abstract class BaseCCLib {
   protected abstract readonly configRepository: ConfigRepository;
 
   constructor(
-    /** Decides what the user sees; read anew by every conversion. */
+    /** Decides what the user sees. Every conversion uses the resolver that is set at that moment. */
     public conditionResolver: DisplayConditionResolver,
     readonly logger: CCLogger,
   ) {}
@@ -79,7 +79,7 @@ export abstract class BaseCCLib {
     return this.loadLocalConfig(type, [...errors, new LoadError({ source: FailureSource.GENERAL, failureReason })]);
   }
 
-  /** A fallback file that loads makes up for the earlier errors, so they are only told when it does not. */
+  /** The earlier errors are reported only if the fallback file doesn't load either. */
   private async loadLocalConfig(type: ConfigType, earlierErrors: readonly LoadError[]): Promise<CCResult> {
     const result = await this.configRepository.loadConfig(ConfigType.MAIN, ConfigVariant.PROVIDED);
     return result instanceof InternalLoadResult.Success

@@ -1,4 +1,4 @@
-/** What the library itself throws. None of these reaches the host but inside a failure's reason. */
+/** What the library itself throws. A host never catches these: it gets them as the cause of a `FailureReason`. */
 export class CcException extends Error {
   constructor(message: string, cause: unknown = null) {
     super(message, { cause });

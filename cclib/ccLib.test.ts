@@ -30,7 +30,7 @@ function encipher(passcode: string, apiKey: string): string {
   return `${vector.toString('hex')}:${cipher.update(passcode, 'utf8', 'hex')}${cipher.final('hex')}`;
 }
 
-/** The configuration service and the internet around it. */
+/** Fakes the configuration service and the internet connection. */
 class FakeInternet {
   document: unknown = named('first');
   status = 200;
@@ -106,7 +106,7 @@ interface LibraryOptions {
   type?: ConfigType;
 }
 
-/** A host makes a new library for each request, so whatever lasts must come from the storage. */
+/** A host creates a new library for each request, so nothing may be remembered outside the storage. */
 function aLibrary({ apiKey = KEY, safeMode = true, type = ConfigType.MAIN }: LibraryOptions = {}) {
   const library = new CCLibBuilder('https://service.example')
     .setCacheResolver(storage)

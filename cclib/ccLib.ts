@@ -15,7 +15,7 @@ import type { CCResult } from './loadResult';
 export interface CCLibSettings {
   readonly baseUrl: string;
   readonly configPath: string;
-  /** Off unless given, like `preview`. The builder turns both on. */
+  /** `safeMode` and `preview` are off by default here. `CCLibBuilder` turns both on. */
   readonly safeMode?: boolean;
   readonly preview?: boolean;
   readonly requestTimeoutMs: number;
@@ -27,10 +27,13 @@ export interface CCLibSettings {
   readonly logger: CCLogger;
 }
 
-/** Every operation that waits starts after its caller's code has returned. */
+/**
+ * Starts an operation only after the caller's synchronous code has finished, so that its errors always arrive as a
+ * rejected promise.
+ */
 const startTask = <T>(task: () => Promise<T>): Promise<T> => Promise.resolve().then(task);
 
-/** Loads the configurations that a host registers. It holds none of them: each request goes to the loaders again. */
+/** Loads the configurations that a host registers. None of them stays in memory: each call loads again. */
 export class CCLib extends BaseCCLib {
   protected readonly configRepository: ConfigRepository;
 
@@ -61,7 +64,10 @@ export class CCLib extends BaseCCLib {
     return this.startLoad(() => this.loadConfig(type));
   }
 
-  /** Takes the stored copy first: for converting it again after the resolver has changed. */
+  /**
+   * Like `load`, but tries the stored copy first. Call it after the condition resolver has changed, to convert the same
+   * document again.
+   */
   applyNewConditions(type: ConfigType = ConfigType.MAIN): Promise<CCResult> {
     return this.startLoad(() => this.loadCachedConfig(type));
   }

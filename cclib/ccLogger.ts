@@ -5,11 +5,11 @@ export type LoggingLevel = ConstantOf<typeof LoggingLevel>;
 
 export const CC_LIB_TAG = 'CCLib';
 
-/** For code that has no logger of its own; `CCLogger` writes its errors here too. */
+/** Writes errors to the console. `CCLogger` uses it, and so does code that has no logger. */
 export const logErrorPlatform = (message: string, throwable: unknown = null): void =>
   console.error(CC_LIB_TAG, message, throwable);
 
-/** Writes to the console what its level lets through. A host may hand the library a subclass. */
+/** Writes messages to the console, depending on the logging level. A host may pass a subclass of its own. */
 export class CCLogger {
   constructor(public loggingLevel: LoggingLevel) {}
 

@@ -1,9 +1,12 @@
 export const currentTimeInMilliSeconds = (): number => Date.now();
 
-/** Immune to a wall clock that is set while a request runs; some script engines offer no such clock. */
+/**
+ * Milliseconds that keep counting evenly when the device's clock is changed. Script engines without `performance` use
+ * the device's clock.
+ */
 export const monotonicMs = (): number => globalThis.performance?.now() ?? Date.now();
 
-/** Starts measuring; the function it gives writes the time elapsed since, with its unit. */
+/** Starts measuring. The returned function gives the elapsed time as text, for example "12.3ms". */
 export const startStopwatch = (): (() => string) => {
   const startMs = monotonicMs();
   return () => `${(monotonicMs() - startMs).toFixed(1)}ms`;

@@ -1,14 +1,17 @@
 import { type ConstantOf, enumeration } from './model/enumeration';
 
-/** Which registered configuration is meant. MAIN and INITIAL each have a store; OFFLINE lives from its file alone. */
+/**
+ * The kinds of configuration that a host can register. MAIN and INITIAL are stored on the device; OFFLINE only has its
+ * fallback file.
+ */
 export const ConfigType = enumeration('quellar.ConfigType', ['INITIAL', 'MAIN', 'OFFLINE']);
 export type ConfigType = ConstantOf<typeof ConfigType>;
 
-/** REMOTE is an answer of the service, fresh or cached; PROVIDED is the fallback file built into the host. */
+/** REMOTE is a response of the service, fresh or cached. PROVIDED is the fallback file that is built into the host. */
 export const ConfigVariant = enumeration('quellar.ConfigVariant', ['REMOTE', 'PROVIDED']);
 export type ConfigVariant = ConstantOf<typeof ConfigVariant>;
 
-/** The digest that makes the last segment of the request's path. */
+/** The hash that becomes the last segment of the request's path. */
 export const TokenHashStrategy = enumeration('quellar.TokenHashStrategy', ['MD5', 'SHA256']);
 export type TokenHashStrategy = ConstantOf<typeof TokenHashStrategy>;
 
@@ -43,7 +46,10 @@ export class RemoteConfiguration {
     this.params = [...params];
   }
 
-  /** The values of the parameters named "apiKey", which also feed the request's token and the passcode's key. */
+  /**
+   * The values of the parameters named "apiKey". The request's token and the key that decrypts the passcode are made
+   * from them, too.
+   */
   apiKeys(): string[] {
     return this.params.filter(isApiKey).map(({ value }) => value);
   }
@@ -55,7 +61,7 @@ export class FallbackConfiguration {
   constructor(readonly fileLocation: string) {}
 }
 
-/** What a host registers for one type. */
+/** What a host registers for one `ConfigType`: where the configuration comes from. */
 export class ConfigConfiguration {
   constructor(
     readonly configType: ConfigType,

@@ -1,8 +1,8 @@
 import { hashOf, textOf } from './model/valueRecord';
 
 /**
- * Why a load, or one step of it, failed. Two reasons are equal only when they are the same object, but for
- * `RemoteBackendError`. The kind is a text of its own since minified builds rename classes.
+ * Why a load, or one step of it, failed. Two reasons are equal only if they are the same object, except for
+ * `RemoteBackendError`. `kind` is a text because minified builds rename classes.
  */
 abstract class Reason {
   constructor(

@@ -1,6 +1,6 @@
 /**
- * What a host may use of the configuration library. The detection of television devices stays out: it would come into
- * the start-up script of every phone.
+ * The public interface of the configuration library. The detection of televisions is not exported here, because it
+ * would then become part of the start-up script of every phone.
  */
 export { BaseCCLib } from './baseCCLib';
 export { CCLib } from './ccLib';

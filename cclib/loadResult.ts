@@ -12,7 +12,10 @@ export const LoadSource = enumeration('quellar.loader.loaders.LoadSource', [
 ]);
 export type LoadSource = ConstantOf<typeof LoadSource>;
 
-/** GENERAL is the check of a loaded configuration; UNKNOWN an unregistered type or an exception nobody expected. */
+/**
+ * The step that failed. GENERAL is the check of a loaded configuration. UNKNOWN is an unregistered type or an
+ * unexpected exception.
+ */
 export const FailureSource = enumeration('quellar.loader.loaders.FailureSource', [
   'REMOTE_LOADER',
   'CACHED_LOADER',
@@ -32,7 +35,7 @@ interface ConfigResponseFields {
   config: CcConfig;
   configType: ConfigType;
   configVariant: ConfigVariant;
-  /** Fetched from the service by this very load. */
+  /** True if this load has fetched the configuration from the service. */
   isNew?: boolean;
   /** When the service last delivered or confirmed the configuration, in milliseconds; null for the fallback file. */
   lastUpdate?: number | null;
@@ -46,7 +49,7 @@ export class ConfigResponse extends valueRecord<ConfigResponseFields>('ConfigRes
 }) {}
 
 interface FailureFields {
-  /** Every failure met, in the order met. */
+  /** All failures in the order in which they happened. */
   errors: readonly LoadError[];
 }
 
@@ -58,7 +61,7 @@ interface SuccessFields {
 class Success extends valueRecord<SuccessFields>('Success', { configResponse: given, errors: [] }) {}
 class Failure extends valueRecord<FailureFields>('Failure', { errors: given }) {}
 
-/** What a host gets of a load. */
+/** The result of a load, as the host gets it. */
 export const CCResult = { Success, Failure };
 export type CCResult = Success | Failure;
 
@@ -83,7 +86,10 @@ class InternalSuccess extends valueRecord<InternalSuccessFields>('Success', {
 }) {}
 class InternalFailure extends valueRecord<FailureFields>('Failure', { errors: given }) {}
 
-/** What a loader gives. A failure without errors says "not modified": the next loader has the document. */
+/**
+ * The result of a single loader. A failure without errors means "not modified": the next loader has the document in its
+ * cache.
+ */
 export const InternalLoadResult = { Success: InternalSuccess, Failure: InternalFailure };
 export type InternalLoadResult = InternalSuccess | InternalFailure;
 

@@ -39,7 +39,9 @@ const CHECKS: readonly Check[] = [
   },
 ];
 
-/** Whether a host could start from a MAIN configuration, as this user sees it. Other types are never checked. */
+/**
+ * Returns why a host can't start with this user's MAIN configuration, or null if it can. Other types are not checked.
+ */
 export function validateConfig({ config }: ConfigResponse, logger: CCLogger, type: ConfigType): FailureReason | null {
   const failed = type === ConfigType.MAIN ? CHECKS.find(({ passes }) => !passes(config)) : undefined;
   if (!failed) return null;

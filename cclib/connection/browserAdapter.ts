@@ -2,7 +2,7 @@ import { CONNECTION } from './deviceConstants';
 import { forwardBrowserNetworkEvents } from './networkEvents';
 import type { ConnectionStatus } from './platformAdapter';
 
-/** A browser does not tell how it is connected. */
+/** Browsers don't say whether they are connected by Wi-Fi or by cable. */
 export const BrowserConnectionStatus = async (): Promise<ConnectionStatus> => ({
   connectionType: CONNECTION.UNKNOWN,
   ssid: '',

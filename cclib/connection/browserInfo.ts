@@ -20,7 +20,7 @@ function browserFamily(agent: string, host: BrowserGlobals): string {
     /constructor/i.test(String(host.HTMLElement)) ||
     String(host.safari?.pushNotification) === '[object SafariRemoteNotification]';
 
-  // The order decides: several browsers carry the signs of others.
+  // The first match wins, because several browsers also name others in their user agent.
   const families: [isFamily: boolean, name: string][] = [
     [isOpera && isChrome && Boolean(host.CSS), 'BLINK'],
     [agent.includes('Edg'), 'EDGE-CHROMIUM'],

@@ -92,9 +92,9 @@ const ADAPTERS: Record<Device, PlatformAdapter> = {
   },
 };
 
-/** Answers the same questions on every platform, by that platform's own means. */
+/** Answers questions about the device. Each platform has an adapter that knows how. */
 export class Detect {
-  /** What the last `getDeviceInfo` found. */
+  /** The result of the last `getDeviceInfo` call. */
   info?: DeviceInfoRecord;
   private readonly adapter: PlatformAdapter;
 
@@ -130,12 +130,12 @@ export class Detect {
 
   readonly calculateWifiSignal = calculateWifiSignal;
 
-  /** By the exact model, which only `getDeviceInfo` finds out. */
+  /** Looks up the level by the exact model. Call `getDeviceInfo` before: it finds out the model. */
   getDevicePerformanceLevel(): DeviceLevel {
     return deviceModelLevels.get(this.info?.model ?? '') ?? deviceLevels.MID;
   }
 
-  /** By the platform's own rule. */
+  /** Derives the level from the platform and, on webOS, from the kind of panel. */
   getDeviceLevel(): DeviceLevel {
     if (this.device === DEVICES.TIZEN) return getTizenDeviceLevel();
     return this.device === DEVICES.WEBOS ? getWebOsDeviceLevel(this.info?.model) : deviceLevels.HIGH;

@@ -9,13 +9,13 @@ const DEFAULT_CHECK_INTERVAL_MS = 5000;
 const stateOf = (isConnected: boolean): NetworkState =>
   isConnected ? NetworkState.CONNECTED : NetworkState.DISCONNECTED;
 
-/** Answers whether the internet can be reached, asking the network at most once in each interval. */
+/** Tells whether the internet can be reached. It asks the network at most once per interval. */
 export class InternetHandler {
   private lastCheckTime = 0;
   private lastResult = true;
   private isCleared = false;
   private readonly onDemandListeners = new Set<(state: NetworkState) => void>();
-  /** Each ends a check or a subscription that still runs. */
+  /** Callbacks that stop the running checks and subscriptions. */
   private readonly endings = new Set<() => void>();
 
   constructor(
@@ -28,7 +28,8 @@ export class InternetHandler {
     const now = currentTimeInMilliSeconds();
     let result = this.lastResult;
     if (now - this.lastCheckTime >= this.checkInterval) {
-      // Set before the answer is there: others who ask meanwhile get the previous result at once.
+      // Set before the check ends, so that calls in the meantime return the previous result instead of starting another
+      // check.
       this.lastCheckTime = now;
       result = await this.newCheck();
       this.lastResult = result;
@@ -41,7 +42,7 @@ export class InternetHandler {
     return this.networkStateChecker.networkStateFlow;
   }
 
-  /** What the network's own events and every `checkInternet` tell. */
+  /** Emits on every network event of the device and after every `checkInternet` call. */
   get internetStateFlow(): StateStream {
     const probed = converted(this.networkStateFlow, async (state) =>
       state === NetworkState.CONNECTED ? stateOf(await this.pinger.ping()) : state,

@@ -17,7 +17,7 @@ const inBrowserWindow = (): boolean =>
   typeof globalThis.dispatchEvent === 'function' &&
   typeof CustomEvent === 'function';
 
-/** Stands in for the window on a host that has none. */
+/** Replaces `window` on hosts without one, such as phones. */
 const windowlessListeners = new Set<NetworkEventListener>();
 
 export const addNetworkEventListener = (listener: NetworkEventListener): (() => void) => {

@@ -16,7 +16,7 @@ const browser: ConnectionSource = {
   subscribeToNetworkEvents: BrowserNetworkEvents,
 };
 
-/** Only a television needs the whole device detection; a phone starts without its script. */
+/** Loads the device detection on televisions only, which keeps it out of the start-up script of phones and browsers. */
 const connectionSourceOfHost = async (): Promise<ConnectionSource> =>
   detectPlatform(hostUserAgent()) === DEVICES.BROWSER ? browser : (await import('./detect')).detect;
 
@@ -28,7 +28,10 @@ const STATE_BY_EVENT = new Map<unknown, NetworkState>([
 export class NetworkStateChecker {
   constructor(private readonly findSource: () => Promise<ConnectionSource> = connectionSourceOfHost) {}
 
-  /** Only a device that says "disconnected" counts as such: any doubt is left to the probe. */
+  /**
+   * Counts as disconnected only if the device says so. Where it doesn't know, `InternetHandler` sends a request to find
+   * out.
+   */
   async getCurrentNetworkState(): Promise<NetworkState> {
     try {
       const { connectionType } = await (await this.findSource()).getConnectionStatus();

@@ -1,6 +1,6 @@
 import { createRequestInit, withinTimeLimit } from './webRequest';
 
-/** A network that swallows packets would otherwise hold up the start of the app for minutes. */
+/** Some networks drop packets without an error. Without this limit the app would take minutes to start there. */
 const PING_LIMIT_MS = 5000;
 
 export interface Pinger {
@@ -8,7 +8,10 @@ export interface Pinger {
 }
 
 export abstract class BaseIPPinger implements Pinger {
-  /** The public address that answers for "the internet". A host may set another before it builds the library. */
+  /**
+   * The public address that is requested to test the internet connection. A host may set another one before it builds
+   * the library.
+   */
   static defaultIp = '1.1.1.1';
 
   constructor(readonly ipToPing: string = BaseIPPinger.defaultIp) {}

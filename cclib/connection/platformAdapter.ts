@@ -1,4 +1,4 @@
-/** What a platform tells of itself. Some platforms know less, or give a year or a flag as text. */
+/** What a platform knows about the device. Some leave fields out, or give a year or a flag as text. */
 export interface PlatformInfo {
   readonly manufacturer: string;
   readonly operatingSystem: string;
@@ -14,7 +14,7 @@ export interface ConnectionStatus {
   readonly ssid: string;
 }
 
-/** The queries that a platform answers. One that it lacks fails when it is asked. */
+/** The queries that a platform can answer. `Detect` throws for a query that the adapter leaves out. */
 export interface PlatformAdapter {
   readonly info: () => Promise<PlatformInfo>;
   readonly connectionStatus: () => Promise<ConnectionStatus>;

@@ -1,6 +1,6 @@
 import type { NetworkState } from './networkState';
 
-/** Calls the listener with each state from now on, until the function it gives is called. */
+/** Calls the listener with each new state. The returned function ends the subscription. */
 export type StateStream = (listener: (state: NetworkState) => void) => () => void;
 
 export const withoutRepeats =
@@ -25,8 +25,8 @@ export const merged =
   };
 
 /**
- * Converts one state after the other, so that a slow answer never overtakes a later one. A conversion that fails leaves
- * the state as it was.
+ * Converts the states one after the other, so that a slow conversion can't emit after a newer one. If a conversion
+ * fails, the original state is emitted.
  */
 export const converted =
   (source: StateStream, convert: (state: NetworkState) => Promise<NetworkState>): StateStream =>

@@ -19,8 +19,8 @@ export const createRequestInit = ({ method, mode, headers = {}, signal }: WebReq
 });
 
 /**
- * Runs `work` and rejects with "Timeout" when it takes longer than `limitMs`. Aborting alone would not do: some hosts
- * cannot abort a request, and others ignore the signal while a body is read.
+ * Runs `work` and rejects with "Timeout" when it takes longer than `limitMs`. The abort signal alone is not enough:
+ * some hosts can't abort a request, and others ignore the signal while they read the body.
  */
 export async function withinTimeLimit<T>(
   limitMs: number,

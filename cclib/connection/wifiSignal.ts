@@ -1,10 +1,10 @@
 import { monotonicMs } from 'cclib/clock';
 import { withinTimeLimit } from './webRequest';
 
-/** Answers with an empty page from close to any user. */
+/** Returns an empty page from a server near the user, so the response time is that of the user's own network. */
 const PROBE_ADDRESS = 'https://cp.cloudflare.com/generate_204';
 
-/** The signal's level by the latency that it stays below. */
+/** Signal levels from best to worst: the first entry whose latency limit is not reached counts. */
 const LEVELS: readonly [belowMs: number, level: number][] = [
   [50, 5],
   [100, 4],

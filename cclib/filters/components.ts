@@ -1,16 +1,16 @@
 import type { ConfigDisplayCondition, DateInterval, DateIntervalTime } from 'cclib/serialization/displayConditions';
 
-/** One test of a display condition. The host answers it by handing its own current value to `resolve`. */
+/** One test of a display condition. The host passes its current value to `resolve` and gets the answer. */
 export abstract class Component {
   constructor(
-    /** False turns the answer around. `resolve` has already applied it. */
+    /** False negates the test. `resolve` already takes this into account. */
     readonly isCondition: boolean,
   ) {}
 }
 
 type Texts = Iterable<string>;
 
-/** The rule gets the document's value first, then the host's. */
+/** Creates a component class from a rule, which gets the document's value and then the host's. */
 const componentOf = <Value, HostValue>(rule: (value: Value, hostValue: HostValue) => boolean) =>
   class extends Component {
     constructor(
@@ -36,7 +36,7 @@ const isSame = <Value>(value: Value, hostValue: Value): boolean => value === hos
 
 const isReached = (value: number, hostValue: number): boolean => value <= hostValue;
 
-/** Not a number for a blank text too, which `Number` alone would take for 0. */
+/** Returns NaN for a blank text; `Number` alone would return 0. */
 const readNumber = (text: string): number => (text.trim() === '' ? Number.NaN : Number(text));
 
 function isInAnyDateInterval(intervals: readonly DateInterval[], hostMs: string): boolean {
@@ -91,13 +91,13 @@ export const componentTypes = {
   WeekDays,
 };
 
-/** A test for which the document sets no value does not exist, whatever its `is` says. An empty list is a value. */
+/** A test without a value in the document is skipped, whatever its `is` says. An empty list counts as a value. */
 const componentsOf = <Value>(
   test: { readonly is: boolean; readonly value: Value | null } | null,
   Type: new (value: Value, isCondition: boolean) => Component,
 ): Component[] => (test && test.value !== null ? [new Type(test.value, test.is)] : []);
 
-/** In the order in which the resolver is asked. */
+/** The tests in the order in which the resolver evaluates them. */
 export const parseComponents = (condition: ConfigDisplayCondition | null): Component[] =>
   condition
     ? [

@@ -1,7 +1,7 @@
 import { type ConstantOf, enumeration } from 'cclib/model/enumeration';
 import { Component, componentTypes } from './components';
 
-/** What kind of entry a condition is asked for. */
+/** The kind of entry that a condition belongs to. */
 const Context = enumeration('quellar.filters.DisplayCondition.Context', [
   'PAGE',
   'MENU',

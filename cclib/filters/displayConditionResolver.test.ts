@@ -9,7 +9,7 @@ const Types = DisplayCondition.Component;
 const conditionOf = (condition: object) =>
   readConfig(JSON.stringify({ displayConditions: { a: condition } }), 'strict').displayConditions.get('a')!;
 
-/** Answers with `judge` and remembers what it was asked. */
+/** A resolver that answers with `judge` and records its calls. */
 class RecordingResolver extends DisplayConditionResolver {
   readonly asked: Component[] = [];
   constructor(private readonly judge: (component: Component) => boolean = () => true) {

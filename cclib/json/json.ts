@@ -1,7 +1,7 @@
 /**
- * JSON values as this library reads them. `JSON.parse` does not serve here: it moves members with number-like names to
- * the front, and the order of the document carries meaning; and it forgets how a number was written, which settings
- * hand on to the host.
+ * JSON values as this library reads them. It doesn't use `JSON.parse`, which moves members with numeric names to the
+ * front although the document's order matters, and which loses how a number was written although the host gets settings
+ * as texts.
  */
 export type JsonValue = string | boolean | null | JsonNumber | JsonObject | JsonValue[];
 
@@ -12,7 +12,7 @@ export class JsonNumber {
   ) {}
 }
 
-/** Names and values stand at equal positions. A name may be any text, `__proto__` included, and may occur twice. */
+/** `names[i]` belongs to `values[i]`. A name may be any text, even `__proto__`, and may occur twice. */
 export class JsonObject {
   readonly names: string[] = [];
   readonly values: JsonValue[] = [];

@@ -1,11 +1,11 @@
 import { JsonNumber, JsonObject, type JsonValue } from './json';
 
-/** Names the position only: an excerpt of the text could carry the developer passcode into a log. */
+/** The message contains only the position. An excerpt of the text could reveal the developer passcode in a log. */
 export class JsonSyntaxError extends Error {
   override readonly name = 'JsonSyntaxError';
 }
 
-/** Far deeper than any document, far shallower than the call stack of the smallest engine. */
+/** No real document is nested this deeply, and every script engine's call stack can take it. */
 const DEEPEST_NESTING = 100;
 
 const NUMBER = /-?(?:0|[1-9]\d*)(?:\.\d+)?(?:[eE][+-]?\d+)?/y;
@@ -26,7 +26,10 @@ export function readJson(text: string): JsonValue {
 
 class JsonReader {
   private position = 0;
-  /** The first backslash at or after the last text read, so that plain texts are cut out without looking at each character. */
+  /**
+   * The position of the next backslash. A text that ends before it has no escapes and can be sliced out as it is, which
+   * is faster.
+   */
   private backslash = -1;
 
   constructor(private readonly text: string) {}
@@ -48,7 +51,10 @@ class JsonReader {
     );
   }
 
-  /** The character code after any blanks, left unread; NaN at the end. */
+  /**
+   * Skips whitespace and returns the code of the next character without consuming it. Returns NaN at the end of the
+   * text.
+   */
   private nextCode(): number {
     let code = this.text.charCodeAt(this.position);
     while (code === 0x20 || code === 0x0a || code === 0x0d || code === 0x09) {
@@ -112,7 +118,7 @@ class JsonReader {
     this.position += 1;
   }
 
-  /** Reads past a comma (true) or past the closing character (false). */
+  /** Consumes a comma and returns true, or consumes the closing character and returns false. */
   private continues(closing: number): boolean {
     const code = this.nextCode();
     if (code !== COMMA && code !== closing) throw this.unexpected();
@@ -144,12 +150,12 @@ class JsonReader {
       this.position = end + 1;
       return unescaped;
     } catch {
-      // The engine's own message would quote the text.
+      // The engine's own error message would quote the text, which may contain the developer passcode.
       throw this.unexpected();
     }
   }
 
-  /** An odd number of backslashes before a quote makes it part of the text. */
+  /** A quote is escaped if the number of backslashes before it is odd. */
   private isEscaped(quote: number): boolean {
     let before = quote;
     while (this.text.charCodeAt(before - 1) === BACKSLASH) before -= 1;

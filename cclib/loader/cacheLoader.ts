@@ -22,7 +22,7 @@ function toTime(stored: string | null): number | null {
   return Number(stored);
 }
 
-/** Gives the stored copy of the last good answer, unless that answer was for another API key or other headers. */
+/** Loads the stored copy of the last good response, unless that was requested with another API key or other headers. */
 export class CacheLoader implements ConfigLoader {
   readonly displayName = 'CacheLoader';
 
@@ -67,7 +67,7 @@ export class CacheLoader implements ConfigLoader {
   private async decodeCachedConfig(type: ConfigType, body: string): Promise<InternalLoadResult> {
     this.logger.logMessage('Deserialize cached config');
     try {
-      // Decoding is the longest step: the storage reads meanwhile.
+      // Decoding takes the longest, so the time of the last update is read from the storage at the same time.
       const [storedTime, config] = await Promise.all([
         this.localStore.loadLastUpdateTime(),
         (async () => this.decoder(body))(),

@@ -4,7 +4,7 @@ import { InternalLoadResult, type LoadError } from 'cclib/loadResult';
 import { textOf } from 'cclib/model/valueRecord';
 import type { ConfigLoader } from './configLoader';
 
-/** Tries its loaders in order. The first success ends the run and carries the failures met before it. */
+/** Tries its loaders in order until one succeeds. The result also contains the failures of the loaders before it. */
 export class ChainConfigLoader {
   constructor(
     private readonly logger: CCLogger,

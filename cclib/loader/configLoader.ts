@@ -2,8 +2,8 @@ import type { ConfigType } from 'cclib/configConfiguration';
 import type { InternalLoadResult } from 'cclib/loadResult';
 
 export interface ConfigLoader {
-  /** For the log. A text of its own since minified builds rename classes. */
+  /** The name for the log. It is a text because minified builds rename classes. */
   readonly displayName: string;
-  /** Turns every failure of its work into a result. */
+  /** Never rejects: every failure is returned as a result. */
   loadConfig(type: ConfigType): Promise<InternalLoadResult>;
 }

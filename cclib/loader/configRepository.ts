@@ -22,15 +22,15 @@ interface RepositoryParts {
   readonly cacheResolver: LocalStorage;
   readonly fileReader: FileReader;
   readonly tokenHashStrategy: TokenHashStrategy;
-  /** Off: decodes strictly, and checks every registered fallback file before each load. */
+  /** If off, documents are decoded strictly and every registered fallback file is checked before each load. */
   readonly safeMode: boolean;
   readonly logger: CCLogger;
   readonly internetChecker: WebInternetChecker;
 }
 
 /**
- * The service said "not modified", but the stored copy did not load. Seen from the result: the cache failed, the remote
- * loader named no failure, and yet gave no document.
+ * Whether the service said "not modified" although the stored copy can't be loaded. The result shows it: the cache
+ * failed, the remote loader reported no failure, and there is still no new document.
  */
 function storedCopyIsLost(result: InternalLoadResult): boolean {
   const failed = (source: FailureSource) => result.errors.some((error) => error.source === source);
@@ -38,7 +38,7 @@ function storedCopyIsLost(result: InternalLoadResult): boolean {
   return failed(FailureSource.CACHED_LOADER) && !failed(FailureSource.REMOTE_LOADER) && !isFresh;
 }
 
-/** Keeps the registered configurations and their stores, and runs each load through the loaders that fit it. */
+/** Holds the registered configurations and their stores, and chooses the loaders for each load. */
 export class ConfigRepository {
   baseUrl: string;
   private readonly configurations = new Map<ConfigType, ConfigConfiguration>();
@@ -153,7 +153,10 @@ export class ConfigRepository {
     return errors;
   }
 
-  /** With the old ETag every start would end on the built-in file until the service changes its document. */
+  /**
+   * Deletes the ETag. With it the service would keep answering "not modified", and every start would use the built-in
+   * file until the document changes.
+   */
   private async askForWholeDocumentNextTime(localStore: CCLocalStore): Promise<void> {
     try {
       await localStore.updateETag('');

@@ -9,7 +9,7 @@ export type DocumentDecoder = (text: string) => Config;
 export const safeJson: DocumentDecoder = (text) => readConfig(text, 'lenient');
 export const unsafeJson: DocumentDecoder = (text) => readConfig(text, 'strict');
 
-/** Decodes an answer of the service. */
+/** Decodes a response of the service. */
 export function decodeToConfig(text: string, decoder: DocumentDecoder, logger: CCLogger): Config {
   logger.logMessage('decode config');
   try {

@@ -15,7 +15,7 @@ import type { CCLocalStore } from './local/ccLocalStore';
 
 const failure = (reason: FailureReason) => createLoadFailure(reason, FailureSource.FALLBACK_LOADER);
 
-/** Gives the configuration that is built into the host. */
+/** Loads the configuration that is built into the host. */
 export class FallbackLoader implements ConfigLoader {
   readonly displayName = 'FallbackLoader';
 

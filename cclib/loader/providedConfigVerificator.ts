@@ -9,7 +9,7 @@ import type { CCLocalStore } from './local/ccLocalStore';
 const loadError = (failureReason: FailureReason) =>
   new LoadError({ source: FailureSource.FALLBACK_LOADER, failureReason });
 
-/** Tells a developer which of the host's fallback files would fail when they are needed. */
+/** Checks the host's fallback files, so that a developer learns about a broken one before it is needed. */
 export class ProvidedConfigVerificator {
   constructor(
     private readonly logger: CCLogger,
@@ -29,7 +29,7 @@ export class ProvidedConfigVerificator {
       return loadError(this.explainFailedRead(fileLocation, error));
     }
     try {
-      // The loader itself rejects an empty file, should it ever be needed.
+      // An empty file is not reported here: `FallbackLoader` rejects it when it loads it.
       if (text?.trim()) unsafeJson(text);
     } catch (error) {
       return loadError(
@@ -43,7 +43,7 @@ export class ProvidedConfigVerificator {
     return null;
   }
 
-  /** Only the library's own failures are explained; what a host's reader throws goes on to the host. */
+  /** Explains only the library's own errors. An error of the host's file reader is thrown again. */
   private explainFailedRead(fileLocation: string, error: unknown): FailureReason {
     if (error instanceof FileNotFoundException) {
       return new FailureReason.FallbackFileNotFoundFailed(

@@ -17,8 +17,8 @@ function decryptedString(enciphered: string, apiKey: string): string {
 }
 
 /**
- * Deciphers the developer passcode as the service enciphers it: "vector:data" in hexadecimal digits, AES-256-CBC under
- * the SHA-256 digest of the API key. Gives null for anything that does not decipher.
+ * Decrypts the developer passcode. The service sends "<initialisation vector>:<data>" in hexadecimal digits, encrypted
+ * by AES-256-CBC with the SHA-256 hash of the API key. Returns null if decryption fails.
  */
 export function decryptPasscode(enciphered: string, apiKey: string, logger: CCLogger): string | null {
   try {

@@ -7,7 +7,7 @@ interface LanguageFields {
   code: string;
   default?: boolean | null;
   flag?: string | null;
-  /** Where the language's translations are fetched. Carries the service's key: keep it out of logs. */
+  /** The address of the language's texts. It contains the service's key: don't log it. */
   url?: string | null;
   language?: string | null;
 }
@@ -66,9 +66,9 @@ interface ConfigFields {
   audienceName?: string | null;
   projectName?: string | null;
   pages: readonly CcPageConfig[];
-  /** Every module that is shown, invisible ones and those that no page lists included. */
+  /** All modules whose display condition holds, including those marked as invisible and those on no page. */
   modules: readonly CcModule[];
-  /** Without sub-menus: those hang on the items that open them. */
+  /** The main menus. A sub-menu belongs to the menu item that opens it. */
   menus: readonly CcMainMenu[];
   settings: CcSettings;
   languages: readonly CcLanguage[];
@@ -77,7 +77,7 @@ interface ConfigFields {
   experimentalAdSettings: readonly CcAdSettings[];
 }
 
-/** The configuration as the host sees it: everything that the display conditions let through, references resolved. */
+/** The configuration for the current user: only entries whose display condition holds, and records in place of ids. */
 export class CcConfig extends valueRecord<ConfigFields>('CcConfig', {
   groupId: null,
   groupName: null,

@@ -1,10 +1,10 @@
 /** One constant of an enumeration: a single shared instance, so `===` compares constants. */
 export interface EnumConstant<Name extends string = string, Owner extends string = string> {
   readonly name: Name;
-  /** The place in the declared order, from 0. */
+  /** The position in the declared order, starting at 0. */
   readonly ordinal: number;
   toString(): string;
-  /** Never set. Keeps the type checker from taking `UNKNOWN` of one enumeration for that of another. */
+  /** Exists for the type checker only: it makes `UNKNOWN` of one enumeration differ from `UNKNOWN` of another. */
   readonly enumeration?: Owner;
 }
 

@@ -1,6 +1,6 @@
 import { type ConstantOf, enumeration } from './enumeration';
 
-/** The document's constants are these too: it only writes some of them with texts of its own. */
+/** The document uses the same constants, but writes some of them differently. */
 
 export const CcPageIntent = enumeration('quellar.model.CcPageIntent', [
   'BASIC',

@@ -12,7 +12,10 @@ type AppLinkField =
   | 'lgLaunchParamsMethod'
   | 'tizenStore';
 
-/** Where an outside application is found. Compared by instance, unlike the rest of the model. */
+/**
+ * The ids of another app in the app stores and on television platforms. Two of these are equal only if they are the
+ * same object, unlike other records.
+ */
 export class AppLink {
   readonly iOSDeepLink: string | null;
   readonly androidPackageName: string | null;
@@ -82,7 +85,7 @@ interface ItemActionFields {
   url?: string | null;
   dashEncodedUrl?: string | null;
   hlsEncodedUrl?: string | null;
-  /** An id; the page may not be part of the configuration. */
+  /** A page's id. The configuration may not contain that page. */
   pageId?: string | null;
   /** An id, to be looked up among the modules of the configuration. */
   moduleId?: string | null;

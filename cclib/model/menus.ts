@@ -11,7 +11,7 @@ interface MenuItemFields {
   icon?: string | null;
   appLink?: AppLink | null;
   page?: CcPageConfig | null;
-  /** Its own items have no sub-menus. */
+  /** The items of a sub-menu have no sub-menus themselves. */
   subMenu?: CcMainMenu | null;
 }
 

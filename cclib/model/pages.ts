@@ -67,7 +67,7 @@ interface ModuleFields {
   collectionPage?: CcPageConfig | null;
   includeProviderLogoCard: boolean;
   pinnable: boolean;
-  /** No page lists an invisible module; the configuration's own list does. */
+  /** Invisible modules are missing from their pages, but not from `CcConfig.modules`. */
   invisible: boolean;
   hideContentMarker: boolean;
   viewAllCardPlacement?: CcViewAllCardPlacement | null;
@@ -112,7 +112,7 @@ interface PageConfigFields {
   description?: string | null;
   slug?: string | null;
   canonical?: string | null;
-  /** Null when the page leaves it to its style. */
+  /** Null if the page uses the value of its page style. */
   increasedTopMargin?: boolean | null;
   backgroundImage?: CcImage | null;
   fallbackPageId?: string | null;

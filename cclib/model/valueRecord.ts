@@ -1,7 +1,7 @@
-/** Stands in a record's table for a field that the constructor must be given. */
+/** Marks a field without a default value: the constructor needs it. */
 export const given = undefined;
 
-/** Every field of the record in declared order, with the value it takes when the constructor is not given it. */
+/** All fields of the record in declared order, with their default values. */
 type FieldTable<Fields> = {
   readonly [Name in keyof Fields]-?: undefined extends Fields[Name] ? Exclude<Fields[Name], undefined> : undefined;
 };
@@ -12,7 +12,10 @@ interface ValueOperations<Fields> {
   equals(other: unknown): boolean;
   hashCode(): number;
   toString(): string;
-  /** A new record with the fields passed replaced. A field passed as undefined becomes absent; one left out stays. */
+  /**
+   * Returns a copy with the given fields replaced. Pass `undefined` to clear a field; a field that is left out keeps
+   * its value.
+   */
   copy(changes?: Partial<Fields>): this;
 }
 
@@ -41,7 +44,8 @@ export function valueRecord<Fields extends object>(
     [field: string]: unknown;
 
     constructor(fields: Record<string, unknown> = {}) {
-      // By index: a configuration has thousands of records, and this loop is where making them spends its time.
+      // An indexed loop because it is the fastest: a configuration has thousands of records, and most of the time goes
+      // into this loop.
       for (let index = 0; index < names.length; index += 1) {
         const name = names[index]!;
         const value = fields[name];
@@ -66,7 +70,7 @@ export function valueRecord<Fields extends object>(
     copy(changes: Record<string, unknown> = {}): ValueRecord {
       const fields: Record<string, unknown> = {};
       for (const name of names) {
-        // Asking `in` and not for undefined: a caller clears a field by passing it as undefined.
+        // Tests with `in`, because a field that is passed as undefined must be cleared.
         fields[name] = name in changes ? (changes[name] ?? null) : this[name];
       }
       return new (this.constructor as typeof ValueRecord)(fields);

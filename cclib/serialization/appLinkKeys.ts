@@ -1,6 +1,6 @@
 import { orNull, text } from './recordDecoder';
 
-/** Where an outside application is found, one key a store or platform. Item actions and menu items both carry them. */
+/** The ids of another app, one key for each app store or platform. Item actions and menu items both have these keys. */
 export const appLinkKeys = {
   androidPackageName: orNull(text),
   iOSDeepLink: orNull(text),

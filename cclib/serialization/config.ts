@@ -8,7 +8,7 @@ import { module, pageConfig, pageStyle } from './pages';
 import { anyForm, type Decoded, flag, idMapOf, listOf, oneOf, orNull, otherwise, record, text } from './recordDecoder';
 import { featureFlagsSection, settingsSection } from './sections';
 
-/** The state of the service's A/B test for an answer. */
+/** The A/B test that the service has applied to this response. */
 export const AbTestingStatus = enumeration('quellar.model.internal.AbTestingStatus', [
   'ACTIVE',
   'INACTIVE',
@@ -20,7 +20,7 @@ const language = record('quellar.model.internal.Language', {
   code: otherwise(text, ''),
   default: orNull(flag),
   flag: orNull(text),
-  /** Holds placeholders at first; `transformConfig` fills them in place. The only field written after decoding. */
+  /** Contains placeholders at first, which `transformConfig` replaces. No other field is changed after decoding. */
   url: orNull(text),
   language: orNull(text),
 });

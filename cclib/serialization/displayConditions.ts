@@ -12,21 +12,21 @@ import {
   wholeNumber,
 } from './recordDecoder';
 
-/** Both ends belong to the interval. In seconds since the Unix epoch, fractions allowed. */
+/** Start and end in seconds since the Unix epoch. Both are part of the interval, and fractions are allowed. */
 const dateInterval = record('quellar.model.internal.DateInterval', {
   endDate: required(number),
   startDate: required(number),
 });
 export type DateInterval = Decoded<typeof dateInterval>;
 
-/** Both ends belong to the interval. In the unit that the host's own value has. */
+/** Start and end, which are both part of the interval, in the unit of the host's value. */
 const dateIntervalTime = record('quellar.model.internal.DateIntervalTime', {
   endTime: required(number),
   startTime: required(number),
 });
 export type DateIntervalTime = Decoded<typeof dateIntervalTime>;
 
-/** One test of a display condition; `is` false turns its answer around. */
+/** One test of a display condition. If `is` is false, the test is negated. */
 const condition = <Value>(name: string, value: Kind<Value>) =>
   orNull(record(`quellar.model.internal.${name}`, { is: otherwise(flag, true), value: orNull(value) }));
 

@@ -62,7 +62,7 @@ export const module = record('quellar.model.internal.Module', {
   contentWorld: otherwise(flag, false),
   topTen: otherwise(flag, false),
   preview: otherwise(flag, false),
-  /** The service spells these two keys so. */
+  /** The service really spells these two keys this way. */
   alterateBehaviour: orNull(flag, false),
   alterateBehaviourLabel: orNull(text),
 });

@@ -9,20 +9,23 @@ import type { EnumConstant } from 'cclib/model/enumeration';
  */
 
 /**
- * The lenient decoder skips members that it does not know and takes null or an unknown enumeration text as if the key
- * were absent, so a new template name in the service does not cost the whole configuration. The strict one refuses both.
+ * The lenient decoder ignores unknown members, and treats null or an unknown enumeration text like a missing key. A new
+ * template name then doesn't make the whole configuration fail. The strict decoder rejects all of these.
  */
 export type Strictness = 'lenient' | 'strict';
 
-/** Names the record and its key, never the value: that could be the developer passcode on its way into a log. */
+/**
+ * The message names the record and the key, but never the value, because messages are logged and the value could be the
+ * developer passcode.
+ */
 export class DecodingError extends Error {
   override readonly name = 'DecodingError';
 }
 
-/** A tolerated value that counts as absent. */
+/** Returned for a value that the lenient decoder treats like a missing key. */
 const ABSENT = Symbol('absent');
 
-/** How one JSON form is read. */
+/** Reads one kind of JSON value. */
 export type Kind<Value> = (json: JsonValue, strictness: Strictness) => Value | typeof ABSENT;
 
 export type Decoded<K> = K extends Kind<infer Value> ? Exclude<Value, typeof ABSENT> : never;
@@ -46,7 +49,7 @@ export const number: Kind<number> = (json) => {
 
 export const wholeNumber: Kind<number> = (json) => {
   const value = json instanceof JsonNumber ? Number(json.written) : Number.NaN;
-  // `| 0` cuts to 32 bits, so only a whole 32-bit number stays itself.
+  // `| 0` converts to a 32-bit integer, so a number that stays the same is one.
   if (value !== (value | 0)) throw wrongForm('a whole number of 32 bits');
   return value;
 };
@@ -97,29 +100,29 @@ export function oneOf<Constant extends EnumConstant>(
 
 interface Key<Value> {
   readonly kind: Kind<Value>;
-  /** ABSENT for a key that the record must have. */
+  /** The default value, or ABSENT if the key is required. */
   readonly whenAbsent: Value | typeof ABSENT;
-  /** Whether the kind reads null itself. */
+  /** Whether `kind` accepts null. */
   readonly readsNull: boolean;
 }
 
 export const required = <Value>(kind: Kind<Value>): Key<Value> => ({ kind, whenAbsent: ABSENT, readsNull: false });
 
-/** A key that does not take null and has a value when it is absent. */
+/** An optional key with a default value. It doesn't accept null. */
 export const otherwise = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value>): Key<Value> => ({
   kind,
   whenAbsent,
   readsNull: false,
 });
 
-/** A key that takes null, and then holds null even where its value when absent is another one. */
+/** An optional key that accepts null. Null stays null, even if the default value is another one. */
 export const orNull = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value> | null = null): Key<Value | null> => ({
   kind: (json, strictness) => (json === null ? null : kind(json, strictness)),
   whenAbsent,
   readsNull: true,
 });
 
-/** A key whose kind deals with every JSON value, null included. */
+/** An optional key whose `kind` reads any JSON value, including null. */
 export const anyForm = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value>): Key<Value> => ({
   kind,
   whenAbsent,

@@ -48,7 +48,7 @@ export function processFeatureFlags(section: JsonValue): FeatureFlags[] {
   return groupsOf(section).map((group) => {
     const featureFlagsMap = new Map<string, boolean>();
     for (const [name, value] of membersOf(group)) {
-      // In this section the name is the group's label; among the settings it is a setting like any other.
+      // In this section "name" is the group's label. In the settings it is a normal setting.
       if (name !== 'name') featureFlagsMap.set(name, convertJsonElementToBoolean(value));
     }
     return { featureFlagsMap, displayConditionId: conditionIdOf(group) };

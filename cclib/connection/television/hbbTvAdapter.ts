@@ -23,5 +23,5 @@ export const HbbTvInfo = async (): Promise<PlatformInfo> => ({
 
 export const HbbTvConnectionStatus = BrowserConnectionStatus;
 
-/** These devices tell nothing of their network. */
+/** HbbTV devices give no information about their network. */
 export const HbbTvNetworkEvents = (): void => {};

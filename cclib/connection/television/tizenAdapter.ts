@@ -11,13 +11,16 @@ function getTizenVersion(): string {
   return version;
 }
 
-/** The code starts with the last two digits of the year. One that starts with a letter gives 20. */
+/**
+ * The model code starts with the last two digits of the year. For a code that starts with a letter the result is 20,
+ * not a year.
+ */
 function getYearFromModel(modelCode: string): number {
   console.log('Tizen.getYearFromModel()', modelCode);
   return Number.parseInt(`20${modelCode.slice(0, 2)}`, 10);
 }
 
-/** Asking for the panel also switches the player to 4K where the panel can show it. */
+/** Tells whether the panel supports 4K and, if so, also switches the player to 4K. */
 function enableUhd(): boolean | undefined {
   try {
     const apis = tizenWebApis();

@@ -27,7 +27,9 @@ export const tizenWebApis = (): TizenWebApis | undefined => (globalThis as { web
 const WAIT_MS = 50;
 const MOST_TESTS = 101;
 
-/** Waits some five seconds for a part of the television's interface, which its own script installs. */
+/**
+ * Waits up to five seconds for one of the television's APIs: they appear once the script of `loadTizenScript` has run.
+ */
 export async function checkApi<Name extends keyof TizenWebApis>(name: Name): Promise<NonNullable<TizenWebApis[Name]>> {
   for (let test = 1; ; test += 1) {
     const api = tizenWebApis()?.[name];
@@ -37,7 +39,7 @@ export async function checkApi<Name extends keyof TizenWebApis>(name: Name): Pro
   }
 }
 
-/** The television resolves `$WEBAPIS` itself. */
+/** The television replaces `$WEBAPIS` with the path of its own script. */
 export const loadTizenScript = (): Promise<void> =>
   new Promise((resolve, reject) => {
     const script = document.createElement('script');

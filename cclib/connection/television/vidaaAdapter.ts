@@ -50,7 +50,7 @@ export const VidaaConnectionStatus = async (): Promise<ConnectionStatus> => ({
   ssid: '',
 });
 
-/** These devices tell nothing of their network. */
+/** Vidaa devices give no information about their network. */
 export const VidaaNetworkEvents = (): void => {};
 
 export const VidaaWifiFrequency = (): number => 0;

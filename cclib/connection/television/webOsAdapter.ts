@@ -28,7 +28,7 @@ interface DeveloperServices {
   };
 }
 
-// Installed with this module: other scripts of a television expect the global object.
+// Installs the global `webOS` object as soon as this module loads, because other scripts on the television use it.
 webOsPlatform();
 
 async function loadSystemProperties(): Promise<SystemProperties> {

@@ -21,7 +21,7 @@ export function getWebOsDeviceLevel(model = ''): DeviceLevel {
   return levels.get(pattern.exec(model)?.[1] ?? '') ?? HIGH;
 }
 
-/** Each character stands for one year, from the first year on. */
+/** Maps each character to a year: the first to `firstYear`, the next to the year after, and so on. */
 const yearsFrom = (firstYear: number, characters: string): ReadonlyMap<string, number> =>
   new Map([...characters].map((character, index) => [character, firstYear + index]));
 

@@ -27,7 +27,7 @@ interface WebOsGlobals {
 
 const host = globalThis as WebOsGlobals;
 
-/** A subscription's bridge must not be collected while answers are to come. */
+/** Keeps the bridges of open subscriptions from being garbage-collected, which would end their callbacks. */
 const openBridges = new Set<ServiceBridge>();
 
 const requestService: WebOs['service']['request'] = (service, options) => {
@@ -50,7 +50,10 @@ const requestService: WebOs['service']['request'] = (service, options) => {
   bridge.call(`${service}/${method}`, JSON.stringify(subscribe ? { ...parameters, subscribe } : parameters));
 };
 
-/** Gives the television's own `webOS` object, or installs one over the device's service bridge. */
+/**
+ * Returns the television's global `webOS` object. Where there is none, it creates one that uses the device's service
+ * bridge.
+ */
 export function webOsPlatform(): WebOs {
   host.webOS ??= { service: { request: requestService } };
   return host.webOS;

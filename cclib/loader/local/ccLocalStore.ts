@@ -2,7 +2,7 @@ import type { CCLogger } from 'cclib/ccLogger';
 import { ConfigType } from 'cclib/configConfiguration';
 import type { FileReader, LocalStorage } from './hostAdapters';
 
-/** What the library keeps of the last good answer for one configuration type, and the host's fallback files. */
+/** Stores the last good response for one configuration type, and reads the host's fallback files. */
 export interface CCLocalStore {
   loadStoredConfig(): Promise<string | null>;
   updateConfig(body: string): Promise<void>;
@@ -14,7 +14,7 @@ export interface CCLocalStore {
   loadPasscode(): Promise<string | null>;
   updatePasscode(passcode: string): Promise<void>;
   loadPreToken(): Promise<string | null>;
-  /** Takes the fingerprint of a pre-token. The pre-token itself holds the API key and is never stored. */
+  /** Stores the hash of a pre-token. The pre-token itself contains the API key and is never stored. */
   updatePreToken(fingerprint: string): Promise<void>;
 }
 
@@ -71,7 +71,10 @@ class OnlineLocalDataSource implements CCLocalStore {
     return this.storage.read(key);
   }
 
-  /** Async, so that a storage that throws at once fails its own write alone and not those beside it. */
+  /**
+   * Async, so that a storage that throws synchronously rejects this write only. Otherwise the writes that start beside
+   * it would fail, too.
+   */
   private async write(message: string, key: string, value: string): Promise<void> {
     this.logger.logMessage(message);
     return this.storage.put(key, value);

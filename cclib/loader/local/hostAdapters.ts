@@ -1,4 +1,4 @@
-/** Where the library keeps its texts. */
+/** The key-value storage of the library. */
 export abstract class LocalStorage {
   abstract read(key: string): Promise<string | null>;
   abstract put(key: string, value: string): Promise<void>;
@@ -6,11 +6,11 @@ export abstract class LocalStorage {
 
 /** How the library reads the fallback files that are built into the host. */
 export abstract class FileReader {
-  /** Gives null when there is no such file. */
+  /** Returns null if the file doesn't exist. */
   abstract read(path: string): Promise<string | null>;
 }
 
-/** For a host that has a storage of its own. It must give back a text unchanged. */
+/** Extend this to use the host's own storage. A stored text must come back unchanged. */
 export abstract class CustomWebCacheProvider extends LocalStorage {
   abstract loadFromCache(key: string): Promise<string | null | undefined>;
   abstract saveToCache(key: string, value: string): Promise<unknown>;
@@ -24,7 +24,7 @@ export abstract class CustomWebCacheProvider extends LocalStorage {
   }
 }
 
-/** For a host that carries its fallback files with it. */
+/** Extend this to read fallback files that are part of the host's build. */
 export abstract class CustomWebFileReader extends FileReader {
   abstract readFromFile(path: string): Promise<string | null | undefined> | null | undefined;
 

@@ -1,7 +1,7 @@
 import { FileAccessException } from 'cclib/ccException';
 import { FileReader, LocalStorage } from './hostAdapters';
 
-/** Serves hosts with a browser's storage. Both operations ask for it when used, since other hosts lack it. */
+/** The default storage, for browsers. It accesses `localStorage` only when used, because other hosts don't have it. */
 export class DefaultWebCacheResolver extends LocalStorage {
   async read(key: string): Promise<string> {
     return globalThis.localStorage?.getItem(key) ?? '';
@@ -12,7 +12,7 @@ export class DefaultWebCacheResolver extends LocalStorage {
   }
 }
 
-/** Local file addresses answer without a server, and so with status 0. */
+/** Requests for local files have status 0, because no server answers them. */
 const READABLE_STATUSES = [200, 0];
 
 export class WebFileReader extends FileReader {

@@ -5,7 +5,7 @@ export abstract class ApiResolver {
   abstract loadConfig(request: RequestConfig): Promise<RemoteResponse>;
 }
 
-/** For a host that has an HTTP client of its own. */
+/** Extend this to send requests through the host's own HTTP client. */
 export abstract class AbstractWebApiResolver extends ApiResolver {
   abstract resolveRequest(request: RequestConfig): Promise<WebRemoteResponse>;
 

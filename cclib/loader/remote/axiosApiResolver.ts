@@ -9,7 +9,7 @@ export function safeCastToInt(text: string, logger: CCLogger): number {
   return 0;
 }
 
-/** The library's own way to the service. It never fails: a request without an answer gives status 0 and no body. */
+/** The default resolver. It never rejects: a request without a response gives status 0 and an empty body. */
 export class AxiosApiResolver extends ApiResolver {
   constructor(private readonly logger: CCLogger) {
     super();
@@ -24,7 +24,7 @@ export class AxiosApiResolver extends ApiResolver {
       this.logger.logMessage('The configuration request succeeded');
       return response;
     } catch {
-      // Not logged: a client's error object may hold the request with the API key.
+      // The error itself is not logged, because it may contain the request with the API key.
       return { body: '', statusCode: safeCastToInt('null', this.logger), eTag: '' };
     }
   }

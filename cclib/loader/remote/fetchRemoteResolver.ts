@@ -3,7 +3,7 @@ import { ApiResolver } from './apiResolver';
 import type { RemoteResponse, RequestConfig } from './requestConfig';
 import { sendPatientRequest } from './sendRequest';
 
-/** Like the library's own resolver, but a request without an answer fails with its reason. */
+/** Like the default resolver, but a request without a response rejects with the reason. */
 export class FetchRemoteResolver extends ApiResolver {
   constructor(private readonly logger: CCLogger) {
     super();

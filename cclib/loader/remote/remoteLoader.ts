@@ -18,7 +18,7 @@ const NETWORK_ISSUES = [408, 409, 413, 417, 500, 502, 503, 504, 505];
 
 export const isNetworkIssue = (status: number): boolean => NETWORK_ISSUES.includes(status);
 
-/** An empty text is an error too: only the service's error documents have these keys. */
+/** Even an empty text means an error, because only the service's error documents have these keys. */
 export const containsErrors = ({ code, message }: Config): boolean => code !== null || message !== null;
 
 export const isMissingEssentialFields = ({ groupId, groupName, pages }: Config): boolean =>
@@ -30,11 +30,11 @@ interface RequestPlan {
   readonly hashedToken: string;
   readonly eTag: string | null;
   readonly fingerprint: string;
-  /** The fingerprint that belongs to the stored body. */
+  /** The hash of the request that the stored response belongs to. */
   readonly storedFingerprint: string | null;
 }
 
-/** Asks the service for a fresh document and keeps a good answer in the store. */
+/** Requests the document from the service and stores a good response. */
 export class RemoteLoader implements ConfigLoader {
   readonly displayName = 'RemoteLoader';
 
@@ -85,7 +85,7 @@ export class RemoteLoader implements ConfigLoader {
     return { hashedToken, eTag: askedDifferently ? null : storedETag, fingerprint, storedFingerprint };
   }
 
-  /** Gives null for an answer that is worth decoding, whatever its status. */
+  /** Returns the failure, or null for a response that should be decoded. */
   private async sortOutUnusable({ statusCode, body }: RemoteResponse): Promise<InternalLoadResult | null> {
     this.logger.logMessage(`Remote response with status code ${statusCode}`);
     this.logger.logMessage(`Remote response with size  ${body.length}`);
@@ -129,7 +129,10 @@ export class RemoteLoader implements ConfigLoader {
     return createLoadSuccess(config, type, LoadSource.NEW_REMOTE, lastUpdate);
   }
 
-  /** All writes start at once, so that two loads at the same time cannot mix the body of one with the ETag of the other. */
+  /**
+   * All writes start together. If two loads run at the same time, the stored body and ETag then belong to the same
+   * response.
+   */
   private async tryToUpdateConfigData(
     { body, eTag }: RemoteResponse,
     passcode: string | null,
@@ -154,8 +157,8 @@ export class RemoteLoader implements ConfigLoader {
   }
 
   /**
-   * The body of an earlier answer stays. Under the new ETag the service would call it up to date for good, and under
-   * the new fingerprint it would pass for the document of another API key.
+   * Called if the new body could not be stored, so the old one is still there. With the new ETag the service would
+   * never send a new document, and with the new hash the old body would be used for another API key.
    */
   private async restoreMarksOfOldBody(storedFingerprint: string | null): Promise<void> {
     await Promise.allSettled([this.localStore.updateETag(''), this.localStore.updatePreToken(storedFingerprint ?? '')]);

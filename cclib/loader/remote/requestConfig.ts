@@ -11,8 +11,8 @@ export const RequestMethod = enumeration('quellar.loader.remote.RequestMethod', 
 export type RequestMethod = ConstantOf<typeof RequestMethod>;
 
 /**
- * One request as a resolver gets it. Where two headers or two parameters share a key, the later one counts. It has no
- * text form on purpose: its parameters carry the API key, and requests are logged.
+ * A request as a resolver gets it. Of two headers or parameters with the same key, the later one counts. It has no
+ * `toString` on purpose: requests are logged, and the parameters contain the API key.
  */
 export class RequestConfig {
   constructor(
@@ -28,11 +28,11 @@ export class RequestConfig {
 export interface RemoteResponse {
   readonly body: string;
   readonly statusCode: number;
-  /** Empty when the service gave none. */
+  /** Empty if the response had no ETag. */
   readonly eTag: string;
 }
 
-/** The answer of a host that sends the request itself. */
+/** The response, as a host returns it that sends requests itself. */
 export class WebRemoteResponse {
   constructor(
     readonly response: string,

@@ -7,8 +7,8 @@ const inCodeUnitOrder = (a: { key: string }, b: { key: string }): number =>
   Number(a.key > b.key) - Number(a.key < b.key);
 
 /**
- * Identifies a request: who asks, and as what kind of device. The service builds the same text, so neither order nor
- * spelling may change. It holds the API key and must reach neither the store nor a log.
+ * Identifies the API key and the kind of device of a request. The service builds the same text, so its order and
+ * spelling must not change. It contains the API key: never store or log it.
  */
 export function generateStringPreToken(remote: RemoteConfiguration): string {
   const apiKeys = remote.apiKeys().map((value) => `apiKey=${value}`);
@@ -16,7 +16,7 @@ export function generateStringPreToken(remote: RemoteConfiguration): string {
   return [...apiKeys, ...headers].join('');
 }
 
-/** What the store keeps of a pre-token. */
+/** The hash of a pre-token, which is safe to store. */
 export const fingerprintOf = (preToken: string): string => bytesToHex(sha256(utf8ToBytes(preToken)));
 
 /** The last segment of the request's path. */

@@ -10,7 +10,9 @@ function urlWithParams({ url, params }: RequestConfig): string {
   return query === '' ? url : `${url}${url.includes('?') ? '&' : '?'}${query}`;
 }
 
-/** Engines repeat an address that they cannot use in their message, which is logged; this one carries the API key. */
+/**
+ * Script engines repeat an invalid address in their error message, which is logged. This address contains the API key.
+ */
 async function ask(request: RequestConfig, signal: AbortSignal | undefined): Promise<Response> {
   const address = urlWithParams(request);
   const headers = Object.fromEntries(byKey(request.headers));
@@ -22,17 +24,20 @@ async function ask(request: RequestConfig, signal: AbortSignal | undefined): Pro
   }
 }
 
-/** The text as it came: parsing and writing it again would lose the order of its keys. */
+/** Returned as text, because parsing it and writing it again would change the order of its keys. */
 const read = async (response: Response): Promise<RemoteResponse> => ({
   body: await response.text(),
   statusCode: response.status,
   eTag: response.headers.get('etag') ?? '',
 });
 
-/** Rejects when no whole answer arrives within the request's time limit; any status is an answer. */
+/**
+ * Rejects if the complete response doesn't arrive within the request's time limit. A response with an error status
+ * doesn't reject.
+ */
 export const sendRequest = (request: RequestConfig): Promise<RemoteResponse> =>
   withinTimeLimit(request.timeout, async (signal) => read(await ask(request, signal)));
 
-/** As `sendRequest`, but a body that has begun to arrive may take its time. */
+/** Like `sendRequest`, but the time limit ends as soon as the body begins to arrive. */
 export const sendPatientRequest = async (request: RequestConfig): Promise<RemoteResponse> =>
   read(await withinTimeLimit(request.timeout, (signal) => ask(request, signal)));

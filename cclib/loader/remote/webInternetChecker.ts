@@ -5,7 +5,7 @@ interface InternetCheck {
   checkInternet(): Promise<boolean>;
 }
 
-/** Tells a missing connection from a failing service. A check that fails counts as "no connection". */
+/** Tells whether there is an internet connection. A check that throws counts as no connection. */
 export class WebInternetChecker {
   constructor(
     private readonly logger: CCLogger,

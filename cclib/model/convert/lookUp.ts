@@ -1,4 +1,4 @@
-/** A reference that is absent or leads nowhere finds nothing; it is never an error. */
+/** Returns null for a missing id and for one without an entry. Neither is an error in a document. */
 export const lookUp = <Value>(entries: ReadonlyMap<string, Value>, id: string | null): Value | null =>
   id === null ? null : (entries.get(id) ?? null);
 

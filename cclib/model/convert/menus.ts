@@ -11,8 +11,8 @@ type SubMenus = ReadonlyMap<string, CcMainMenu>;
 const NO_SUB_MENUS: SubMenus = new Map();
 
 /**
- * Converts a menu; `pages` are those that the configuration shows. Sub-menus are converted before and have none of their
- * own, which also ends menus that name each other.
+ * Converts a menu. `pages` are the pages that the user may see. Sub-menus are converted first, without sub-menus of
+ * their own: this prevents an endless loop when two menus refer to each other.
  */
 export function toCcMainMenu(
   menu: MainMenu,

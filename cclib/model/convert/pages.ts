@@ -44,7 +44,10 @@ export function toCcModule(
   return module.autoCollection && autoCollectionPage ? addCollectionPage(converted, autoCollectionPage) : converted;
 }
 
-/** Gives the module a page of its own, which ends with the module in its collection form. */
+/**
+ * Adds a page that shows the module's whole collection: the modules of the template page, then this module as a
+ * collection.
+ */
 function addCollectionPage(module: CcModule, autoCollectionPage: CcPageConfig): CcModule {
   const collection = module.copy({ id: 'autoCollection', type: CcModuleType.COLLECTION });
   const collectionPage = autoCollectionPage.copy({ modules: [...autoCollectionPage.modules, collection] });
@@ -64,6 +67,6 @@ export function filterMultipleGallery(page: CcPageConfig): CcPageConfig {
   return isInOrder ? page : page.copy({ modules: [gallery, ...others] });
 }
 
-/** In the order of the ids; an id listed twice finds its entry twice. */
+/** Returns the entries in the order of the ids. An id that is listed twice gives two entries. */
 const findAll = <Value>(entries: ReadonlyMap<string, Value>, ids: readonly string[]): Value[] =>
   ids.map((id) => entries.get(id)).filter((entry) => entry !== undefined);

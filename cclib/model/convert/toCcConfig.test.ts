@@ -23,7 +23,7 @@ class SilentLogger extends CCLogger {
   }
 }
 
-/** Hides entries whose condition is `hidden` below, or that are asked for in one of the contexts given. */
+/** Hides entries with the condition `hidden` below, and all entries of the given contexts. */
 class HidingResolver extends DisplayConditionResolver {
   readonly asked: string[] = [];
   constructor(private readonly contexts: string[] = []) {

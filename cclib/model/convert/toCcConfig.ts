@@ -15,7 +15,7 @@ import { filterMultipleGallery, type PageStyles, toCcModule, toCcPageConfig, toC
 
 const { Context } = DisplayCondition;
 
-/** Whether an entry is shown that names the display condition of this id. */
+/** Whether an entry with this display condition is shown. */
 type IsShown = (conditionId: string | null, context: DisplayContext) => boolean;
 
 /**
@@ -46,7 +46,7 @@ export function toCcConfig(config: Config, resolver: DisplayConditionResolver, l
   );
 
   const menus = [...config.menus];
-  // Once each: any number of entries may name the same one.
+  // Converted only once, because several menu items may open the same sub-menu.
   const subMenus = mapEntries(
     menus.filter(([, { menuType }]) => menuType === CcMenuType.SUB_MENU),
     (menu) => toCcMainMenu(menu, pages, logger),
@@ -82,8 +82,8 @@ function toPageStyles(documentStyles: ReadonlyMap<string, PageStyle>): PageStyle
 }
 
 /**
- * The page after which the collection pages of modules are made. It is judged as a module, since it appears only
- * inside modules, and brings at most its own first module along.
+ * The template for the collection pages of modules. Its display condition is checked like a module's, because the page
+ * only appears inside modules. Only the first module of the template is used.
  */
 function getAutoCollection(
   config: Config,
@@ -105,7 +105,7 @@ function getAutoCollection(
   return toCcPageConfig(page, id, modules, pageStyles);
 }
 
-/** Groups are alternatives: the first that is shown counts, and later ones add nothing to it. */
+/** Settings groups are alternatives: only the first whose display condition holds is used. */
 const firstShown = <Group extends { displayConditionId: string | null }>(
   groups: readonly Group[],
   isShown: IsShown,
