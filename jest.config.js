@@ -17,6 +17,7 @@ const transformed = [
   '@gorhom',
   '@shopify',
   '@noble',
+  '@svta',
   '@?redux[^/]*',
   'react-redux',
   'reselect',

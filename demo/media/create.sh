@@ -21,3 +21,5 @@ ffmpeg -v error -y \
   -init_seg_name 'init-$RepresentationID$.m4s' -media_seg_name 'part-$RepresentationID$-$Number$.m4s' \
   -adaptation_sets "id=0,streams=0 id=1,streams=1 id=2,streams=2" reference.mpd
 rm reference.mpd part-1-9.m4s part-2-9.m4s # the encoder's run-out
+# The small pictures that a viewer sees while seeking: one of every four seconds, all on one sheet.
+cat init-0.m4s part-0-*.m4s | ffmpeg -v error -y -i - -vf 'select=not(mod(n\,100)),scale=240:135,tile=4x4' -frames:v 1 -q:v 6 sheet.jpg

@@ -68,12 +68,13 @@ function playlist(request: DemoRequest) {
   return reply('application/vnd.apple.mpegurl', text ?? missing(file));
 }
 
+const readMedia = (file: string) => readFileSync(join(__dirname, '..', 'media', file));
+
 const isPart = new RegExp(`^(init-[012]|part-[012]-[1-${PARTS}])\\.m4s$`);
 
 function part({ params: { file = '' } }: DemoRequest) {
-  return isPart.test(file)
-    ? reply('video/iso.segment', readFileSync(join(__dirname, '..', 'media', file)), 'public, max-age=86400')
-    : missing(file);
+  if (/^sheet-\d+\.jpg$/.test(file)) return reply('image/jpeg', readMedia('sheet.jpg'), 'public, max-age=86400');
+  return isPart.test(file) ? reply('video/iso.segment', readMedia(file), 'public, max-age=86400') : missing(file);
 }
 
 function subtitles({ params: { file = '' } }: DemoRequest) {

@@ -3,6 +3,9 @@ export const PART_SECONDS = 8;
 export const PARTS = 8;
 export const CLIP_SECONDS = PART_SECONDS * PARTS;
 
+/** The clip's small pictures for seeking: one of every so many seconds, all of them on `sheet.jpg`. */
+export const sheet = { columns: 4, rows: 4, tileSeconds: 4, tileWidth: 240, tileHeight: 135 };
+
 export const partsFolder = '/demo/streams/parts';
 export const subtitlesFolder = '/demo/streams/subtitles';
 

@@ -1,4 +1,4 @@
-import { CLIP_SECONDS, PART_SECONDS, partsFolder, sounds, subtitles, subtitlesFolder } from './clip';
+import { CLIP_SECONDS, PART_SECONDS, partsFolder, sheet, sounds, subtitles, subtitlesFolder } from './clip';
 
 const parts = (track: number) =>
   `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="1" initialization="init-${track}.m4s" media="part-${track}-$Number$.m4s"/>`;
@@ -17,9 +17,15 @@ const text = subtitles.map(
 
 const tracks = [video, ...audio, ...text].join('');
 
+/** The small pictures for seeking. Each turn names a sheet of its own, as in a film that never repeats itself. */
+const images = (turn: number) => {
+  const { columns, rows, tileWidth, tileHeight } = sheet;
+  return `<AdaptationSet contentType="image" mimeType="image/jpeg"><SegmentTemplate duration="${CLIP_SECONDS}" startNumber="${turn + 1}" media="sheet-$Number$.jpg"/><Representation id="images" bandwidth="4300" width="${columns * tileWidth}" height="${rows * tileHeight}"><EssentialProperty schemeIdUri="http://dashif.org/guidelines/thumbnail_tile" value="${columns}x${rows}"/></Representation></AdaptationSet>`;
+};
+
 /** One period a turn of the clip; a player shifts the times of each to where it begins. */
 const period = (turn: number, seconds?: number) =>
-  `<Period id="turn${turn}" start="PT${turn * CLIP_SECONDS}S"${seconds ? ` duration="PT${seconds}S"` : ''}>${tracks}</Period>`;
+  `<Period id="turn${turn}" start="PT${turn * CLIP_SECONDS}S"${seconds ? ` duration="PT${seconds}S"` : ''}>${tracks}${images(turn)}</Period>`;
 
 const manifest = (attributes: string, periods: string[], rest = '') =>
   `<?xml version="1.0" encoding="utf-8"?><MPD xmlns="urn:mpeg:dash:schema:mpd:2011" profiles="urn:mpeg:dash:profile:isoff-live:2011" minBufferTime="PT4S" ${attributes}><BaseURL>${partsFolder}/</BaseURL>${periods.join('')}${rest}</MPD>`;

@@ -1,4 +1,4 @@
-import { PART_SECONDS, PARTS, partsFolder, sounds, subtitles, subtitlesFolder } from './clip';
+import { CLIP_SECONDS, PART_SECONDS, PARTS, partsFolder, sheet, sounds, subtitles, subtitlesFolder } from './clip';
 
 /** `query` goes on to the addresses of all tracks. */
 export function masterPlaylist(query: string): string {
@@ -12,7 +12,8 @@ export function masterPlaylist(query: string): string {
     ({ language, name }) =>
       `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="text",NAME="${name}",LANGUAGE="${language}",DEFAULT=NO,AUTOSELECT=NO,URI="text-${language}.m3u8${query}"`,
   );
-  return ['#EXTM3U', '#EXT-X-VERSION:7', ...audio, ...text, video, `track0.m3u8${query}`, ''].join('\n');
+  const images = `#EXT-X-IMAGE-STREAM-INF:BANDWIDTH=4300,RESOLUTION=${sheet.tileWidth}x${sheet.tileHeight},CODECS="jpeg",URI="images.m3u8${query}"`;
+  return ['#EXTM3U', '#EXT-X-VERSION:7', ...audio, ...text, video, `track0.m3u8${query}`, images, ''].join('\n');
 }
 
 /** Which parts a stream holds. They are numbered on through all turns of the clip; each turn begins its times anew. */
@@ -22,8 +23,46 @@ interface Parts {
   kind: 'VOD' | 'EVENT' | 'LIVE';
 }
 
-/** The playlist of a picture, sound or subtitle track by the name that the master playlist gives it. */
-export function trackPlaylist(file: string, { first, count, kind }: Parts): string | undefined {
+/** When a part of a channel is on air: they are counted from 1970. */
+const onAirAt = (part: number, kind: Parts['kind']) =>
+  kind === 'LIVE' ? [`#EXT-X-PROGRAM-DATE-TIME:${new Date(part * PART_SECONDS * 1000).toISOString()}`] : [];
+
+const ending = (kind: Parts['kind']) => (kind === 'VOD' ? ['#EXT-X-ENDLIST'] : []);
+const playlistType = (kind: Parts['kind']) => (kind === 'LIVE' ? [] : [`#EXT-X-PLAYLIST-TYPE:${kind}`]);
+
+/** The small pictures for seeking: a sheet for each turn of the clip, once all of it has been on air. */
+function imagePlaylist({ first, count, kind }: Parts): string {
+  const { columns, rows, tileSeconds, tileWidth, tileHeight } = sheet;
+  const firstTurn = Math.ceil(first / PARTS);
+  const turns = (first + count) / PARTS;
+  const lastTurn = kind === 'VOD' ? Math.ceil(turns) : Math.floor(turns);
+  const sheets = Array.from({ length: Math.max(0, lastTurn - firstTurn) }, (_, index) => {
+    const turn = firstTurn + index;
+    const seconds = Math.min(CLIP_SECONDS, (first + count - turn * PARTS) * PART_SECONDS);
+    return [
+      ...(index === 0 ? onAirAt(turn * PARTS, kind) : []),
+      `#EXTINF:${seconds}.0,`,
+      `#EXT-X-TILES:RESOLUTION=${tileWidth}x${tileHeight},LAYOUT=${columns}x${rows},DURATION=${tileSeconds}`,
+      `${partsFolder}/sheet-${turn + 1}.jpg`,
+    ].join('\n');
+  });
+  return [
+    '#EXTM3U',
+    '#EXT-X-VERSION:7',
+    `#EXT-X-TARGETDURATION:${CLIP_SECONDS}`,
+    `#EXT-X-MEDIA-SEQUENCE:${firstTurn}`,
+    ...playlistType(kind),
+    '#EXT-X-IMAGES-ONLY',
+    ...sheets,
+    ...ending(kind),
+    '',
+  ].join('\n');
+}
+
+/** The playlist of a picture, sound, subtitle or image track by the name that the master playlist gives it. */
+export function trackPlaylist(file: string, parts: Parts): string | undefined {
+  if (file === 'images.m3u8') return imagePlaylist(parts);
+  const { first, count, kind } = parts;
   const [, track, language] = /^(?:track([012])|text-(\w+))\.m3u8$/.exec(file) ?? [];
   if (!track && !subtitles.some((entry) => entry.language === language)) return undefined;
   const address = (part: number) =>
@@ -33,6 +72,7 @@ export function trackPlaylist(file: string, { first, count, kind }: Parts): stri
     const opening = place === 0 || index === 0;
     return [
       ...(opening && index > 0 ? ['#EXT-X-DISCONTINUITY'] : []),
+      ...(opening ? onAirAt(first + index, kind) : []),
       ...(opening && track ? [`#EXT-X-MAP:URI="${partsFolder}/init-${track}.m4s"`] : []),
       `#EXTINF:${PART_SECONDS}.0,`,
       address(place + 1),
@@ -45,9 +85,9 @@ export function trackPlaylist(file: string, { first, count, kind }: Parts): stri
     `#EXT-X-MEDIA-SEQUENCE:${first}`,
     // How often the clip has begun anew before the first part that is still listed.
     `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.floor(first / PARTS)}`,
-    ...(kind === 'LIVE' ? [] : [`#EXT-X-PLAYLIST-TYPE:${kind}`]),
+    ...playlistType(kind),
     ...segments,
-    ...(kind === 'VOD' ? ['#EXT-X-ENDLIST'] : []),
+    ...ending(kind),
     '',
   ].join('\n');
 }

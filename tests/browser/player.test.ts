@@ -1,5 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { CLIP_SECONDS, partsFolder, sheet } from '../../demo/streams/clip';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
 import { button, isPlaying, play, pressControl, withControls } from './support/player';
@@ -60,6 +61,43 @@ const subtitlesStandAbove = (page: ClientPage, edge = Number.POSITIVE_INFINITY) 
       Number.isFinite(edge) ? edge : null,
     );
   });
+
+test('a drag shows the picture of its place above the thumb, until the film goes on from there', async () => {
+  const page = await client.openSignedIn();
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  const timesRead = () => asked.filter((path) => path.endsWith('/manifest.mpd')).length;
+  await play(page, 'vod/asset/film001');
+  // The engine's own.
+  assert.equal(timesRead(), 1);
+
+  const { y } = await grabThumb(page);
+  const bar = await button(page, 'player_progress_bar').boundingBox();
+  assert(bar);
+  const preview = page.getByTestId('player_seek_preview');
+  for (const share of [0.1, 0.95, 0.4]) {
+    await page.mouse.move(bar.x + bar.width * share, y, { steps: 10 });
+    await preview.locator('img').waitFor();
+    const [hours = 0, minutes = 0, seconds = 0] = `0:${await preview.innerText()}`.split(':').slice(-3).map(Number);
+    const place = (hours * 60 + minutes) * 60 + seconds;
+    const [sheetBox, box] = [await preview.locator('img').boundingBox(), await preview.boundingBox()];
+    assert(sheetBox && box);
+    assert(box.x >= bar.x && box.x + box.width <= bar.x + bar.width);
+    const tile = { column: (box.x - sheetBox.x) / box.width, row: (box.y - sheetBox.y) / box.height };
+    const expected = Math.floor((place % CLIP_SECONDS) / sheet.tileSeconds);
+    assert.deepEqual(
+      [
+        await preview.locator('img').getAttribute('src'),
+        Math.round(tile.row) * sheet.columns + Math.round(tile.column),
+      ],
+      [`${new URL(page.url()).origin}${partsFolder}/sheet-${Math.floor(place / CLIP_SECONDS) + 1}.jpg`, expected],
+    );
+  }
+  assert.equal(timesRead(), 2);
+  await page.mouse.up();
+  await preview.waitFor({ state: 'detached' });
+  await isPlaying(page, 3000, 3400);
+});
 
 test('subtitles stand on the picture and above the controls, until they are turned off', async () => {
   const page = await client.openSignedIn();

@@ -61,9 +61,11 @@ export async function signOn({ url, context }: Client): Promise<Page> {
   return page;
 }
 
+/** Gives the way back to full speed. */
 export async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWDOWN });
+  return () => session.detach();
 }
 
 /** The milliseconds between frames while something moves. */

@@ -1,7 +1,7 @@
-/** Prints how long a viewer waits for a moving picture, and what many changes of channel leave behind. */
+/** Prints how long a viewer waits for a moving picture, how smooth seeking is, and what many changes of channel leave behind. */
 
 import type { CDPSession, Page } from 'playwright-core';
-import { median, print, signOn, withClient } from './client';
+import { frameGaps, median, percentile, print, signOn, slowDown, withClient } from './client';
 
 const PLAYS = 5;
 /** Further on come channels whose programmes are at times above the viewer's age limit. */
@@ -40,6 +40,30 @@ async function measurePlays(page: Page) {
   }
   const [first = 0, ...later] = waits;
   print('play to moving picture', `${Math.round(first)} ms at first, then ${Math.round(median(later))} ms`);
+}
+
+/** From one end of a film of more than two hours to the other and back, with its small pictures over the slider. */
+async function measureDrag(page: Page) {
+  await follow(page, 'tavorin://play/vod/asset/film001');
+  await movingPicture(page);
+  // Any key shows the controls.
+  await page.keyboard.press('c');
+  const bar = await page.getByTestId('player_progress_bar').boundingBox();
+  const thumb = await page.getByTestId('player_scrubber').boundingBox();
+  if (!bar || !thumb) throw new Error('The film has no slider');
+  const y = bar.y + bar.height / 2;
+  const restore = await slowDown(page);
+  await page.mouse.move(thumb.x + thumb.width / 2, y);
+  await page.mouse.down();
+  const gaps = await frameGaps(page, async () => {
+    for (const end of [bar.x + bar.width, bar.x, bar.x + bar.width / 2]) await page.mouse.move(end, y, { steps: 200 });
+  });
+  const pictures = await page.getByTestId('player_seek_preview').count();
+  await page.mouse.up();
+  await restore();
+  await page.keyboard.press('Escape');
+  const [usual, slow] = [median(gaps), percentile(gaps, 0.95)].map((gap) => gap.toFixed(1));
+  print('drag across a film', `${usual} ms a frame, 95 of 100 within ${slow} ms (aim 17), ${pictures} picture shown`);
 }
 
 async function swipe(page: Page, from: number, to: number) {
@@ -84,5 +108,6 @@ async function measureZaps(page: Page) {
 void withClient(async (client) => {
   const page = await signOn(client);
   await measurePlays(page);
+  await measureDrag(page);
   await measureZaps(page);
 });

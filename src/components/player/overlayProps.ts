@@ -2,6 +2,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import type { PageStyling } from 'src/config/types';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { PlayerError } from 'src/services/errors/playerErrors';
+import type { SeekPreview } from './slider/createSeekPreview';
 
 /** Where a button stands in the window, for what opens beside it. */
 export interface ButtonPosition {
@@ -43,6 +44,7 @@ interface OverlayPosition {
   onSlidingValueChanged?(value: number): void;
   onSlidingComplete?(value: number): void;
   handleShowThumbnail?(position: number, show?: boolean): void;
+  seekPreview?: SeekPreview;
 }
 
 interface OverlayIdentity {

@@ -15,6 +15,8 @@ export interface BrowserStream {
   seekRange(): SeekRange;
   /** To a time on that clock. */
   seek(seconds: number): void;
+  /** When position 0 was on air, in seconds since 1970, or a number without meaning for a recording. */
+  startsAt(): number | undefined;
   bandwidth(): number | null;
   release(): void;
 }
@@ -43,6 +45,7 @@ export async function openFile(video: HTMLVideoElement, uri: string, startAt = 0
     seek(seconds) {
       video.currentTime = seconds;
     },
+    startsAt: () => undefined,
     bandwidth: () => null,
     release() {
       video.removeAttribute('src');
@@ -192,6 +195,8 @@ export async function openStream(
     title: label ?? undefined,
     language,
   });
+  // The players of the two phones differ in this, and the client reckons with it.
+  const origin = () => (isIos() ? startAtLoad : player.seekRange().start);
   return {
     audioTracks: audioTracks.map(toTrack),
     textTracks: textTracks.map(toTrack),
@@ -213,8 +218,7 @@ export async function openStream(
     seekRange() {
       const { start, end } = player.seekRange();
       return {
-        // The players of the two phones differ in this, and the client reckons with it.
-        origin: isIos() ? startAtLoad : start,
+        origin: origin(),
         start: player.isDynamic() ? Math.max(start, AFTER_ZERO) : start,
         end,
         isMoving,
@@ -223,6 +227,10 @@ export async function openStream(
     seek(seconds) {
       sought = seconds;
       video.currentTime = seconds;
+    },
+    startsAt() {
+      const shownAt = player.getPlayheadTimeAsDate();
+      return shownAt ? shownAt.getTime() / 1000 - (video.currentTime - origin()) : undefined;
     },
     bandwidth: () => player.getStats().estimatedBandwidth || null,
     release: () => void player.destroy(),

@@ -5,12 +5,14 @@ import { externalPlayback } from '../airPlay/externalPlayback';
 import { isAndroid, isIos } from '../os';
 import { useVideoWindow } from '../pictureInPicture/useVideoWindow';
 import { androidTextSelection } from './androidTextSelection';
+import { streamStart } from './streamStart';
 import { toAddress } from './toAddress';
 import { toNativeSource } from './toNativeSource';
 import type { TrackSelection, VideoLoad, VideoTextStyle, VideoTrack, VideoViewProps } from './types';
 import { useAndroidPause } from './useAndroidPause';
 import { useFailures } from './useFailures';
 import { useIosPlayback } from './useIosPlayback';
+import { useManifest } from './useManifest';
 
 export type * from './types';
 
@@ -60,8 +62,11 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
     isInSmallWindow: smallWindow.isOpen,
     onInterruption: () => props.onAudioInterruption?.(),
   });
+  const startsAt = useRef<number>(undefined);
+  const manifest = useManifest(props, () => startsAt.current);
   useImperativeHandle(props.ref, () => ({
     seek: (seconds, tolerance) => video.current?.seek(iosPlayback.beginSeek(seconds), tolerance),
+    preview: manifest.preview,
   }));
 
   const [{ audioTracks, textTracks }, setTracks] = useState(NO_TRACKS);
@@ -103,6 +108,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       }}
       onProgress={(progress) => {
         iosPlayback.followPosition(progress.currentTime);
+        startsAt.current = streamStart(progress);
+        manifest.followPosition(progress.currentTime);
         props.onProgress?.({ ...progress, contentTime: progress.currentTime });
       }}
       onBuffer={({ isBuffering }) => props.onBuffer?.(isBuffering)}

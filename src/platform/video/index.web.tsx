@@ -8,6 +8,7 @@ import { seekTarget } from './seekTarget';
 import { toAddress } from './toAddress';
 import type { TrackSelection, VideoViewProps } from './types';
 import { useBrowserStream } from './useBrowserStream';
+import { useManifest } from './useManifest';
 import { useScriptedEvents } from './useScriptedEvents';
 import { useStreamReports } from './useStreamReports';
 
@@ -33,8 +34,15 @@ function BrowserVideo(props: VideoViewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const subtitles = useRef<HTMLDivElement>(null);
   const [aspectRatio, setAspectRatio] = useState(16 / 9);
-  const latest = useLatest(props);
   const startAt = useRef<number>(undefined);
+  const manifest = useManifest(props, () => stream?.startsAt());
+  const latest = useLatest<VideoViewProps>({
+    ...props,
+    onProgress(progress) {
+      manifest.followPosition(progress.currentTime);
+      props.onProgress?.(progress);
+    },
+  });
   const stream = useBrowserStream(video, subtitles, latest, startAt);
   useStreamReports(video, stream, latest);
   useScriptedEvents(latest);
@@ -46,8 +54,9 @@ function BrowserVideo(props: VideoViewProps) {
         if (stream) stream.seek(seekTarget(seconds, stream.seekRange()));
         else startAt.current = seconds;
       },
+      preview: manifest.preview,
     }),
-    [stream],
+    [stream, manifest.preview],
   );
 
   useEffect(() => {

@@ -84,7 +84,10 @@ export interface VideoAd {
   duration?: number;
 }
 
-/** Ads that the video carries itself. Today's components know none: only a browser's page can tell of some, for trials. */
+/**
+ * Ads that the video carries itself. Today's components know only the markers of a stream's manifest: the others come from
+ * a browser's page, for trials.
+ */
 export type VideoAdEvent =
   | { type: 'breakStart'; count: number }
   | { type: 'adStart'; ad: VideoAd }
@@ -94,9 +97,28 @@ export type VideoAdEvent =
   | { type: 'breakEnd' }
   | { type: 'marker'; scteStart: boolean };
 
+/** A small picture of one place in the stream: a tile of a sheet that holds many. */
+export interface PreviewTile {
+  /** The sheet's address. */
+  sheet: string;
+  /** How many tiles lie on the sheet, and which of them this is, from 0. */
+  columns: number;
+  rows: number;
+  column: number;
+  row: number;
+  /** The tile's width by its height. */
+  aspectRatio: number;
+  nextSheet?: string;
+}
+
 export interface VideoHandle {
   /** The tolerance, in milliseconds, lets iOS stop at a picture nearby, which is faster. */
   seek(seconds: number, tolerance?: number): void;
+  /**
+   * Tells the small picture of a place, or nothing where the stream has none: at once, and again when more is known. The
+   * first call has the stream's manifest read, and each call ends the one before.
+   */
+  preview(seconds: number, tell: (tile: PreviewTile | undefined) => void): void;
 }
 
 /** `paddingBottom` keeps subtitles clear of what lies over the lower edge of the view. */
@@ -129,6 +151,8 @@ export interface VideoViewProps {
   textStyle?: VideoTextStyle;
   /** Bits a second; 0 for no limit. */
   maxBitRate?: number;
+  /** The ads may not be skipped: `onAd` tells the markers of where they begin and end. */
+  antiFFW?: boolean;
   onLoadStart?(): void;
   onLoad?(load: VideoLoad): void;
   /** Once a second while the video plays. */

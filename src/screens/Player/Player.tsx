@@ -55,7 +55,12 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
     <View style={styles.screen}>
       {facts.isCasting ? <CastPoster /> : mayBeSeen && <PlayerVideo ref={video} player={player} />}
       {!state.isOverlayHidden && !isInSmallWindow && (
-        <PlayerControls session={session} pageStyle={pageStyle} onNextEpisode={binge.onPressBingeWatchingNextAsset} />
+        <PlayerControls
+          session={session}
+          pageStyle={pageStyle}
+          onNextEpisode={binge.onPressBingeWatchingNextAsset}
+          video={video}
+        />
       )}
       {state.adBreak.isAdBreakPlaying && !isInSmallWindow && (
         <AdCounter {...state.adBreak} isAboveControls={state.isOverlayShown && !facts.liveChannel?.antiFFW} />

@@ -1,10 +1,12 @@
-import { useEffect } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { usePositionTrack } from 'src/components/player/labels/usePositionTrack';
 import { PlayerOverlay } from 'src/components/player/overlay/PlayerOverlay';
 import { skipButtons } from 'src/components/player/seek/skipRules';
+import { createSeekPreview } from 'src/components/player/slider/createSeekPreview';
 import { useProviderLogo } from 'src/components/provider/useProviderLogo';
 import type { PageStyling } from 'src/config/types';
+import type { VideoHandle } from 'src/platform/video';
 import { formattingSubtitle } from 'src/services/playback/formattingSubtitle';
 import { MiniEpgNowNext } from './miniGuide/MiniEpgNowNext';
 import type { PlayerSession } from './session/createPlayerSession';
@@ -60,9 +62,11 @@ interface PlayerControlsProps {
   session: PlayerSession;
   pageStyle: PageStyling;
   onNextEpisode: () => void;
+  video: RefObject<VideoHandle | null>;
 }
 
-export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerControlsProps) {
+export function PlayerControls({ session, pageStyle, onNextEpisode, video }: PlayerControlsProps) {
+  const [seekPreview] = useState(() => createSeekPreview(() => video.current));
   const { player } = session;
   const { state, facts } = player;
   const { currentItem, liveProgram, isStartOver, adBreak, seek } = state;
@@ -113,8 +117,16 @@ export function PlayerControls({ session, pageStyle, onNextEpisode }: PlayerCont
       onMoreIconPress={player.onInfo}
       onPlayPause={() => player.onPlayPause()}
       onSlidingStart={player.onSlidingStart}
-      onSlidingValueChanged={player.onSlidingValueChanged}
-      onSlidingComplete={player.onSlidingComplete}
+      onSlidingValueChanged={(value) => {
+        seekPreview.handleShowThumbnail(value);
+        player.onSlidingValueChanged(value);
+      }}
+      onSlidingComplete={(value) => {
+        seekPreview.handleShowThumbnail(value, false);
+        player.onSlidingComplete(value);
+      }}
+      handleShowThumbnail={seekPreview.handleShowThumbnail}
+      seekPreview={seekPreview}
       onSkipForward={() => player.onSkip(inputs.skipForwardInterval)}
       onSkipBackward={() => player.onSkip(-inputs.skipBackInterval)}
       onSkipForwardValue={skip.skip_forward_time}

@@ -34,12 +34,12 @@ export function startStore(routes: RouteTable, answers: Answers) {
       method: init.method ?? 'GET',
       path: url.pathname,
       query: Object.fromEntries(url.searchParams),
-      authorization: (init.headers as Record<string, string>).Authorization,
+      authorization: (init.headers as Record<string, string> | undefined)?.Authorization,
       body: init.body && JSON.parse(String(init.body)),
     };
     sent.push(request);
     const { status = 200, body } = (await answers[url.pathname]?.(request)) ?? { status: 404 };
-    return new Response(JSON.stringify(body), { status });
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   }) as never;
 
   // What an earlier test of the file left, such as a logout under way, would be restored in the middle of this one.

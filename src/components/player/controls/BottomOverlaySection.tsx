@@ -45,6 +45,7 @@ interface BottomOverlaySectionProps
     | 'shouldMoveThumb'
     | 'animatedElapsedTimeString'
     | 'animatedRemainTimeString'
+    | 'seekPreview'
     | 'onSlidingStart'
     | 'onSlidingValueChanged'
     | 'onSlidingComplete'
@@ -181,6 +182,7 @@ function ProgressRow({
         animatedRightPadding={slider.animatedRightPadding}
         shouldMoveThumb={slider.shouldMoveThumb}
         valueText={animatedElapsedTimeString}
+        preview={slider.seekPreview}
         // Danish and Finnish have no such text.
         name={translate('ACCESSIBILITY_SLIDER_LABEL') || title || translate(LANGUAGE_KEYS.EPG.EPG_NO_INFO)}
         {...drag}

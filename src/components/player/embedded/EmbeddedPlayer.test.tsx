@@ -18,7 +18,7 @@ let shown: VideoViewProps | undefined;
 let timesOpened = 0;
 const seek = jest.fn();
 function MockVideo(props: VideoViewProps) {
-  useImperativeHandle(props.ref, () => ({ seek }));
+  useImperativeHandle(props.ref, () => ({ seek, preview: () => {} }));
   shown = props;
   useEffect(() => {
     timesOpened += 1;

@@ -11,6 +11,8 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useIdentify } from 'src/platform/assistance';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import type { SeekPreview } from './createSeekPreview';
+import { SeekPicture } from './SeekPicture';
 import { SliderFrame } from './SliderFrame';
 import { SwipeBelow } from './SwipeBelow';
 import { clampToBand, positionOfValue, valueAtPosition } from './sliderTrack';
@@ -52,6 +54,8 @@ interface SliderProps {
   onConfirm?: (value: number) => void;
   /** A key or a screen reader moves the slider on or back. Without this, by one step. */
   onStep?: (direction: 1 | -1) => void;
+  /** The small picture over the thumb during a drag. */
+  preview?: SeekPreview;
   /** What a screen reader calls it. */
   name?: string;
   testID?: string;
@@ -95,6 +99,7 @@ export const Slider = memo(function Slider({
   onChange,
   onConfirm,
   onStep,
+  preview,
   name,
   testID,
   testIDThumnail,
@@ -293,6 +298,7 @@ export const Slider = memo(function Slider({
               />
             </Animated.View>
           </GestureDetector>
+          {preview && <SeekPicture {...{ preview, thumbX, trackWidth }} time={valueText} />}
         </>
       )}
     </SliderFrame>

@@ -4,6 +4,7 @@ import 'src/platform/video/testing/nativeVideo';
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { AppStateStatus } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { APP_CONFIG } from 'src/environments/appConfig';
 import { nativeCast } from 'src/platform/cast/testing/nativeCast';
@@ -37,7 +38,11 @@ const NEXT_EPISODE = {
   stream: { url: 'https://a/second.mpd', streamId: 'second' },
 };
 
+/** What the streams' addresses answer, by path, where a test needs more than a playlist that leads on. */
+export const manifests: Record<string, string> = {};
+
 beforeEach(() => {
+  for (const path of Object.keys(manifests)) delete manifests[path];
   jest.useFakeTimers({ now: NOW_MS });
   nativeDevice.tellAppState('active');
   nativeVideo.reset();
@@ -54,7 +59,7 @@ function startBackEnd(licences: Reply[]) {
       Vod: { bookmark: '/bookmark' },
     },
     {
-      ...Object.fromEntries(playlists.map((path) => [path, () => ({ body: PLAYLIST })])),
+      ...Object.fromEntries(playlists.map((path) => [path, () => ({ body: manifests[path] ?? PLAYLIST })])),
       '/v1/drm/fairplay/license/film': () => licences.shift() ?? { status: 500 },
       '/login': () => ({ body: { accessToken: 'fresh', refreshToken: 'fresh' } }),
       '/streaming': () => ({ body: { nextUpdateInSec: HEARTBEAT_SECONDS } }),
@@ -141,6 +146,16 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
       if (control('player_pause_button')) return 'pause button';
       if (control('player_play_button')) return 'play button';
       return control('player_close') ? 'close button' : 'no controls';
+    },
+
+    /** Drags the slider's thumb on by a part of the track, and holds it there until the function that this gives is called. */
+    async dragBy(share: number) {
+      const slider = screen.getByTestId('player_progress_bar', { includeHiddenElements: true });
+      await letHappen(() => fireEvent(slider, 'layout', { nativeEvent: { layout: { width: 1000 } } }));
+      const { handlers } = screen.UNSAFE_getAllByType(GestureDetector).at(-1)!.props.gesture;
+      await letHappen(() => handlers.onBegin({ absoluteX: 0 }));
+      await letHappen(() => handlers.onUpdate({ absoluteX: share * 1000 }));
+      return () => letHappen(() => handlers.onEnd({ absoluteX: share * 1000 }));
     },
 
     timesGoneBack: () => navigation.goBack.mock.calls.length,

@@ -1,0 +1,97 @@
+import { useEffect, useReducer, useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { Fonts } from 'src/components/text/fonts';
+import { blackTransparent, COLOR } from 'src/config/colors';
+import { Image, measurePicture } from 'src/platform/picture';
+import { isTablet } from 'src/platform/screen/scaling';
+import { SharedText } from '../controls/SharedText';
+import type { SeekPreview } from './createSeekPreview';
+
+interface SeekPictureProps {
+  preview: SeekPreview;
+  thumbX: SharedValue<number>;
+  trackWidth: SharedValue<number>;
+  time?: SharedValue<string>;
+}
+
+const WIDTH = isTablet ? 240 : 160;
+
+/** Whoever drags on sooner would not see the sheets on the way: they are not worth loading. */
+const REST_MS = 100;
+
+/** The sheets that are worth drawing: those where the thumb has rested, and the next one of each. */
+function useWantedSheets(sheet: string | undefined, nextSheet: string | undefined) {
+  const [wanted, want] = useReducer((all: readonly string[], one: string) => [...all, one], []);
+  useEffect(() => {
+    if (!sheet) return undefined;
+    const timer = setTimeout(() => want(sheet), REST_MS);
+    return () => clearTimeout(timer);
+  }, [sheet]);
+  return {
+    isWanted: !!sheet && wanted.includes(sheet),
+    loadNext() {
+      if (!nextSheet || wanted.includes(nextSheet)) return;
+      want(nextSheet);
+      measurePicture(nextSheet).catch(() => {});
+    },
+  };
+}
+
+/** The place in the video that the thumb is dragged over, as a small picture with its time. */
+export function SeekPicture({ preview, thumbX, trackWidth, time }: SeekPictureProps) {
+  const tile = useSyncExternalStore(preview.subscribe, preview.getTile);
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateX: Math.max(0, Math.min(thumbX.value - WIDTH / 2, trackWidth.value - WIDTH)) }],
+  }));
+  const { isWanted, loadNext } = useWantedSheets(tile?.sheet, tile?.nextSheet);
+  if (!tile) return null;
+  const { sheet, columns, rows, column, row, aspectRatio } = tile;
+  const height = WIDTH / aspectRatio;
+  return (
+    <Animated.View testID="player_seek_preview" pointerEvents="none" style={[styles.picture, { height }, place]}>
+      {isWanted && (
+        <Image
+          // Each sheet has a view of its own: in a shared one the last sheet would stay until the next has loaded.
+          key={sheet}
+          source={sheet}
+          contentFit="fill"
+          priority="high"
+          onLoad={loadNext}
+          style={{
+            position: 'absolute',
+            left: -column * WIDTH,
+            top: -row * height,
+            width: columns * WIDTH,
+            height: rows * height,
+          }}
+        />
+      )}
+      <SharedText text={time} style={styles.time} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    position: 'absolute',
+    left: 0,
+    bottom: '100%',
+    width: WIDTH,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    overflow: 'hidden',
+    borderRadius: 4,
+    backgroundColor: COLOR.BLACK,
+  },
+  time: {
+    marginBottom: 4,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    backgroundColor: blackTransparent(0.6),
+    color: COLOR.WHITE,
+    fontFamily: Fonts.main.bold,
+    fontSize: 14,
+    fontVariant: ['tabular-nums'],
+  },
+});

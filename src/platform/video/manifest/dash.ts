@@ -1,0 +1,77 @@
+import { parseXml, type XmlNode } from '@svta/cml-xml';
+
+/** Times are seconds: of a recording from its beginning, of a live stream since 1970. */
+export interface DashPeriod {
+  element: XmlNode;
+  start: number;
+  end: number;
+  /** It ends at the present, and has yet to be filled. */
+  isOnAir: boolean;
+  /** What the addresses in it are relative to. */
+  baseAddress: string;
+}
+
+export interface DashManifest {
+  isLive: boolean;
+  periods: DashPeriod[];
+}
+
+export const childrenOf = (node: XmlNode, name: string): XmlNode[] =>
+  node.childNodes.filter(({ localName }) => localName === name);
+
+export const textOf = (node: XmlNode): string =>
+  node.childNodes
+    .map(({ nodeValue }) => nodeValue ?? '')
+    .join('')
+    .trim();
+
+export function numberOf(attributes: Record<string, string | undefined>, name: string, otherwise: number): number {
+  const value = Number(attributes[name] || Number.NaN);
+  return Number.isFinite(value) ? value : otherwise;
+}
+
+/** What addresses within an element are relative to: the element may name another place than the one around it. */
+export function baseAddressOf(node: XmlNode, outer: string): string {
+  const [base] = childrenOf(node, 'BaseURL');
+  return base ? new URL(textOf(base), outer).href : outer;
+}
+
+const DURATION = /^P(?:0+Y)?(?:0+M)?(?:([\d.]+)D)?(?:T(?:([\d.]+)H)?(?:([\d.]+)M)?(?:([\d.]+)S)?)?$/;
+
+/** The seconds of a text such as "PT1H2M3.5S". */
+function secondsOf(duration = ''): number | undefined {
+  const found = DURATION.exec(duration);
+  if (!found) return undefined;
+  const [days = 0, hours = 0, minutes = 0, seconds = 0] = found.slice(1).map((part) => Number(part ?? 0));
+  return ((days * 24 + hours) * 60 + minutes) * 60 + seconds;
+}
+
+/** Throws when the text is broken. */
+export function readDash(text: string, address: string, nowSeconds: number): DashManifest {
+  const [mpd] = childrenOf(parseXml(text), 'MPD');
+  if (!mpd) throw new Error('This is no DASH manifest');
+  const isLive = mpd.attributes.type === 'dynamic';
+  const baseAddress = baseAddressOf(mpd, address);
+  const elements = childrenOf(mpd, 'Period');
+  const starts = elements.map(({ attributes }) => secondsOf(attributes.start));
+  const total = secondsOf(mpd.attributes.mediaPresentationDuration) ?? Number.POSITIVE_INFINITY;
+  // Players count the positions of a recording from its first period, whenever that begins.
+  const origin = isLive ? Date.parse(mpd.attributes.availabilityStartTime ?? '') / 1000 : -(starts[0] ?? 0);
+
+  let reached = 0;
+  const periods = elements.map((element, index): DashPeriod => {
+    const start = starts[index] ?? reached;
+    const length = secondsOf(element.attributes.duration) ?? Number.POSITIVE_INFINITY;
+    reached = Math.min(start + length, starts[index + 1] ?? total);
+    const end = origin + reached;
+    const isOnAir = isLive && end > nowSeconds;
+    return {
+      element,
+      start: origin + start,
+      end: isOnAir ? nowSeconds : end,
+      isOnAir,
+      baseAddress: baseAddressOf(element, baseAddress),
+    };
+  });
+  return { isLive, periods };
+}

@@ -1,0 +1,48 @@
+import type { AdMarker, AdMarkers } from './adBreaks';
+import { attributesOf, type HlsPlaylist, momentOf, readHls, tagsNamed } from './hls';
+
+/** The playlist of the pictures, which has the markers: the first one that a main playlist names. */
+export function variantOf(text: string, address: string): string | undefined {
+  return readHls(text, address).entries.find((entry) => tagsNamed(entry, 'EXT-X-STREAM-INF').length > 0)?.address;
+}
+
+/** "30", "DURATION=30", or nothing. */
+const lengthOf = (cue: string) => Number.parseFloat(cue.replace(/^.*DURATION="?/i, '')) || undefined;
+
+const cues = ({ entries }: HlsPlaylist): AdMarker[] =>
+  entries.flatMap((entry) => [
+    ...tagsNamed(entry, 'EXT-X-CUE-OUT').map((cue) => ({
+      at: entry.start,
+      isStart: true,
+      kind: 0,
+      seconds: lengthOf(cue),
+    })),
+    ...tagsNamed(entry, 'EXT-X-CUE-IN').map(() => ({ at: entry.start, isStart: false, kind: 0 })),
+  ]);
+
+function dateRanges({ entries }: HlsPlaylist): AdMarker[] {
+  const placeOf = (date?: string) => {
+    const moment = momentOf(date);
+    const before = entries.findLast(({ onAirAt }) => onAirAt <= moment) ?? entries[0];
+    return before ? before.start + moment - before.onAirAt : Number.NaN;
+  };
+  // Later tags of the same name add to the first.
+  const ranges = new Map<string | undefined, ReturnType<typeof attributesOf>>();
+  for (const tag of entries.flatMap((entry) => tagsNamed(entry, 'EXT-X-DATERANGE'))) {
+    const range = attributesOf(tag);
+    ranges.set(range.ID, { ...range, ...ranges.get(range.ID) });
+  }
+  return [...ranges.values()].flatMap((range) => {
+    const at = placeOf(range['START-DATE']);
+    const end = placeOf(range['END-DATE']);
+    const seconds = end - at || Number(range.DURATION ?? range['PLANNED-DURATION']) || undefined;
+    if (range['SCTE35-OUT']) return { at, isStart: true, kind: 0, seconds };
+    return range['SCTE35-IN'] ? { at: end || at, isStart: false, kind: 0 } : [];
+  });
+}
+
+/** The ads that an HLS playlist marks. */
+export function hlsAds(text: string, address: string): AdMarkers {
+  const playlist = readHls(text, address);
+  return { isLive: playlist.isLive, markers: [...cues(playlist), ...dateRanges(playlist)] };
+}

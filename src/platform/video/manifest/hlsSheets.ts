@@ -1,0 +1,51 @@
+import { attributesOf, isWholeFile, readHls, tagsNamed } from './hls';
+import { fittingSize, readLayout, type SheetRun, type Sheets, USUAL_RATIO } from './sheets';
+
+interface ImagePlaylist {
+  address: string;
+  tileWidth: number;
+  aspectRatio: number;
+}
+
+/** Where a main playlist has the small pictures for seeking. */
+export function imagePlaylistOf(text: string, address: string): ImagePlaylist | undefined {
+  const tags = readHls(text, address).entries.flatMap((entry) => tagsNamed(entry, 'EXT-X-IMAGE-STREAM-INF'));
+  return fittingSize(
+    tags.flatMap((tag) => {
+      const { URI, RESOLUTION = '' } = attributesOf(tag);
+      const [tileWidth = 0, tileHeight = 0] = RESOLUTION.split('x').map(Number);
+      if (!URI) return [];
+      return {
+        address: new URL(URI, address).href,
+        tileWidth,
+        aspectRatio: tileWidth && tileHeight ? tileWidth / tileHeight : USUAL_RATIO,
+      };
+    }),
+  );
+}
+
+/** The small pictures that an image playlist names. */
+export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist): Sheets {
+  const { isLive, entries } = readHls(text, address);
+  const isProtected = entries.some((entry) =>
+    tagsNamed(entry, 'EXT-X-KEY').some((key) => attributesOf(key).METHOD !== 'NONE'),
+  );
+  if (isProtected) return { isLive, runs: [] };
+  const runs = entries.filter(isWholeFile).flatMap((entry): SheetRun[] => {
+    const { LAYOUT, DURATION } = attributesOf(tagsNamed(entry, 'EXT-X-TILES')[0] ?? 'LAYOUT=1x1');
+    const layout = readLayout(LAYOUT);
+    if (!layout) return [];
+    const run = {
+      ...layout,
+      aspectRatio,
+      start: entry.start,
+      end: entry.start + entry.seconds,
+      sheetSeconds: entry.seconds,
+      // The last sheet may hold fewer pictures than it has places.
+      tileSeconds: Number(DURATION) || entry.seconds / (layout.columns * layout.rows),
+      addressOf: () => entry.address ?? '',
+    };
+    return [run];
+  });
+  return { isLive, runs };
+}

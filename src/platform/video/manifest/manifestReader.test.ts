@@ -1,0 +1,206 @@
+import { createManifestReader } from './manifestReader';
+
+const MAIN = 'https://tv.no/films/7/main?token=secret';
+const NOW = Date.UTC(2026, 2, 14, 19, 30) / 1000;
+
+let files: Record<string, string>;
+let asked: [address: string, init: RequestInit][];
+beforeEach(() => {
+  asked = [];
+  jest.useFakeTimers({ now: NOW * 1000 });
+  globalThis.fetch = jest.fn(async (address: string, init: RequestInit) => {
+    asked.push([address, init]);
+    const text = files[address];
+    return text === undefined ? new Response('', { status: 404 }) : new Response(text);
+  }) as never;
+});
+afterEach(() => jest.useRealTimers());
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+/** Opens a stream whose main manifest is the first text; the others are found by their addresses. */
+async function open(main: string, others: Record<string, string> = {}) {
+  files = { [MAIN]: main, ...others };
+  const reader = createManifestReader(MAIN);
+  reader.preview({ position: 0 }, () => {});
+  reader.isInBreak({ position: 0 });
+  await settle();
+  return reader;
+}
+type Reader = Awaited<ReturnType<typeof open>>;
+
+/** The sheet of the picture at a position, and its column and row there. */
+function pictureAt(reader: Reader, position: number, startsAt?: number): string | undefined {
+  let shown: string | undefined;
+  reader.preview({ position, startsAt }, (tile) => {
+    shown = tile && `${tile.sheet.replace('https://tv.no/', '')} ${tile.column},${tile.row}`;
+  });
+  return shown;
+}
+
+const TILES = '<EssentialProperty schemeIdUri="http://dashif.org/guidelines/thumbnail_tile" value="5x2"/>';
+const images = (template: string, representation = 'id="small" width="1600" height="360"') =>
+  `<AdaptationSet contentType="image">${TILES}${template}<Representation ${representation}/></AdaptationSet>`;
+const numbered = '<SegmentTemplate duration="100" startNumber="3" media="$RepresentationID$/$Number%05d$.jpg"/>';
+const film = (content: string, attributes = 'mediaPresentationDuration="PT1H0M30.0S"') =>
+  `<?xml version="1.0"?><MPD type="static" ${attributes}>${content}</MPD>`;
+const timeline = (entries: string) =>
+  `<SegmentTemplate timescale="10" presentationTimeOffset="5000" media="$Time$.jpg"><SegmentTimeline>${entries}</SegmentTimeline></SegmentTemplate>`;
+
+type Picture = [position: number, picture: string | undefined];
+
+test.each<[string, string, Picture[]]>([
+  [
+    'numbered sheets',
+    film(`<Period>${images(numbered)}</Period>`),
+    [
+      [0, 'films/7/small/00003.jpg 0,0'],
+      [59, 'films/7/small/00003.jpg 0,1'],
+      [199, 'films/7/small/00004.jpg 4,1'],
+      [3629, 'films/7/small/00039.jpg 2,0'],
+      [3631, undefined],
+    ],
+  ],
+  [
+    'a place of its own on every level',
+    film(
+      `<BaseURL>/a/</BaseURL><Period><BaseURL>b/</BaseURL><AdaptationSet><BaseURL>../c/</BaseURL>${numbered}<Representation id="x"><BaseURL>d/</BaseURL>${TILES}</Representation></AdaptationSet></Period>`,
+    ),
+    [[0, 'a/c/d/x/00003.jpg 0,0']],
+  ],
+  [
+    'sheets by their times, some of them repeated',
+    film(
+      `<Period>${images(timeline('<S t="5000" d="1000" r="1"/><S d="500"/><S t="8000" d="1000" r="-1"/>'))}</Period>`,
+    ),
+    [
+      [0, 'films/7/5000.jpg 0,0'],
+      [110, 'films/7/6000.jpg 1,0'],
+      [245, 'films/7/7000.jpg 4,1'],
+      [270, undefined],
+      [300, 'films/7/8000.jpg 0,0'],
+      [3629, 'films/7/41000.jpg 2,0'],
+    ],
+  ],
+  [
+    'the size that fits',
+    film(
+      `<Period>${images(numbered, 'id="tiny" width="400"')}${images(numbered, 'id="huge" width="6400"')}${images(numbered, 'id="good" width="1250"')}</Period>`,
+    ),
+    [[0, 'films/7/good/00003.jpg 0,0']],
+  ],
+  [
+    'several periods, the first of which begins late',
+    film(
+      `<Period start="PT10M" duration="PT30S">${images(numbered)}</Period><Period duration="PT1M"/><Period>${images(numbered)}</Period>`,
+    ),
+    [
+      [29, 'films/7/small/00003.jpg 2,0'],
+      [31, undefined],
+      [95, 'films/7/small/00003.jpg 0,0'],
+    ],
+  ],
+  ['pictures under a key', film(`<Period>${images(`<ContentProtection/>${numbered}`)}</Period>`), [[0, undefined]]],
+  ['a stream without pictures', film('<Period><AdaptationSet contentType="video"/></Period>'), [[0, undefined]]],
+])('DASH: %s', async (_fact, manifest, pictures) => {
+  const reader = await open(manifest);
+  for (const [position, picture] of pictures)
+    expect([position, pictureAt(reader, position)]).toEqual([position, picture]);
+});
+
+const mainPlaylist = `#EXTM3U
+#EXT-X-STREAM-INF:BANDWIDTH=1
+video.m3u8
+#EXT-X-IMAGE-STREAM-INF:BANDWIDTH=1,RESOLUTION=1920x1080,URI="large.m3u8"
+#EXT-X-IMAGE-STREAM-INF:BANDWIDTH=1,RESOLUTION=320x180,CODECS="jpeg",URI="images/list.m3u8?a=1"
+`;
+const IMAGES = 'https://tv.no/films/7/images/list.m3u8?a=1';
+const END = '\n#EXT-X-ENDLIST\n';
+
+test.each<[string, string, Picture[]]>([
+  [
+    'sheets of which the last is not full',
+    `#EXTM3U\n#EXTINF:60,\n#EXT-X-TILES:RESOLUTION=320x180,LAYOUT=3x2,DURATION=10\n1.jpg\n#EXTINF:25,\n#EXT-X-TILES:LAYOUT=3x2,DURATION=10\r\n/2.jpg${END}`,
+    [
+      [35, 'films/7/images/1.jpg 0,1'],
+      [84, '2.jpg 2,0'],
+      [86, undefined],
+    ],
+  ],
+  [
+    'a gap, a part of a file, and single pictures',
+    `#EXTM3U\n#EXTINF:10,\n#EXT-X-GAP\n1.jpg\n#EXTINF:10,\n#EXT-X-BYTERANGE:100@0\n2.jpg\n#EXTINF:10,\n3.jpg${END}`,
+    [
+      [5, undefined],
+      [15, undefined],
+      [25, 'films/7/images/3.jpg 0,0'],
+    ],
+  ],
+  ['pictures under a key', `#EXTM3U\n#EXT-X-KEY:METHOD=AES-128,URI="k"\n#EXTINF:10,\n1.jpg${END}`, [[5, undefined]]],
+])('HLS: %s', async (_fact, playlist, pictures) => {
+  const reader = await open(mainPlaylist, { [IMAGES]: playlist });
+  for (const [position, picture] of pictures)
+    expect([position, pictureAt(reader, position)]).toEqual([position, picture]);
+});
+
+test.each<[string, string, Record<string, string>]>([
+  [
+    'DASH',
+    `<MPD type="dynamic" availabilityStartTime="2026-03-14T18:00:00Z"><Period start="PT30M">${images(numbered)}</Period></MPD>`,
+    {},
+  ],
+  [
+    'HLS',
+    mainPlaylist,
+    {
+      [IMAGES]: `#EXTM3U\n#EXT-X-PROGRAM-DATE-TIME:2026-03-14T19:30:00.000+0100\n${Array.from(
+        { length: 36 },
+        (_, index) =>
+          `#EXTINF:100,\n#EXT-X-TILES:LAYOUT=5x2\n/films/7/small/${String(index + 3).padStart(5, '0')}.jpg\n`,
+      ).join('')}`,
+    },
+  ],
+])('a live stream has its pictures by the clock, and those that are whole (%s)', async (_form, main, others) => {
+  const reader = await open(main, others);
+  // The window begins 50 minutes ago, 10 minutes after the first picture.
+  const startsAt = NOW - 3000;
+  expect(pictureAt(reader, 110, startsAt)).toBe('films/7/small/00010.jpg 1,0');
+  expect(pictureAt(reader, 2999, startsAt)).toBe('films/7/small/00038.jpg 4,1');
+  expect(pictureAt(reader, 110)).toBeUndefined();
+
+  const requests = asked.length;
+  await jest.advanceTimersByTimeAsync(9000);
+  pictureAt(reader, 110, startsAt);
+  expect(asked).toHaveLength(requests);
+  await jest.advanceTimersByTimeAsync(1000);
+  pictureAt(reader, 110, startsAt);
+  expect(asked.length).toBeGreaterThan(requests);
+});
+
+test.each([
+  ['no text', ''],
+  ['the page of a gateway', '<!DOCTYPE html><html><body><p>Sign in<br></body></html>'],
+  ['one that is cut off', film(`<Period>${images(numbered)}`).slice(0, -30)],
+  ['sheets without length', film(`<Period>${images('<SegmentTemplate media="$Number$.jpg"/>')}</Period>`)],
+  ['sheets without end', film(`<Period>${images(timeline('<S d="0" r="-1"/>'))}</Period>`)],
+  ['times without scale', film(`<Period>${images(numbered.replace('duration', 'timescale="0" duration'))}</Period>`)],
+  ['a sheet of endless pictures', film(`<Period>${images(numbered).replace('5x2', '99999x99999')}</Period>`)],
+  ['an address that is none', film(`<BaseURL>http://</BaseURL><Period>${images(numbered)}</Period>`)],
+  ['an empty playlist', '#EXTM3U'],
+  ['a playlist that cannot be had', mainPlaylist],
+])('a broken manifest gives no picture and no ads, and throws nothing: %s', async (_fault, manifest) => {
+  const reader = await open(manifest);
+  expect([pictureAt(reader, 0), reader.isInBreak({ position: 0 })]).toEqual([undefined, false]);
+});
+
+test('a picture is told as soon as the manifest has come, for the place that was asked for last', async () => {
+  files = { [MAIN]: film(`<Period>${images(numbered)}</Period>`) };
+  const reader = createManifestReader(MAIN);
+  const told: unknown[] = [];
+  for (const position of [0, 150]) reader.preview({ position }, (tile) => told.push(tile?.sheet));
+  expect(told).toEqual([undefined, undefined]);
+  await settle();
+  expect(told).toEqual([undefined, undefined, 'https://tv.no/films/7/small/00004.jpg']);
+  // One request, which says nothing of the user.
+  expect(asked.map(([address, { headers }]) => [address, headers])).toEqual([[MAIN, undefined]]);
+});
