@@ -19,7 +19,7 @@ interface RowFrameProps {
   children: ReactNode;
 }
 
-/** A row's title, with the way to its whole collection, above its items. */
+/** The frame of every row: its title, which opens the whole collection, above its items. */
 export function RowFrame({ module, index, headerTestId, bodyColor, children, ...link }: RowFrameProps) {
   const { id, title, type, collection, style, hideContentMarker } = module;
   const openCollection = useOpenCollection({
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   loading: { height: isTablet ? 116 : 122, paddingHorizontal: 3, alignItems: 'center', justifyContent: 'center' },
 });
 
-/** Stands after the last tile as long as more are to come. */
+/** Shown after the last tile while there are more pages to load. */
 export const moreToCome = (
   <View style={styles.loading}>
     <LoadingCircle />

@@ -24,7 +24,7 @@ import { useRemovalBanner } from './useRemovalBanner';
 import { useWaitsToDraw } from './useWaitsToDraw';
 
 interface StripeHandle {
-  /** Loads the row from the start. */
+  /** Loads the row again from the start. */
   refresh(): Promise<null>;
 }
 
@@ -36,12 +36,15 @@ interface StripeProps {
   stripeIndex: number;
   searchTerm?: string;
   onItemPress?: (item: TileItem, module: AppModuleConfig) => void;
-  /** Told how many items the first page of each load holds. */
+  /** Called with the number of items in the first page of each load. */
   onDataRetrieved?: (moduleId: string, count: number) => void;
-  /** Told at the end of each page how many items it has brought so far, and what the search calls the row. */
+  /**
+   * Called at the end of each page, with the number of items that its last source has given so far and the row's name
+   * in search analytics.
+   */
   fetchEndCallback?: (count: number, swrveType?: string) => void;
   onLoadEnd?: () => void;
-  /** Told when the row could not load. Whoever draws it says so, once for all its rows. */
+  /** Called when the row could not load. The page then shows one error for all its rows. */
   onFailure?: (moduleId: string) => void;
   needsLogo?: boolean;
   isSportsPage?: boolean;
@@ -49,7 +52,7 @@ interface StripeProps {
   isChannelPage?: boolean;
 }
 
-/** A configured module as a row: its title above one line of items. Without items there is nothing to see. */
+/** A configured module as a row: its title above a line of tiles. Renders nothing if the module has no items. */
 export const Stripe = memo(function Stripe({
   ref,
   module,
@@ -108,7 +111,7 @@ export const Stripe = memo(function Stripe({
   if (items.length === 0) return null;
 
   const goOn = () => {
-    // A start-up that is still measured now would measure how long the user has browsed.
+    // The user is already browsing. A start-up time that is still being measured now would be far too long.
     TimeTrackingService.checkAndDeleteStartupEvent();
     onEndReached();
   };

@@ -9,7 +9,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 interface StripeHeaderProps {
   /** A text key. */
   title?: string;
-  /** The row can open the collection behind it. */
+  /** The title opens the collection behind the row. */
   needsCollection?: boolean;
   goToCollection?: () => void;
   numberOfLines?: number;
@@ -22,7 +22,10 @@ interface StripeHeaderProps {
 
 const { TITLE, HEADER_BUTTON } = APPIUM_KEYS.STRIPE;
 
-/** The title above a row, and the way to its collection. The icon stands beside the text, so that no cut takes it. */
+/**
+ * The title above a row, which opens its collection. The arrow is a separate view, so it stays visible when the text is
+ * cut.
+ */
 export function StripeHeader({
   title,
   needsCollection = false,

@@ -10,7 +10,10 @@ import { heightPercentageToDP, isTablet, screenWidth, widthPercentageToDP } from
 import { RIBBON_BOTTOM, RIBBON_TOP } from './ribbon/ribbonStyles';
 import { HEADER_TOP, TITLE_LINE_HEIGHT } from './StripeHeader';
 
-/** Stands in for a row while it loads, and takes as much room: nothing below it moves when the tiles come. */
+/**
+ * Shown in place of a row while it loads. It is as high as the row, so that nothing below it moves when the tiles
+ * appear.
+ */
 export const StripePlaceholder = memo(function StripePlaceholder({ type }: { type?: string }) {
   return (
     <Animated.View role="progressbar" style={[styles.row, pulsing]}>
@@ -43,7 +46,7 @@ function RowShapes({ template }: { template?: string }) {
   );
 }
 
-/** A page of the gallery, its texts and its dots. */
+/** The placeholder of a gallery: its picture and its dots. */
 function GalleryShapes() {
   return (
     <View style={styles.gallery}>
@@ -56,7 +59,7 @@ function GalleryShapes() {
 const pulsing = { animationName: pulse, animationDuration: PULSE_MS, animationIterationCount: 'infinite' } as const;
 
 const shape = { backgroundColor: COLOR.CYAN_BLUE };
-/** On tablets what follows lies over the lower part of the picture. */
+/** On tablets the next row covers the lower part of the picture. */
 const galleryHeight = isTablet ? widthPercentageToDP(440) : carouselHeight + 24;
 
 const styles = StyleSheet.create({

@@ -7,12 +7,12 @@ const { CONTINUE_WATCHING, FAVORITES_STRIPES } = DATASOURCE_REQUEST_METHODS_3;
 const FAVOURITES_TEMPLATES = ['PORTRAIT', 'LANDSCAPE_M', 'LANDSCAPE_S'];
 
 interface Place {
-  /** The row stands on the user's own page of favourites. */
+  /** The row is on the user's page of favourites. */
   isOnFavoritesPage: boolean;
   isAndroid: boolean;
 }
 
-/** What sets a row apart from others, as its module tells. */
+/** Tells from a row's module what is special about the row. */
 export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPage, isAndroid }: Place) {
   const method = datasource?.request?.method;
   const isContinueWatching = method === CONTINUE_WATCHING;
@@ -20,14 +20,19 @@ export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPa
   const isChannels = type === 'LANDSCAPE_S' && isChannelDataSource(datasource);
   return {
     isContinueWatching,
-    /** The user changes what it holds, on other screens too. */
+    /** The user can change the items of this row, also on other screens. */
     isPersonal: isContinueWatching || isFavorites,
     isChannels,
-    /** Needs help where a list that gets shorter stays scrolled past its end. */
+    /**
+     * The row can lose tiles while it is visible, and Android leaves a list that gets shorter scrolled past its end.
+     */
     isShrinking: isAndroid && isFavorites && !isChannels && FAVOURITES_TEMPLATES.includes(type),
   };
 }
 
-/** How analytics call the row of a search's results. Any other row goes by the title of the row for everything. */
+/**
+ * Returns the analytics name of a row of search results. A title that is not in the table gives the name of the row for
+ * all results.
+ */
 export const searchRowName = (title = ''): string =>
   (SWRVE_SEARCH_STRIPE_VALUES_MAP as Readonly<Record<string, string | undefined>>)[title] ?? 'SCREEN_SEARCH_STRIPE_ALL';

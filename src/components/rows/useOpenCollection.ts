@@ -7,7 +7,7 @@ interface CollectionLink extends CollectionParams {
   navigation?: { navigate(name: string, params: CollectionParams): void };
 }
 
-/** Opens the whole collection that a row shows the beginning of. */
+/** Returns a function that opens the whole collection, of which the row shows only the beginning. */
 export function useOpenCollection({
   navigation,
   title,

@@ -3,8 +3,9 @@ import { useCallback } from 'react';
 import { onReturn } from 'src/platform/appState/onReturn';
 
 /**
- * Brings a row up to date each time its screen is looked at again: the user may have changed it elsewhere, on another
- * device too. The first load needs no second one.
+ * Refreshes a row of the user's own items each time its screen gets the focus or the app comes to the foreground,
+ * because the user may have changed them on another screen or device. The row ignores this refresh while it still loads
+ * for the first time.
  */
 export function useRefreshOnReturn(isPersonal: boolean, onRefresh: (isSoft: boolean) => void) {
   useFocusEffect(

@@ -7,7 +7,7 @@ import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 const TEXTS = LANGUAGE_KEYS.REMOVE_BOOKMARK;
 
-/** Says whether an item was taken out of continue watching. `onRefresh` brings the row up to date. */
+/** Shows a banner that says whether an item was removed from continue watching. `onRefresh` reloads the row. */
 export function useRemovalBanner(pageStyle: PageStyling, onRefresh?: (isSoft: boolean) => void) {
   const { showBanner } = useActionBanner();
   return useMemo(

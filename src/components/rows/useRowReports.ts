@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** What a page can ask of its modules, each as far as it applies. */
+/** What a page can call on its modules. Not every kind of module has all of these functions. */
 export interface ModuleHandle {
   refresh(): Promise<unknown>;
   refreshNowNext?(): unknown;
@@ -11,8 +11,8 @@ export interface ModuleHandle {
 type Report = 'empty' | 'failed';
 
 /**
- * What a page's rows say of themselves, and what it can ask of them. Rows with items say nothing: the page need not be
- * drawn again for them.
+ * Remembers which rows of a page are empty or could not load, and holds the handles by which the page refreshes them. A
+ * row with items changes nothing here, so that the page isn't rendered again for it.
  */
 export function useRowReports(rows: readonly { id: string }[]) {
   const [reports, setReports] = useState<Readonly<Record<string, Report | undefined>>>({});
@@ -37,7 +37,7 @@ export function useRowReports(rows: readonly { id: string }[]) {
       [handles],
     ),
     isRowEmpty: (id: string) => reports[id] === 'empty',
-    /** Tells in its place that rows could not load, once for all of them. */
+    /** The first row that could not load. The page shows one error in its place, for all rows that failed. */
     firstFailed: failed[0],
     retryFailed() {
       forget();

@@ -1,8 +1,8 @@
 import { useDeferredValue } from 'react';
 
 /**
- * Whether a row still shows its placeholder. Tiles take long to draw: a page shows its gallery, and answers presses, before
- * the rows that have loaded meanwhile.
+ * Whether a row still shows its placeholder. Rendering the tiles takes long, so React defers it: the page first shows
+ * its gallery and reacts to presses.
  */
 export function useWaitsToDraw(isFetching: boolean): boolean {
   const wasFetching = useDeferredValue(isFetching);

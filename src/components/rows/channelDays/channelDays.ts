@@ -1,4 +1,7 @@
-/** A channel's page has a row a day. The configuration marks each with "today-" and how many days back it lies. */
+/**
+ * A channel's page has one row per day. In the configuration, the title and the filters of such a row contain "today-"
+ * and the number of days back.
+ */
 import { endOfDay } from 'date-fns/endOfDay';
 import { startOfDay } from 'date-fns/startOfDay';
 import { subDays } from 'date-fns/subDays';
@@ -25,33 +28,35 @@ const months = [
 
 const daysBack = (text = '') => DAY_MARKER.exec(text)?.[1];
 
-/** "Saturday 3 February", so many days ago. */
+/** Returns the date of so many days ago, for example "Saturday 3 February". */
 export function translateDay(days: number, nowMs = Date.now()): string {
   const date = subDays(nowMs, days);
   const weekday = translate(`DAY_NAME_FULL_${weekdays[date.getDay()]}` as string);
   return `${weekday} ${date.getDate()} ${translate(`MONTH_NAME_FULL_${months[date.getMonth()]}` as string)}`;
 }
 
-/** A marked title becomes its date. Any other stays, as it may be a text key. */
+/** Replaces a title such as "today-1" by the date. Any other title stays as it is, because it may be a text key. */
 export function parseCatchupChannelTitle(title: string | undefined, nowMs = Date.now()): string | undefined {
   const days = daysBack(title);
   return days ? translateDay(Number(days), nowMs) : title;
 }
 
-/** The whole local day that the filters name, today up to now. Milliseconds since the epoch. */
+/**
+ * Returns the start and end of the local day that the filters name, in milliseconds since the epoch. Today ends now.
+ */
 export function parseFilterCatchupChannelTime(filters: readonly string[] | undefined, nowMs = Date.now()) {
   if (!filters) return {};
   const days = Number(filters.flatMap((filter) => daysBack(filter) ?? []).at(-1) ?? 0);
   const day = subDays(nowMs, days);
-  // The back end's own days end in the last second's 99th millisecond.
+  // In the back end, a day ends at 23:59:59.099.
   const endTs = days === 0 ? nowMs : endOfDay(day).setMilliseconds(99);
   return { startTs: startOfDay(day).getTime(), endTs };
 }
 
-/** Whether a row asks for a day, and so for a channel that the configuration can't name. */
+/** Whether a row shows one day of a channel. The configuration can't name the channel, so `channelDayRow` adds it. */
 export const isChannelDayRow = ({ datasource }: AppModuleConfig) => !!datasource?.params?.filter?.some(daysBack);
 
-/** The configured row, asking for this channel's programmes of its day. */
+/** Returns the configured row with the channel and the times of its day filled in. */
 export function channelDayRow(module: AppModuleConfig, channelId: string, nowMs = Date.now()): AppModuleConfig {
   const { startTs = 0, endTs = 0 } = parseFilterCatchupChannelTime(module.datasource?.params?.filter, nowMs);
   const filter = [`startTs[${startTs}]`, `endTs[${endTs}]`, `channelIds[${channelId}]`];

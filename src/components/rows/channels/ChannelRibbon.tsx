@@ -25,7 +25,7 @@ export const CHANNEL_GAP = widthPercentageToDP(8, 16);
 export const ChannelRibbon = memo(function ChannelRibbon(props: ChannelRibbonProps) {
   const { item, isCollection = false, testID, moduleStyle, pageStyle, onPress, onLayout } = props;
   const { foregroundColor } = usePageStyleOfOwnScreen();
-  // On phones an undefined value in a later style takes the place of an earlier one's.
+  // The defaults can't stand in an earlier style: on phones, an undefined value in a later style overrides them.
   const { width = CHANNEL_WIDTH, height = CHANNEL_HEIGHT, borderRadius = 4 } = moduleStyle ?? {};
   return (
     <RibbonTouchable

@@ -13,7 +13,7 @@ import { CHANNEL_GAP, CHANNEL_WIDTH, ChannelRibbon } from './ChannelRibbon';
 
 interface ChannelsProps {
   items?: readonly ChannelMetadata[];
-  /** Prefix of the cards' identifiers. */
+  /** The prefix of the cards' test IDs. */
   testID?: string;
   moduleStyle?: Partial<CardGeometry>;
   pageStyle?: PageStyling;

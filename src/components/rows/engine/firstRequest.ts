@@ -8,7 +8,10 @@ const DEFAULT_PAGE_SIZE = 10;
 
 export const selectRowPageSize = (state: StoreState) => selectApiConfig(state)?.page_size || DEFAULT_PAGE_SIZE;
 
-/** What a row will ask for when it is shown; nothing where configured items fill its first page. */
+/**
+ * Returns the first request that a row will send when it is shown, or undefined if configured items fill its first
+ * page.
+ */
 export function firstRequest(module: AppModuleConfig, pageSize: number) {
   const { commands } = rowTransition(emptyRow, { type: 'started', sources: sourcesOf(module), pageSize });
   const request = commands.find((command) => command.type === 'request');

@@ -1,5 +1,5 @@
 /**
- * Pages a row through its sources. A row is a chain of single configured items and lists of the back end; each page is
+ * Loads a row page by page. Its sources are a chain of single configured items and lists of the back end. Each page is
  * filled up to the page size, from as many sources as that takes.
  */
 import type { DataSource, ModuleSource } from 'src/config/types';
@@ -7,38 +7,38 @@ import type { ShownItem } from 'src/services/content/kindOf';
 import type { StripeData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
-/** Where in the chain the next items come from. */
+/** The place in the chain from which the next items come. */
 interface Position {
   source: ModuleSource;
-  /** The next item to ask this source for. */
+  /** The offset of the next item in this source. */
   offset: number;
-  /** How many items it has been asked to give to the row so far. */
+  /** How many items the row has taken from this source so far. The source's configured `size` limits them. */
   taken: number;
 }
 
-/** A page under way. */
+/** A page that is being loaded. */
 interface Filling {
   at: Position;
-  /** What earlier steps have gathered; nothing in a page's first request. */
+  /** What earlier requests and configured items have added to this page. Undefined for the first request of a page. */
   carried?: ShownItem[];
 }
 
 interface RowState {
   sources: readonly ModuleSource[];
   pageSize: number;
-  /** Numbers the loads from the start: what still arrives for an earlier one is dropped. */
+  /** Counts the loads from the start, so that a response to an earlier load can be ignored. */
   load: number;
-  /** `loading`: nothing to show yet. `refreshing`: the old items stay until the new ones are there. */
+  /** `loading`: nothing to show yet. `refreshing`: the old items stay visible until the new ones have arrived. */
   phase: 'loading' | 'refreshing' | 'loadingMore' | 'ready' | 'failed';
   items: ShownItem[];
-  /** Where the next page begins; nothing once the chain has ended. */
+  /** Where the next page begins. Undefined after the last source. */
   next?: Position;
   filling?: Filling;
-  /** The end of the list was reached while it was refreshed. */
+  /** The user reached the end of the list during a refresh. */
   isMoreAwaited: boolean;
   /** How many items the collection behind the row has. */
   totalItems: number;
-  /** A source of this load has failed or had nothing to answer. */
+  /** A source of this load has failed or has returned no list. */
   hasGap: boolean;
 }
 
@@ -50,9 +50,9 @@ export type RowEvent =
 
 export type RowCommand =
   | { type: 'request'; load: number; dataSource: DataSource; offset: number; limit: number }
-  /** The first page of a load is there. */
+  /** The first page of a load has arrived. */
   | { type: 'tellCount'; count: number; hasGap: boolean }
-  /** A page is there, or has failed. `count` is what the source that ended it has given so far. */
+  /** A page has arrived or failed. `count` is the number of items that its last source has given so far. */
   | { type: 'tellPageEnd'; count: number };
 
 type Step = Transition<RowState, RowCommand>;
@@ -71,7 +71,7 @@ export const emptyRow: RowState = {
 export function rowTransition(state: RowState, event: RowEvent): Step {
   switch (event.type) {
     case 'started':
-      // The first load brings what a soft refresh would.
+      // A soft refresh during the first load is ignored: that load already brings the newest items.
       return event.isSoft && state.phase === 'loading' && state.filling ? stay(state) : start(state, event);
     case 'endReached':
       if (state.phase === 'refreshing') return { state: { ...state, isMoreAwaited: true }, commands: [] };
@@ -86,7 +86,7 @@ export function rowTransition(state: RowState, event: RowEvent): Step {
 const stay = (state: RowState): Step => ({ state, commands: [] });
 
 function start(state: RowState, { sources, pageSize, isSoft }: Extract<RowEvent, { type: 'started' }>): Step {
-  // An empty row stays out of sight meanwhile, too.
+  // This includes a row without items: it stays hidden during a soft refresh instead of showing its placeholder.
   const keepsItems = isSoft && state.phase !== 'loading' && state.phase !== 'failed';
   const started: RowState = {
     ...state,
@@ -109,11 +109,11 @@ function loadMore(state: RowState): Step {
 
 const startOf = (source: ModuleSource | undefined): Position | undefined => source && { source, offset: 0, taken: 0 };
 
-/** The chain ends at an id that names no source. */
+/** Returns the start of the next source. The chain ends where the next id is missing or unknown. */
 const following = ({ sources }: RowState, { nextDataSourceId }: ModuleSource): Position | undefined =>
   startOf(nextDataSourceId ? sources.find(({ id }) => id === nextDataSourceId) : undefined);
 
-/** Takes configured items at once and asks the back end for the others. */
+/** Adds a configured item to the page at once, or requests a list from the back end. */
 function fill(state: RowState, filling: Filling): Step {
   const { at, carried } = filling;
   const { editorialItem, dynamicDataSource } = at.source;
@@ -150,7 +150,10 @@ function takeIn(state: RowState, { at, carried }: Filling, reply: StripeData<Sho
   return finish(counted, items, undefined, after.taken);
 }
 
-/** A source that fails leaves its place to the next one. If it is the last, the page is asked for again from its start. */
+/**
+ * Skips a source whose request has failed. If it was the last source, the page fails, and the next scroll to the end
+ * requests the same page again.
+ */
 function passOver(state: RowState, { at, carried }: Filling): Step {
   const next = following(state, at.source);
   if (next) return fill({ ...state, hasGap: true }, { at: next, carried });
@@ -167,7 +170,7 @@ function finish(state: RowState, page: ShownItem[], next: Position | undefined, 
   ]);
 }
 
-/** Goes on to where the list was scrolled while it was refreshed. */
+/** Loads the next page if the user reached the end of the list during the refresh. */
 function thenMore(state: RowState, commands: RowCommand[]): Step {
   if (!state.isMoreAwaited) return { state, commands };
   const more = loadMore({ ...state, isMoreAwaited: false });

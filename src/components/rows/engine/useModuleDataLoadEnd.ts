@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Tells each time that a module has stopped loading. */
+/** Calls `onLoadEnd` each time the module has finished loading. */
 export function useModuleDataLoadEnd({ isFetching, onLoadEnd }: { isFetching: boolean; onLoadEnd?: () => void }) {
   const wasFetching = useRef(isFetching);
   useEffect(() => {

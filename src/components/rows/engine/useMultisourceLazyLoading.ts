@@ -12,17 +12,23 @@ import { emptyRow, type RowCommand, type RowEvent, rowTransition } from './rowMa
 type Request = { datasource: DataSource; offset: number; limit: number };
 
 interface RowOptions {
-  /** Must stay the same list as long as the row has the same sources, see `sourcesOf`. */
+  /** Memoize this list, see `sourcesOf`: a new list loads the row again from the start. */
   multiDataSource: readonly ModuleSource[];
-  /** Asks for one page of a source. Another function starts the row again. */
+  /** Requests one page of a source. Memoize it: a new function loads the row again from the start. */
   getData: (request: Request) => Promise<StripeData<ShownItem> | null | undefined>;
-  /** Handed back with the count. */
+  /** Passed to `onDataRetrieved`. */
   itemId?: string;
-  /** Told how many items the first page of each load holds, and whether a source left a gap; not of a load that failed. */
+  /**
+   * Called with the number of items in the first page of each load, and with whether one of its sources failed. Not
+   * called if the whole load failed.
+   */
   onDataRetrieved?: (itemId: string, count: number, hasGap: boolean) => void;
-  /** Handed back at the end of a page. */
+  /** Passed to `fetchEndCallback`. */
   swrveType?: string;
-  /** Told at the end of each page, failed ones too, how many items its last source has given. */
+  /**
+   * Called at the end of each page, failed ones included, with the number of items that its last source has given so
+   * far.
+   */
   fetchEndCallback?: (count: number, swrveType?: string) => void;
 }
 
@@ -61,7 +67,7 @@ export function useMultisourceLazyLoading({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another function brings other items.
   useEffect(() => {
-    // During a logout the pages are still mounted for a moment after the session has ended.
+    // During a logout the pages are still mounted for a moment after the session has ended. They must not load again.
     if (!isSignedOn) return;
     machine.start();
     machine.send({ type: 'started', sources, pageSize });
@@ -76,7 +82,7 @@ export function useMultisourceLazyLoading({
     hasFailed: phase === 'failed',
     totalItems,
     onEndReached: useCallback(() => machine.send({ type: 'endReached' }), [machine]),
-    /** A soft refresh leaves the old items in place until the new ones are there. */
+    /** Loads the row from the start. A soft refresh keeps the old items visible until the new ones have arrived. */
     onRefresh: useCallback(
       (isSoft = false) => machine.send({ type: 'started', sources, pageSize, isSoft }),
       [machine, sources, pageSize],

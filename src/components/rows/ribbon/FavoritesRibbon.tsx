@@ -5,7 +5,10 @@ import { pitchOf } from './calculateSnapOffsets';
 import { isBeyondEnd } from './isBeyondEnd';
 import { Ribbon, type RibbonProps } from './Ribbon';
 
-/** A row that loses tiles while it is looked at. Android leaves such a row scrolled past its end. */
+/**
+ * A row that can lose tiles while it is visible. Android leaves such a list scrolled past its new end, so this one
+ * scrolls back.
+ */
 export function FavoritesRibbon(props: RibbonProps) {
   const { items = [], moduleStyle } = props;
   const list = useRef<RecyclingListHandle>(null);

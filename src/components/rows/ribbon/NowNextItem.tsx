@@ -12,7 +12,7 @@ interface NowNextItemProps extends Omit<ComponentProps<typeof RibbonTouchable>, 
   tile: Omit<ComponentProps<typeof ProgramNowNextRibbon>, 'channelId' | 'shown'>;
 }
 
-/** A channel's tile. What it is called changes with its programmes. */
+/** A channel's tile. Its name for screen readers changes with the current programme. */
 export function NowNextItem({ record, tile, ...touchable }: NowNextItemProps) {
   const shown = useShownProgrammes(record);
   const channel = useSelector(selectChannelById(record.channel_id));

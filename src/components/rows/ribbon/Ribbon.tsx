@@ -14,29 +14,29 @@ import { ribbonStyles } from './ribbonStyles';
 export interface RibbonProps extends TileOptions {
   ref?: Ref<RecyclingListHandle>;
   items?: readonly TileItem[];
-  /** Handed back with a press. */
+  /** Passed to `onPress`. */
   module?: AppModuleConfig;
   template?: string;
   onPress?: (item: TileItem, module: AppModuleConfig | undefined, index: number) => void;
   initialScrollIndex?: number;
   testIDPrefix?: string;
   bounces?: boolean;
-  /** Tells the tiles of several rows apart. */
+  /** Part of the tiles' React keys. */
   stripeId?: string;
   onEndReached?: () => void;
-  /** How near the end, in visible lengths. */
+  /** How far from the end `onEndReached` is called, in multiples of the row's visible length. */
   onEndReachedThreshold?: number;
   ListFooterComponent?: ReactElement | null;
-  /** Brings a pressed tile to the start of the row. */
+  /** Scrolls a pressed tile to the start of the row. */
   shouldScrollOnPress?: boolean;
   listContainerStyle?: StyleProp<ViewStyle>;
   selectedItemId?: string;
-  /** The tile that the mini guide is on; the row follows it while the mini guide is folded. */
+  /** The index of the tile that the mini guide shows. The row scrolls to it while the mini guide is closed. */
   currentItemIndexFromMiniEPG?: number;
   miniEPGIsUp?: boolean;
-  /** Draws tiles at a fixed distance, so that the row can go to any of them at once. */
+  /** Uses a list with a fixed distance between the tiles, which can scroll to any tile at once. */
   forceFlatlist?: boolean;
-  /** Where the row has come to rest. Needs the fixed distance. */
+  /** Called with the scroll offset when the row has stopped scrolling. Needs `forceFlatlist`. */
   onRest?: (offset: number) => void;
 }
 
@@ -44,7 +44,7 @@ const FIRST_TILES = isTablet ? 8 : 4;
 
 const idOf = ({ id, series_id, channel_id }: ContentMetadata) => id || series_id || channel_id || 'noId';
 
-/** A row of tiles that scrolls sideways and comes to rest at the start of one. */
+/** A row of tiles that scrolls sideways and stops at the start of a tile. */
 export function Ribbon({
   ref,
   items = [],

@@ -11,7 +11,7 @@ import { NowNextItem } from './NowNextItem';
 import { RibbonTouchable } from './RibbonTouchable';
 import { ribbonStyles } from './ribbonStyles';
 
-/** What a tile looks like and offers, apart from its place. */
+/** The options that all tiles of a row share. */
 export type TileOptions = Omit<CoreContentRibbonProps, 'item' | 'index' | 'templateName' | 'isSelected' | 'onLoadEnd'>;
 
 interface RibbonItemProps extends TileOptions {
@@ -24,7 +24,7 @@ interface RibbonItemProps extends TileOptions {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** A tile of a row or grid, with its press. */
+/** A tile of a row or grid that can be pressed. */
 export const RibbonItem = memo(function RibbonItem(props: RibbonItemProps) {
   return (
     <TileBoundary item={props.item}>
@@ -42,7 +42,7 @@ function Tile(props: RibbonItemProps) {
     testID,
     onLayout,
   };
-  // Rows use their cells again: what one item's tile has noted must not stay for the next.
+  // Lists reuse their cells. The key creates a new tile for each item, so that no state of the previous item stays.
   if (isNowNextData(item)) return <NowNextItem key={item.channel_id} record={item} tile={shared} {...touchable} />;
   return (
     <RibbonTouchable {...touchable} disabled={isPersonMetadata(item)} label={nameOf(item, tile.isSeriesDetailPage)}>
@@ -51,7 +51,10 @@ function Tile(props: RibbonItemProps) {
   );
 }
 
-/** Posters say their title in the picture alone, and episodes that of their series, but for those in its own list. */
+/**
+ * Returns a tile's name for screen readers, because posters show their title only in the picture. An episode's name
+ * begins with the title of its series, except in the list of that series.
+ */
 function nameOf(item: TileItem, isSeriesKnown = false): string {
   if (isPersonMetadata(item)) return `${item.first_name} ${item.last_name ?? ''}`.trim();
   const fields = tileFields(item);
@@ -60,7 +63,10 @@ function nameOf(item: TileItem, isSeriesKnown = false): string {
   return isNamedBySeries && fields.title ? `${fields.title}, ${title}` : title;
 }
 
-/** Only a timing that runs can end: each of them does with the first picture after its start. */
+/**
+ * Stops the timings that measure how long the user waits for a picture. Later pictures change nothing, because these
+ * timings have already ended.
+ */
 function endTimingsOfFirstPicture(item: TileItem) {
   const isSeriesTile = isSeries(item) || isEpisode(item);
   const end = (event: EventName, key: NewRelicKPIKeys) => TimeTrackingService.stopTrackTime(event, undefined, key);

@@ -11,7 +11,7 @@ interface RibbonTouchableProps {
   disabled?: boolean;
   onPress?: () => void;
   testID?: string;
-  /** What the card is called, for those who don't see it. */
+  /** The card's name for screen readers. */
   label?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
@@ -19,7 +19,10 @@ interface RibbonTouchableProps {
 const LONG_PRESS_MS = 200;
 const DIM_MS = 500;
 
-/** The press surface of a card. A long press only dims it: a finger that rests on a row means to scroll. */
+/**
+ * The touchable area of a card. A long press only dims the card, because a finger that rests on a row is about to
+ * scroll.
+ */
 export function RibbonTouchable({ children, style, disabled, onPress, testID, label, onLayout }: RibbonTouchableProps) {
   const identify = useIdentify();
   const [dimmings, setDimmings] = useState(0);

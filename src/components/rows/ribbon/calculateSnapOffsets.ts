@@ -4,11 +4,11 @@ import { widthPercentageToDP } from 'src/platform/screen/scaling';
 
 type RowGeometry = Partial<Pick<CardGeometry, 'width' | 'marginRight'>>;
 
-/** From the start of one tile to the start of the next. */
+/** The distance from the start of one tile to the start of the next. */
 export const pitchOf = ({ width = 0, marginRight }: RowGeometry = {}) =>
   width + (marginRight || widthPercentageToDP(8));
 
-/** Where a row may come to rest, its beginning aside. In a top ten, each tile is wider by its numeral. */
+/** Returns the scroll offsets at which a row may stop, except 0. In a top ten, each tile is wider by its numeral. */
 export function calculateSnapOffsets(items: readonly unknown[], moduleStyle?: RowGeometry, isTopTen = false): number[] {
   let end = 0;
   return items.map((_, index) => {

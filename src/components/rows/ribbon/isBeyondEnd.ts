@@ -5,6 +5,6 @@ interface Shrinking {
   onScreen: number;
 }
 
-/** Whether a row that has lost tiles stands beyond its new end, or so near that it would look torn off. */
+/** Whether a row that has lost tiles is scrolled past its new end, or so close to it that it would look cut off. */
 export const isBeyondEnd = ({ before, now, firstVisible, onScreen }: Shrinking) =>
   now < before && firstVisible >= before - onScreen - 1;

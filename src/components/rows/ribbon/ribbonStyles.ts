@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { blackTransparent } from 'src/config/colors';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** Between a row's header and its tiles. */
+/** The space between a row's header and its tiles. */
 export const RIBBON_TOP = 16;
-/** Leaves room for the frame around a tile that the keyboard has reached. */
+/** Leaves room for the frame around a tile that has the keyboard focus. */
 export const RIBBON_BOTTOM = 3;
 
 export const ribbonStyles = StyleSheet.create({
