@@ -13,7 +13,9 @@ import { QLCarousel } from './QLCarousel';
 import { useGalleryDataManager } from './useGalleryDataManager';
 
 interface GalleryHandle {
-  /** Goes back to the first page and loads the items again; the old ones stay until the new ones are there. */
+  /**
+   * Goes back to the first page and loads the items again. The old ones stay visible until the new ones have arrived.
+   */
   refresh(): Promise<void>;
   startAutoPlay(): void;
   stopAutoPlay(): void;
@@ -28,11 +30,13 @@ interface GalleryProps {
   onLoadEnd?: () => void;
   setHasGallery?: (hasGallery: boolean) => void;
   onDataRetrieved?: (moduleId: string, count: number) => void;
-  /** Told in place of the count when items could not load. The page says so, once for all its modules. */
+  /**
+   * Called instead of `onDataRetrieved` when items could not load. The page then shows one error for all its modules.
+   */
   onFailure?: (moduleId: string) => void;
 }
 
-/** The large pictures that open a page. They turn by themselves while someone can see them. */
+/** The large pictures at the top of a page. They turn by themselves while they are visible. */
 export function Gallery({
   ref,
   module,
@@ -52,7 +56,7 @@ export function Gallery({
   });
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
 
-  // The page makes room for a gallery from the start: only one that turns out empty changes that.
+  // The page reserves room for a gallery from the start, and gives it up only if the gallery turns out to be empty.
   const mayHaveContent = isFetching || items.length > 0 || !!module.items?.length;
   useEffect(() => setHasGallery?.(mayHaveContent), [setHasGallery, mayHaveContent]);
 
@@ -73,7 +77,7 @@ export function Gallery({
 
   const isFocused = useIsFocused();
   const { appState } = useAppState();
-  // Viewers who are disturbed by movement, or listen to a page, turn it themselves.
+  // The gallery doesn't turn by itself if the user has asked for reduced motion or uses a screen reader.
   const prefersStillness = useReducedMotion();
   const hasListener = useScreenReader();
   const isAppInUse = appState === 'active' || appState === 'unknown';

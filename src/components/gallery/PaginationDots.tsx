@@ -20,11 +20,14 @@ interface PaginationDotsProps {
   currentIndex: number;
   pageStyle: PageStyling;
   itemCount: number;
-  /** The carousel's position in pages, with fractions. It goes on counting, round after round. */
+  /**
+   * The carousel's position in pages, with fractions. It can be below 0 or beyond the last page, because the pages
+   * follow each other in a circle.
+   */
   galleryProgress: SharedValue<number>;
 }
 
-/** A dot for each page. Of many, only those around the current one are seen. */
+/** One dot for each page. If there are many, only those around the current one are visible. */
 export function PaginationDots({ currentIndex, pageStyle, itemCount, galleryProgress }: PaginationDotsProps) {
   const list = useRef<ScrollView>(null);
   useEffect(() => {
@@ -36,7 +39,7 @@ export function PaginationDots({ currentIndex, pageStyle, itemCount, galleryProg
     <ScrollView
       ref={list}
       horizontal
-      // There is nothing to press: browsers would stop at it for its scrolling.
+      // There is nothing to press here, but browsers would stop at the list with the Tab key because it scrolls.
       tabIndex={-1}
       showsHorizontalScrollIndicator={false}
       style={{ flexGrow: 0, width: Math.min(itemCount * (SELECTED_DOT_SIZE + 4), MOST_WIDTH) }}
@@ -71,7 +74,7 @@ interface DotProps {
 
 function Dot({ index, length, selectedColor, unselectedColor, galleryProgress }: DotProps) {
   const followProgress = useAnimatedStyle(() => {
-    // From the last page the carousel goes on to the first: until it is there, the last dot stays.
+    // While the carousel moves from the last page to the first, the last dot stays selected.
     const progress = Math.min(withinRound(galleryProgress.value, length), length - 1);
     const pages = [index - 1, index, index + 1];
     const size = interpolate(

@@ -22,23 +22,23 @@ interface QLCarouselProps {
   galleryVisible: boolean;
   stopAutoPlay: boolean;
   autoplay: boolean;
-  /** Milliseconds. */
+  /** In milliseconds. */
   autoplayInterval?: number;
   prevScreen?: string;
   stripeTitle?: string;
-  /** Nearly all items have been seen. */
+  /** Called when few pages are left, so that more items can be loaded. */
   onEndreached?: () => void;
   shouldSnapToTheFirstItem?: boolean;
   setShouldSnapToTheFirstItem?: (shouldSnap: boolean) => void;
 }
 
-/** A turn changes where a page is, not what it shows. */
+/** Memoized, because a turn moves a page but doesn't change what it shows. */
 const PageView = memo(isTablet ? TabletView : PhoneView);
 
-/** So many pages are left when the next items are asked for. */
+/** More items are requested when the current page is so many pages before the end of the list. */
 const PAGES_TO_END = 3;
 
-/** Full-width pages that turn by themselves or by a swipe, round and round. */
+/** Full-width pages that turn by themselves or by a swipe. After the last page comes the first one again. */
 export function QLCarousel({
   items,
   pageStyle,
@@ -66,7 +66,7 @@ export function QLCarousel({
       if (index === count - PAGES_TO_END) onEndreached?.();
     },
   });
-  // The page that people see comes first, and its neighbours when there is time.
+  // The visible page is rendered first, and its neighbours when there is time.
   const drawsNeighbours = useDeferredValue(true, false);
 
   useEffect(() => {
@@ -77,7 +77,8 @@ export function QLCarousel({
 
   return (
     <View ref={block} testID={testID} style={isTablet && styles.tabletBlock}>
-      {/* Browsers would leave all touches to the gallery, and nobody could scroll on from there. */}
+      {/* Without `pan-y`, browsers would pass all touches to the gallery, and users could not scroll the page from
+         there. */}
       <GestureDetector gesture={swipe} touchAction="pan-y">
         <View style={[styles.window, { width: pageWidth }]}>
           {items.map((item, index) => {
@@ -107,7 +108,7 @@ export function QLCarousel({
 
 const styles = StyleSheet.create({
   window: { height: carouselHeight, overflow: 'hidden' },
-  // Lower than the carousel: the last of a tablet's picture fades behind the next row.
+  // Lower than the carousel, because the next row covers the bottom of a tablet's picture, which fades out there.
   tabletBlock: { height: widthPercentageToDP(440) },
   dots: isTablet
     ? {

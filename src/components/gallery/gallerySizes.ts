@@ -1,6 +1,6 @@
 import { isTablet, portraitAspectRatio, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** On phones the picture leaves free what the header covers, and half as much at each side. */
+/** On phones the picture begins below the header, and has half of the header's height free on each side. */
 export const PICTURE_TOP = 70;
 const PICTURE_SIDE = 35;
 
@@ -12,5 +12,5 @@ export const carouselHeight = isTablet ? widthPercentageToDP(540) : pictureHeigh
 export const LOGO_HEIGHT = 20;
 export const LOGO_MAX_WIDTH = widthPercentageToDP(100);
 
-/** A page scrolls on when a finger moves up or down: the gallery only takes what goes so far sideways. */
+/** How far a finger must move sideways to turn the gallery. Any other movement scrolls the page. */
 export const SWIPE_START = 15;

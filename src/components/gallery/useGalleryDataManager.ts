@@ -15,7 +15,7 @@ interface GalleryPage {
   limit?: number;
 }
 
-/** Asks for a gallery's items as the viewer may see them. */
+/** Requests a gallery's items, filtered for the current user. */
 export const askForGallery = (state: StoreState, { datasource, offset, limit }: GalleryPage) =>
   requestGallery({
     dataSource: withFilters(datasource, viewerFilters(state)),
@@ -27,8 +27,9 @@ export const askForGallery = (state: StoreState, { datasource, offset, limit }: 
   });
 
 /**
- * Gives the function that loads a gallery's page; it changes when it would bring other items. What fails has no answer
- * there, so that the configured items stay. A source without an address is merely empty.
+ * Returns the function that loads a page of a gallery. The function changes whenever the items may differ, so that the
+ * gallery loads again. For a failed request it returns undefined instead of throwing, so that configured items stay
+ * visible. A source without an address counts as an empty list.
  */
 export function useGalleryDataManager() {
   const store = useStore<StoreState>();
@@ -36,7 +37,7 @@ export function useGalleryDataManager() {
   const language = useSelector(selectLanguage);
   const filtersOfViewer = useSelector(viewerFilters, shallowEqual);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they decide what the store's state leads to.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new function makes the gallery load again.
   return useCallback(
     async (page: GalleryPage): Promise<StripeData | undefined> => {
       const reply = await askForGallery(store.getState(), page);

@@ -7,7 +7,7 @@ interface CarouselPageProps {
   index: number;
   count: number;
   width: number;
-  /** The carousel's, in pages. */
+  /** The carousel's position in pages. */
   position: SharedValue<number>;
   children: ReactNode;
 }

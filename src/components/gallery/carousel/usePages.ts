@@ -11,23 +11,28 @@ const turning = { duration: 500, easing: Easing.out(Easing.poly(4)) };
 interface PagesOptions {
   count: number;
   pageWidth: number;
-  /** How long a page stays before the next one comes by itself; nothing where none does. */
+  /**
+   * How long a page stays before the next one appears, in milliseconds. Undefined if the gallery doesn't turn by
+   * itself.
+   */
   turnsAfterMs?: number;
-  /** A page has come to rest in the window. */
+  /** Called when a page has stopped in the window. */
   onRest: (index: number) => void;
 }
 
-/** Turns pages round and round: by a swipe, when asked to, and by themselves. All movement is the UI thread's. */
+/**
+ * Turns the pages in an endless circle: by a swipe, on request or by themselves. All movement runs on the UI thread.
+ */
 export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOptions) {
-  /** In pages, with fractions; beyond the last one while the first one comes after it. */
+  /** In pages, with fractions. Beyond the last page while the gallery moves from there to the first one. */
   const position = useSharedValue(0);
   const goal = useSharedValue(0);
   const swipeStart = useSharedValue(0);
-  /** Counts the movements as they begin. */
+  /** The number of movements that have begun. */
   const moves = useSharedValue(0);
   const [current, setCurrent] = useState(0);
   const [nearest, setNearest] = useState(0);
-  /** The movement that the page rests from. */
+  /** The number of the last movement that has ended. */
   const [restedFrom, setRestedFrom] = useState(0);
 
   const rest = useLatestFunction((index: number, move: number) => {
@@ -44,7 +49,8 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
       position.value = withTiming(goal.value, turning, (hasArrived) => {
         'worklet';
         if (!hasArrived) return;
-        // A new round begins: pages may be added behind the last one.
+        // Back to a position within one round. A higher number would mean another page as soon as more pages are
+        // loaded.
         goal.value = withinRound(goal.value, count);
         position.value = goal.value;
         scheduleOnRN(rest, goal.value, moves.value);
@@ -74,7 +80,7 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
     if (!turnsAfterMs || count < 2) return;
     const turnByItself = () => {
       'worklet';
-      // Whatever has moved since ends in a rest of its own, and the wait begins anew there.
+      // If another movement has begun since, the time starts again when that movement ends.
       if (moves.value === restedFrom) glide(1);
     };
     const timer = setTimeout(() => scheduleOnUI(turnByItself), turnsAfterMs);
@@ -102,7 +108,7 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
 
   return {
     position,
-    // There may be fewer pages than a moment ago.
+    // After a refresh there may be fewer pages than before.
     current: withinRound(current, count),
     nearest: withinRound(nearest, count),
     swipe,

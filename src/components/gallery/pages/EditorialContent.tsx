@@ -7,7 +7,7 @@ import type { GalleryContentProps } from './GalleryPageProps';
 import { PhonePicture } from './PhonePicture';
 import { useEditorialPress } from './useGalleryPress';
 
-/** On a phone, an item that the configuration describes. */
+/** A gallery page on a phone, for an item that the operator has configured. */
 export function EditorialContent({ item, pageStyle, onLoadEnd, ...place }: GalleryContentProps<EditorialItem>) {
   const translate = useTranslate();
   const press = useEditorialPress({ item, ...place });

@@ -10,7 +10,7 @@ export interface GalleryPageProps<Item = TileItem> {
   stripeTitle?: string;
 }
 
-/** A page that says when its picture has come. */
+/** The props of a page that reports when its picture has loaded. */
 export interface GalleryContentProps<Item> extends GalleryPageProps<Item> {
   onLoadEnd: () => void;
 }

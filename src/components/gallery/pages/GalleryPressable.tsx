@@ -14,8 +14,8 @@ interface GalleryPressableProps extends Pick<PressableProps, 'style'> {
 }
 
 /**
- * A page's place, and whether it is the one that is seen: keys and screen readers only find that one. The keyboard goes
- * from page to page with the gallery.
+ * The place of a gallery page, and whether it is the visible one. Only the visible page can be reached by keyboard or
+ * screen reader. If the keyboard focus is in the gallery, it moves to the next page when the gallery turns.
  */
 export const PageContext = createContext<GalleryPlace>({ index: 0, isCurrent: true, hasKeyboard: false });
 
@@ -23,11 +23,14 @@ interface GalleryPlace {
   index: number;
   isCurrent: boolean;
   hasKeyboard: boolean;
-  /** Turns the gallery; missing where there is one page. */
+  /** Turns the gallery. Undefined if there is only one page. */
   turn?: (pages: number) => void;
 }
 
-/** In a browser a swipe ends in a press on what it began on: that one does not count. */
+/**
+ * The touchable area of a gallery page. Browsers end a swipe with a press on the element where it began, and that press
+ * must not open anything.
+ */
 export function GalleryPressable({ title, style, onPress, children }: GalleryPressableProps) {
   const identify = useIdentify();
   const startX = useRef(0);
@@ -45,7 +48,7 @@ export function GalleryPressable({ title, style, onPress, children }: GalleryPre
       {...identify(`${APPIUM_KEYS.STRIPE.CARD}${index}`, title)}
       tabIndex={isCurrent ? 0 : -1}
       aria-hidden={!isCurrent}
-      // A screen reader keeps swipes to itself.
+      // The screen reader itself handles swipes, so these actions turn the pages.
       accessibilityActions={turn && turns.map(({ name, textKey }) => ({ name, label: translate(textKey) }))}
       onAccessibilityAction={({ nativeEvent }) => {
         const chosen = turns.find(({ name }) => name === nativeEvent.actionName);
@@ -56,7 +59,7 @@ export function GalleryPressable({ title, style, onPress, children }: GalleryPre
         startX.current = nativeEvent.pageX;
       }}
       onPress={({ nativeEvent }) => {
-        // Keys have no place on the screen: their difference is no number, and no swipe.
+        // A press by keyboard has no position, so the difference is NaN. That doesn't count as a swipe.
         const isSwipe = Math.abs(nativeEvent.pageX - startX.current) >= SWIPE_START;
         if (!isSwipe) onPress();
       }}
@@ -73,10 +76,10 @@ const turns = [
 ] as const;
 
 const styles = StyleSheet.create({
-  // The browser's own frame lies below the picture.
+  // Replaces the browser's own focus frame, which is hidden behind the picture.
   reached: {
     ...StyleSheet.absoluteFill,
-    // The next row covers the rest of a tablet's page.
+    // On tablets the next row covers the lower part of the page.
     bottom: isTablet ? widthPercentageToDP(100) : 0,
     borderWidth: 2,
     borderRadius: isTablet ? 0 : 16,

@@ -12,7 +12,7 @@ interface GalleryProgressBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How far a programme has come. */
+/** Shows how much of a programme has been broadcast. */
 export function GalleryProgressBar({
   start,
   end,

@@ -7,7 +7,7 @@ import { PhonePicture } from './PhonePicture';
 import { useGalleryLogo } from './useGalleryLogo';
 import { useContentPress } from './useGalleryPress';
 
-/** On a phone, a film, series, programme or channel. */
+/** A gallery page on a phone, for a film, series, programme or channel. */
 export function MixedContent({ item, pageStyle, onLoadEnd, ...place }: GalleryContentProps<ContentMetadata>) {
   const press = useContentPress({ item, ...place });
   const { sizedImage, cover_16_9, gallery_16_9 } = item.images ?? {};

@@ -24,7 +24,7 @@ interface PhonePictureProps {
   onBlurLoadEnd?: () => void;
 }
 
-/** A poster with a glow around it; the logo stands in its darkened corner. */
+/** A poster with a glow around it. Its logo is in the upper right corner, which is darkened. */
 export function PhonePicture({
   picture,
   logo,
@@ -63,7 +63,7 @@ export function PhonePicture({
   );
 }
 
-/** The glow ends in the page's colour, so that it has no edge between two pages. */
+/** The glow ends in the page's colour, so that no edge is visible between two pages. */
 function fadeOut(angle: string, backgroundColor: string | undefined) {
   const [page, clear] = [hexColorToRGBA(backgroundColor, 1), hexColorToRGBA(backgroundColor, 0)];
   return linearGradient(`${angle}, ${page} 5%, ${clear} 20%, ${clear} 80%, ${page} 95%`);

@@ -12,7 +12,7 @@ import { TabletPicture } from './TabletPicture';
 import { tabletTextBlock } from './tabletTextBlock';
 import { useEditorialPress } from './useGalleryPress';
 
-/** On a tablet, an item that the configuration describes. */
+/** A gallery page on a tablet, for an item that the operator has configured. */
 export function TabletEditorialContent({ item, pageStyle, onLoadEnd, ...place }: GalleryContentProps<EditorialItem>) {
   const translate = useTranslate();
   const press = useEditorialPress({ item, ...place });
@@ -32,7 +32,7 @@ export function TabletEditorialContent({ item, pageStyle, onLoadEnd, ...place }:
         {!!style.logo && (
           <Image source={style.logo} contentFit="contain" style={{ width: logoWidth, height: logoHeight }} />
         )}
-        {/* The picture's button says the title. */}
+        {/* Hidden from screen readers, which already read the title as the name of the picture's button. */}
         {!!title && <LocalizedText aria-hidden textKey={title} numberOfLines={2} style={[styles.title, color]} />}
         {!!subtitle && <LocalizedText textKey={subtitle} numberOfLines={1} style={[styles.subtitle, color]} />}
         {!!description && <LocalizedText textKey={description} numberOfLines={2} style={[styles.description, color]} />}

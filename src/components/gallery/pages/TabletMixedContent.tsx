@@ -22,9 +22,9 @@ import { tabletTextBlock } from './tabletTextBlock';
 import { useGalleryLogo } from './useGalleryLogo';
 import { useContentPress } from './useGalleryPress';
 
-/** On a tablet, a film, series, programme or channel. */
+/** A gallery page on a tablet, for a film, series, programme or channel. */
 export function TabletMixedContent({ item, pageStyle, onLoadEnd, ...place }: GalleryContentProps<ContentMetadata>) {
-  // An episode's number has words of the client in it: another language draws them anew.
+  // Renders the component again when the language changes, because an episode's title contains translated words.
   useTranslate();
   const press = useContentPress({ item, ...place });
   const { sizedImage, gallery_16_9 } = item.images ?? {};
@@ -44,7 +44,7 @@ export function TabletMixedContent({ item, pageStyle, onLoadEnd, ...place }: Gal
       />
       <View style={tabletTextBlock}>
         <LogoOrName item={item} color={color} />
-        {/* The picture's button says it. */}
+        {/* Hidden from screen readers, which already read the title as the name of the picture's button. */}
         <StyledText aria-hidden numberOfLines={2} style={[styles.title, color]}>
           {title}
         </StyledText>
@@ -62,7 +62,10 @@ export function TabletMixedContent({ item, pageStyle, onLoadEnd, ...place }: Gal
   );
 }
 
-/** The name stands there until the logo's size is known, too. */
+/**
+ * The logo of the channel or content provider. Its name is shown if there is no logo, and until the logo's size is
+ * known.
+ */
 function LogoOrName({ item, color }: { item: ContentMetadata; color: object }) {
   const logo = useGalleryLogo(item);
   const provider = useSelector(selectContentProvidersById(item.contentProviderId));

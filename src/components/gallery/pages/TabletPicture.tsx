@@ -15,7 +15,10 @@ interface TabletPictureProps {
   onLoadEnd: () => void;
 }
 
-/** A picture as wide as the screen. It runs into the page where the texts stand and where the rows begin. */
+/**
+ * A picture as wide as the screen. It fades into the page's colour on the left, where the texts are, and at the bottom,
+ * where the rows begin.
+ */
 export function TabletPicture({ picture, title, backgroundColor, onPress, onLoadEnd }: TabletPictureProps) {
   const page = hexColorToRGBA(backgroundColor, 1);
   const clear = hexColorToRGBA(backgroundColor, 0);

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** Where both kinds of pages write on their picture. */
+/** The place of the texts on a tablet's gallery page, the same for all kinds of items. */
 export const tabletTextBlock: ViewStyle = {
   position: 'absolute',
   left: widthPercentageToDP(32),

@@ -12,7 +12,7 @@ interface Navigation {
 
 type Page<Item> = Pick<GalleryPageProps<Item>, 'item' | 'prevScreen' | 'stripeTitle'>;
 
-/** A gallery always leads to the details, also for what a row would play. */
+/** A press in the gallery always opens the details, even for items that a press in a row would play. */
 export function useContentPress({ item, prevScreen, stripeTitle }: Page<ContentMetadata>) {
   const navigation = useNavigation<Navigation>();
   return () => {
