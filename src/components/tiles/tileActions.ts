@@ -2,7 +2,7 @@ import { createContext, useContext, useEffect } from 'react';
 import { useScreenReader } from 'src/platform/assistance';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 
-/** What a tile offers beside its own press. */
+/** Something that a tile offers in addition to its own press. */
 export interface TileAction {
   label: string;
   run: () => void;
@@ -13,8 +13,8 @@ type ChangeActions = (change: (actions: readonly TileAction[]) => readonly TileA
 export const TileActionsContext = createContext<ChangeActions>(() => {});
 
 /**
- * A tile is one element to a screen reader, which finds no button within it. So the tile offers what the button does as
- * an action of its own. Without `run` there is nothing to offer.
+ * To a screen reader a tile is a single element, and it can't reach the buttons within. This hook offers what a button
+ * does as an accessibility action of the tile. Without `run` nothing is offered.
  */
 export function useTileAction(label: string, run: (() => void) | undefined) {
   const changeActions = useContext(TileActionsContext);

@@ -18,7 +18,7 @@ interface BannerMetadataProps {
   templateName?: string;
   logoUrl?: string;
   pageStyle: PageStyling;
-  /** Writes on the picture, not below it. */
+  /** Shows the texts on the picture instead of below it. */
   overlayMetadata: boolean;
 }
 
@@ -38,7 +38,7 @@ function OnPicture({ item, width = TEXTS_WIDTH, borderRadius, templateName, logo
   const shade = linearGradient(
     `${isTablet ? 90 : 0}deg, ${hexColorToRGBA(backgroundColor, 1)}, ${hexColorToRGBA(backgroundColor, 0)}`,
   );
-  // Grids draw banners smaller than the texts are made for.
+  // In grids, banners are smaller than the texts are designed for.
   const scale = Math.min(width / TEXTS_WIDTH, 1);
   return (
     <View style={[styles.picture, { borderRadius }]}>

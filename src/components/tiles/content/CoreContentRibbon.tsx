@@ -30,13 +30,13 @@ import { numeralWidth, pictureHeight, tileLayout } from './tileLayout';
 import { tileSubtitle } from './tileTexts';
 import { useTileLogo } from './useTileLogo';
 
-/** The shade behind the logos of tiles falls to the lower left. */
+/** The direction of the shade behind a tile's logo, in degrees: towards the lower left. */
 export const LOGO_GRADIENT_ANGLE = 200;
 
 export interface CoreContentRibbonProps extends RemovalCallbacks {
   item: TileItem;
   pageStyle: PageStyling;
-  /** The card of a row or of a grid. */
+  /** The card's measures in its row or grid. */
   moduleStyle?: Partial<CardGeometry>;
   templateName?: string;
   isCollection?: boolean;
@@ -44,7 +44,7 @@ export interface CoreContentRibbonProps extends RemovalCallbacks {
   isSelected?: boolean;
   hideContentMarker?: boolean;
   isContinueWatching?: boolean;
-  /** In the list of a series' episodes. */
+  /** The tile is in the list of a series' episodes. */
   isSeriesDetailPage?: boolean;
   isSportsPage?: boolean;
   needsSeasonAndEpisodeIndicator?: boolean;
@@ -57,13 +57,16 @@ export interface CoreContentRibbonProps extends RemovalCallbacks {
   seasonsData?: SeriesDetails;
   /** Called before an episode's play button plays. */
   handlePressPlayItem?: () => void;
-  /** On a channel's catch-up page. */
+  /** The tile is on a channel's catch-up page. */
   isChannelPage?: boolean;
-  /** The picture has come, or has failed. */
+  /** Called when the picture has loaded or failed. */
   onLoadEnd?: () => void;
 }
 
-/** The tile of everything but a channel's now and next. The whole card's press belongs to whoever draws it. */
+/**
+ * The tile of every kind of item except a channel with its current and next programme. Presses on the whole card are
+ * handled by its parent.
+ */
 export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreContentRibbonProps) {
   const {
     item,
@@ -120,7 +123,7 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
           <View style={[styles.picture, pictureBox]}>
             {!style?.background_color && (
               <OptimisedTileImage
-                // Rows use their tiles again for other items: what the last picture did must not stay.
+                // Lists reuse their tiles for other items. The key resets what is known about the previous picture.
                 key={picture}
                 source={picture}
                 resizeMode="cover"
@@ -172,7 +175,7 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
   );
 });
 
-/** The watched share, 0 to 1. Items that were watched to their end have lost their position. */
+/** Returns the watched share, from 0 to 1. No position is stored for an item that was watched to the end. */
 function useShownProgress({ id, duration, air_time_start, air_time_end }: Omit<ContentMetadata, 'type'>): number {
   const [, share] = useBookmark(id, duration, air_time_start, air_time_end);
   return useFullyWatchedBookmark(id) ? 1 : share;

@@ -23,7 +23,9 @@ interface EpisodeOverlayProps {
 
 const nothing = () => {};
 
-/** The overlay of an episode that plays from its tile, but for the one that is playing. */
+/**
+ * The overlay of an episode that can be played from its tile. The play button is missing while that episode is playing.
+ */
 export function EpisodeOverlay({
   item: tileItem,
   overlay,

@@ -10,17 +10,17 @@ interface RibbonTitleProps {
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
   shouldDisplayText?: boolean;
-  /** The texts stand on the picture instead. */
+  /** The texts are on the picture, so none are shown below it. */
   needsOverlayMetadata?: boolean;
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
   needsSeasonAndEpisodeIndicator?: boolean;
 }
 
-/** Browsers give a line no height for a plain blank. */
+/** A non-breaking space, because browsers give a line with only a plain space no height. */
 const NO_TEXT = '\u00a0';
 
-/** The lines below a tile's picture. Without a text they keep their place, so that rows stay level. */
+/** The lines below a tile's picture. They keep their height without a text, so that the tiles of a row stay level. */
 export function RibbonTitle({
   item,
   style,

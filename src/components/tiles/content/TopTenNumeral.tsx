@@ -3,7 +3,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { COLOR } from 'src/config/colors';
 
-/** An item's rank, half behind its picture. */
+/** An item's rank, half hidden behind its picture. */
 export const TopTenNumeral = ({ index, hasTextTitle }: { index: number; hasTextTitle: boolean }) => (
   <StyledText numberOfLines={1} style={[styles.numeral, { transform: [{ translateY: hasTextTitle ? -16 : 7 }] }]}>
     {index + 1}
@@ -13,7 +13,7 @@ export const TopTenNumeral = ({ index, hasTextTitle }: { index: number; hasTextT
 const styles = StyleSheet.create({
   numeral: {
     alignSelf: 'flex-end',
-    // Browsers would cut a "10", which is wider than its room, in place of letting it reach out.
+    // Browsers would cut off a "10", which is wider than its space, instead of letting it overflow.
     flexShrink: 0,
     marginRight: -6,
     paddingLeft: 8,

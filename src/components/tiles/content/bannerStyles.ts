@@ -25,7 +25,10 @@ const boxes: Readonly<Record<string, ViewStyle>> = isTablet
     }
   : { BANNER_XXL: { paddingBottom: 20, paddingHorizontal: 20 }, BANNER_XL: {} };
 
-/** How the two large banners write on their picture; nothing for other templates. */
+/**
+ * Returns the text styles of the two large banners, which have their texts on the picture. Undefined for other
+ * templates.
+ */
 export function getOverlayStyle(templateName = ''): OverlayStyle | undefined {
   return Object.hasOwn(boxes, templateName) ? { ...texts, box: boxes[templateName]! } : undefined;
 }

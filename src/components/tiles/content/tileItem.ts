@@ -6,13 +6,16 @@ import type { ContentMetadata } from 'src/services/content/types';
 
 export type TileItem = ContentMetadata | EditorialItem;
 
-/** What a tile reads, whichever of the two kinds an item is. */
+/** All fields that a tile reads, from either kind of item. */
 type TileFields = Omit<ContentMetadata, 'type'> &
   Partial<Pick<EditorialItem, 'type' | 'subtitle' | 'style'>> & { imageUrl?: string };
 
 export const tileFields = (item: TileItem) => item as TileFields;
 
-/** The address of a tile's picture. Grids ask for the same pictures as rows: most are there already. */
+/**
+ * Returns the address of a tile's picture. Grids request the same sizes as rows, because most of these pictures are
+ * already cached.
+ */
 export function tilePicture(item: TileItem, templateName?: string): string | undefined {
   const { images, style, imageUrl } = tileFields(item);
   const url = images?.sizedImage ?? images?.cover_2_3 ?? (style?.background_image || imageUrl);

@@ -4,7 +4,10 @@ interface TileKind {
   isTablet: boolean;
 }
 
-/** Where a tile says what it is: below its picture, on it, or nowhere, as the picture of a poster says it. */
+/**
+ * Tells where a tile has its texts: below its picture, on it, or nowhere, because a poster's picture contains the
+ * title.
+ */
 export function tileLayout({ templateName, isEditorial, isTablet }: TileKind) {
   const isBanner = templateName === 'BANNER_XL' || templateName === 'BANNER_XXL';
   const isPhoneXlBanner = templateName === 'BANNER_XL' && !isTablet;
@@ -21,5 +24,5 @@ const NUMERAL_DIGIT_WIDTH = 60;
 export const pictureHeight = (width?: number, aspectRatio?: number): number =>
   width && aspectRatio ? Math.round(width / aspectRatio) : HEIGHT_WITHOUT_GEOMETRY;
 
-/** The room for the rank that stands before a tile of a top ten. */
+/** The width of the rank beside a tile of a top ten. */
 export const numeralWidth = (index: number): number => String(index + 1).length * NUMERAL_DIGIT_WIDTH;

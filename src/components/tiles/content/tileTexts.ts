@@ -7,7 +7,10 @@ import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 const { HOVER_SEASON, HOVER_EPISODE } = LANGUAGE_KEYS.HOVER;
 
-/** An episode goes by its own name. Its number stands before it, but for the sports page's episodes: they are matches. */
+/**
+ * Returns the title of a tile. For an episode that is its number and its own title. The sports page leaves the number
+ * out, because its episodes are matches.
+ */
 export function tileTitle(item: ContentMetadata, isOnSportsRoot = false): string {
   const { title = '', season_no: season, episode_no: episode, episode_title: name = '' } = item;
   if (!season || !episode) return isEditorialMetadata(item) ? translate(title) : title;

@@ -3,7 +3,7 @@ import { isVodData } from 'src/services/content/typeGuards';
 import { selectChannelLogoById, selectContentProvidersById } from 'src/store/stripe/selectors';
 import { type TileItem, tileFields } from './tileItem';
 
-/** The configured logo of an editorial item, else the channel's or the content provider's. */
+/** Returns the configured logo of an editorial item, or else the logo of the channel or content provider. */
 export function useTileLogo(item: TileItem, needsLogo: boolean): string | undefined {
   const { style, channel_id, contentProviderId } = tileFields(item);
   const channelLogo = useSelector(selectChannelLogoById(channel_id));

@@ -15,13 +15,15 @@ interface AnimatedFastImageProps extends Omit<ImageProps, 'onLoad' | 'onError' |
   placeHolder?: ImageRequireSource;
   resizeMode?: TileResizeMode;
   changeResizeModeIfNeeded?: boolean;
-  /** The picture can be seen. */
+  /** Called when the picture becomes visible. */
   onHidePlaceholder: () => void;
   onLoad?: (size: NaturalSize) => void;
   onError?: () => void;
 }
 
-/** A picture that fades in. One in portrait format waits for the blurred picture behind it, and both come together. */
+/**
+ * A picture that fades in. A portrait picture waits for the blurred picture behind it, so that both appear together.
+ */
 export const AnimatedFastImage = memo(function AnimatedFastImage({
   blurredBackgroundImage,
   forceBlurredBackgroundImage = false,
@@ -47,7 +49,7 @@ export const AnimatedFastImage = memo(function AnimatedFastImage({
     setPortrait(hasPortraitFormat);
     onLoad?.(size);
     if (changeResizeModeIfNeeded) checkResizeModeForPortrait(size.width, size.height, setHeldMode);
-    // After a failure there is no blurred picture to wait for.
+    // With a blurred picture, `show` is called when that one has loaded. It is not rendered after a failure.
     if (!blurredBackgroundImage || !hasPortraitFormat || hasFailed) show();
   };
   const hasBlurredBackground = blurredBackgroundImage && (isPortrait || forceBlurredBackgroundImage) && !hasFailed;

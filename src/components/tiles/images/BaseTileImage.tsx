@@ -9,20 +9,20 @@ import type { TileResizeMode } from './resizeMode';
 interface BaseTileImageProps {
   /** The picture's address. Without one the product's logo is shown. */
   source?: string;
-  /** Tried when the first address fails. */
+  /** Loaded if the first address fails. */
   backupSource?: string;
   prio?: ImageProps['priority'];
   style?: StyleProp<ViewStyle>;
   resizeMode?: TileResizeMode;
-  /** Lies in the picture's place until it has come. */
+  /** Shown until the picture has loaded. */
   placeHolder?: ImageRequireSource;
   placeholderLogoStyle?: StyleProp<ImageStyle>;
   placeholderLogoContainerStyle?: StyleProp<ViewStyle>;
   /** Fills the box behind a picture in portrait format. */
   blurredBackgroundImage?: ImageProps['source'];
-  /** Fills it behind every picture. */
+  /** Shows the blurred picture behind every picture, not only behind those in portrait format. */
   forceBlurredBackgroundImage?: boolean;
-  /** Lets every picture fill the box but a poster. */
+  /** Makes every picture fill the box, except those with the proportions of a poster. */
   changeResizeModeIfNeeded?: boolean;
   onLoad?: (size: NaturalSize) => void;
   onLoadEnd?: () => void;
@@ -73,6 +73,6 @@ export const BaseTileImage = memo(function BaseTileImage({
 });
 
 const styles = StyleSheet.create({
-  // A browser would start to drag the picture where the user means to swipe.
+  // In a browser, a swipe on the picture would start to drag it.
   box: { overflow: 'hidden', pointerEvents: 'none' },
 });

@@ -6,14 +6,14 @@ import { Image, type ImageStyle } from 'src/platform/picture';
 import { FADE_IN_MS } from './AnimatedFastImage';
 
 interface ImagePlaceholderProps {
-  /** The picture above it has come. */
+  /** The picture has loaded. */
   isHidden: boolean;
   placeHolder: ImageRequireSource;
   logoStyle?: StyleProp<ImageStyle>;
   logoContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What stands in a picture's place until it has come. */
+/** Shown in a picture's place until it has loaded. */
 export const ImagePlaceholder = ({ isHidden, placeHolder, logoStyle, logoContainerStyle }: ImagePlaceholderProps) => (
   <Animated.View style={[StyleSheet.absoluteFill, isHidden && leaving]}>
     <Image source={placeHolder} contentFit="cover" style={StyleSheet.absoluteFill} />
@@ -23,7 +23,8 @@ export const ImagePlaceholder = ({ isHidden, placeHolder, logoStyle, logoContain
   </Animated.View>
 );
 
-// Not before the picture has faded in: the page would show through both, and the place go dark for a moment.
+// The placeholder disappears only after the picture has faded in. If both faded at the same time, the page would show
+// through them and the tile would turn dark for a moment.
 const leaving = {
   opacity: 0,
   transitionProperty: 'opacity',

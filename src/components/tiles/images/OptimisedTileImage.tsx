@@ -14,8 +14,8 @@ interface OptimisedTileImageProps {
 }
 
 /**
- * The picture of tiles that stand in long rows: without fade or placeholder picture. It remembers a failure: draw it with
- * the address as its key where one tile shows one item after the other.
+ * The picture of tiles in long rows, without a fade or placeholder picture. It remembers that a picture has failed:
+ * where a tile is reused for other items, pass the address as its `key`, too.
  */
 export function OptimisedTileImage({
   source,

@@ -2,11 +2,11 @@ import { portraitAspectRatio } from 'src/platform/screen/scaling';
 
 export type TileResizeMode = 'contain' | 'cover';
 
-/** The number's text, cut and not rounded; nothing for what is no number. */
+/** Returns the number as text, cut after so many decimals and not rounded. Undefined for NaN. */
 export const getNumberWithFixedDecimalWithoutRounding = (value: number, decimals: number): string | undefined =>
   String(value).match(new RegExp(`^-?\\d+(?:.\\d{0,${decimals}})?`))?.[0];
 
-/** Pictures in a poster's proportions are shown whole; all others fill their box. */
+/** Lets a picture fill its box, unless it has the proportions of a poster: posters are shown whole. */
 export function checkResizeModeForPortrait(
   width: number,
   height: number,

@@ -25,7 +25,7 @@ interface MoreIconProps extends RemovalCallbacks {
   Icon?: Icon;
 }
 
-/** Offers to take an item out of continue watching. */
+/** The button that removes an item from continue watching. */
 export function MoreIcon({ Icon, ...more }: MoreIconProps) {
   const options = removalOptionsOf(more.currentItem.type);
   return Icon && options ? <MoreButton {...more} Icon={Icon} options={options} /> : null;

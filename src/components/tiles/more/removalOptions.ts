@@ -32,5 +32,8 @@ const optionsByItemType: ReadonlyMap<string | undefined, readonly RemovalOption[
   [MetadataTypes.SERIES, optionSeries],
 ]);
 
-/** What can be taken out of continue watching with an item of this type. */
+/**
+ * Returns what can be removed from continue watching for an item of this type, such as the episode alone or its whole
+ * series.
+ */
 export const removalOptionsOf = (itemType?: string) => optionsByItemType.get(itemType);

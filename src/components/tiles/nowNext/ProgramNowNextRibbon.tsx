@@ -29,7 +29,7 @@ interface ProgramNowNextRibbonProps {
   onLoadEnd?: () => void;
 }
 
-/** The tile of a channel: what is on now, and what follows. */
+/** The tile of a channel, with its current and its next programme. */
 export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
   channelId,
   shown,
@@ -55,7 +55,7 @@ export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
     <View style={[{ width }, isCollection && styles.inGrid]}>
       <View style={[styles.picture, { borderRadius }]}>
         <BaseTileImage
-          // Without an address it shows the product's logo.
+          // `BaseTileImage` shows the product's logo if it gets no address.
           source={picture === failedPicture ? undefined : picture}
           onError={() => setFailedPicture(picture)}
           resizeMode="cover"

@@ -5,7 +5,10 @@ import type { ShownProgrammes } from './rollOver';
 const times = (...seconds: (number | undefined)[]) =>
   seconds.flatMap((time) => (time ? clockText(time * 1000) : [])).join(' - ');
 
-/** All that a channel's tile shows, for those who hear it. Without a guide that is the channel alone. */
+/**
+ * Returns the name of a channel's tile for screen readers: all that the tile shows. Without a guide that is the channel
+ * alone.
+ */
 export function nowNextName({ current, next }: ShownProgrammes, channelTitle?: string): string {
   const following = (programme: ProgramMetadata) =>
     `${times(programme.air_time_start)} ${programme.title ?? ''}`.trim();

@@ -3,11 +3,14 @@ import type { NowNextData, ProgramMetadata } from 'src/services/content/types';
 
 export interface ShownProgrammes {
   current?: ProgramMetadata;
-  /** Nothing when it isn't known what follows. */
+  /** Undefined if it isn't known what follows. */
   next?: ProgramMetadata;
 }
 
-/** What a channel's tile shows at this moment. Between two programmes that is what it showed before. */
+/**
+ * Returns the programmes that a channel's tile shows at this moment. Between two programmes it keeps those that it
+ * showed before.
+ */
 export function rollOver(shown: ShownProgrammes, { now, next, future }: NowNextData, nowMs: number): ShownProgrammes {
   const isShowing = (programme?: ProgramMetadata) => !!programme && isOnAir(programme, nowMs);
   const known = (programme?: ProgramMetadata) => (programme?.air_time_start ? programme : undefined);

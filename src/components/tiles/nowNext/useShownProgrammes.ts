@@ -6,12 +6,12 @@ import { rollOver, type ShownProgrammes } from './rollOver';
 
 const ROLL_OVER_CHECK_MS = 5000;
 
-/** Rolls from programme to programme while the screen is looked at. */
+/** Returns the current and the next programme of a channel, and updates them while the screen has the focus. */
 export function useShownProgrammes(item: NowNextData): ShownProgrammes {
   const [shown, setShown] = useState<ShownProgrammes>({ current: item.now, next: item.next });
   const isFocused = useNavigationFocused();
   const currentId = shown.current?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another programme is looked at again at once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new programme starts the ticker again.
   useEffect(() => {
     if (!isFocused) return;
     const subscription = ticker$(ROLL_OVER_CHECK_MS).subscribe(() =>

@@ -15,19 +15,19 @@ interface MarkerProps {
   /** Air times are seconds since the epoch. */
   startTime?: number;
   endTime?: number;
-  /** When a rental ends, as the back end sends it. */
+  /** The end of a rental, as the back end sends it. */
   expiresAt?: string;
   isCatchup?: boolean;
   pageStyle?: PageStyling;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Follows the clock even while the screen stays as it is. */
+  /** Updates the badge regularly, and not only when the screen gets the focus. */
   updateWhenPlayerVisisble?: boolean;
   updateFrequency?: number;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** The badge that says when an item is on, or how long it can still be watched. */
+/** The badge that says when an item is broadcast, or how long it can still be watched. */
 export function Marker({
   startTime,
   endTime,
@@ -44,13 +44,13 @@ export function Marker({
   const language = useSelector(selectActiveProfile)?.appLanguage;
   const isFocused = useNavigationFocused();
   const tick = useTicks(updateWhenPlayerVisisble, updateFrequency);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the clock has gone on when the focus returns or a tick comes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the marker depends on the time, too.
   const marker = useMemo(
     () => getMarkerTextKey(startTime, endTime, expiresAt, language, isCatchup),
     [startTime, endTime, expiresAt, language, isCatchup, isFocused, tick],
   );
   const words = marker ? markerWords(marker, translate) : '';
-  // Not every language has a text for each marker.
+  // Some markers have no text in some languages.
   if (!marker || !(marker.daysLeft || words)) return null;
 
   const { fontColor, backgroundColor, borderColor } = pageStyle?.contentMarkers ?? {};

@@ -15,7 +15,7 @@ interface OverlayProgressbarProps {
   bookmark?: number;
 }
 
-/** How far a programme on air has come, or else how far the viewer has come in an item. */
+/** Shows how much of a live programme has been broadcast, or how much of any other item the user has watched. */
 export const OverlayProgressbar = memo(function OverlayProgressbar({
   live,
   startTime,

@@ -31,7 +31,7 @@ interface ProgramOverlayProps {
   borderForGradient?: number;
   logoGradientAngle?: number;
   pageStyle?: PageStyling;
-  /** The tile's. */
+  /** The tile's width. */
   width: number;
   icons?: readonly Icon[];
   /** The watched share, 0 to 1. */
@@ -40,7 +40,7 @@ interface ProgramOverlayProps {
   onPressPlaySeriesItem?: () => void;
 }
 
-/** All that lies on a tile's picture. Touches beside the play button go through to the tile. */
+/** Everything that lies on a tile's picture. Only the play button takes touches; all others reach the tile. */
 export function ProgramOverlay({
   startTime,
   endTime,
@@ -76,7 +76,8 @@ export function ProgramOverlay({
           isCatchup={isCatchup}
           pageStyle={pageStyle}
           style={styles.marker}
-          // Wider tiles have room for both: measuring them all would hold up the page.
+          // Only narrow tiles are measured: wider ones have room for badge and logo, and measuring them all would slow
+          // down the page.
           onLayout={width < MOST_CROWDED ? ({ nativeEvent }) => setBadgeWidth(nativeEvent.layout.width) : undefined}
           textStyle={{ color: bodyColor }}
         />
@@ -113,7 +114,7 @@ export function ProgramOverlay({
       )}
       <View style={[styles.icons, { bottom: heightPercentageToDP(live || bookmark ? 20 : 8) }]}>
         {icons.map((Icon, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an icon has no other name than its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: icons are identified by their place.
           <Qualifiers key={place} Icon={Icon} bodyColor={bodyColor} />
         ))}
       </View>
@@ -121,7 +122,10 @@ export function ProgramOverlay({
   );
 }
 
-/** Whether a programme was on air when the viewer last came to the screen. Only a change of that draws a tile anew. */
+/**
+ * Whether a programme is live. This is checked when the screen gets the focus or the app returns, and renders the tile
+ * again only if the result has changed.
+ */
 function useIsLiveOnReturn(startTime?: number, endTime?: number): boolean {
   const isLiveNow = useCallback(
     () => isLive({ air_time_start: startTime, air_time_end: endTime }),
@@ -138,7 +142,7 @@ function useIsLiveOnReturn(startTime?: number, endTime?: number): boolean {
   return live;
 }
 
-/** What a logo takes at most, with its distance from the tile's edge and the badge. */
+/** The maximum width of a logo, with its distance from the tile's edge and from the badge. */
 const LOGO_ROOM = widthPercentageToDP(64) + 12;
 const MOST_CROWDED = 3 * widthPercentageToDP(64);
 
@@ -147,7 +151,7 @@ const playSize = widthPercentageToDP(48);
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  // The shade behind the logo would dim it.
+  // Above the shade behind the logo, which would darken the badge.
   marker: {
     zIndex: 1,
     position: 'absolute',

@@ -8,15 +8,15 @@ import { useNavigationFocused } from 'src/services/navigation/useNavigationFocus
 import { ticker$ } from 'src/services/time/ticker';
 
 interface ProgressBarProps {
-  /** The tile's. */
+  /** The tile's width. */
   width: number;
-  /** The air time, in seconds since the epoch: the bar moves with it. */
+  /** The air time, in seconds since the epoch. The bar moves with the clock. */
   start?: number;
   end?: number;
-  /** The watched share, in place of an air time. */
+  /** The watched share. It is shown instead of the air time. */
   bookmark?: number;
   backgroundColor?: string;
-  /** Milliseconds. */
+  /** The time between two movements, in milliseconds. */
   frequency?: number;
 }
 
@@ -56,7 +56,8 @@ const Track = ({ width, backgroundColor, share, moveMs = 0 }: TrackProps) => (
         transitionTimingFunction: 'linear',
       }}
     >
-      {/* An animated view throws on a colour that it cannot read, and this one comes from the configuration. */}
+      {/* The colour is on an inner view because it comes from the configuration: an animated view throws if it can't
+         parse a colour. */}
       <View style={[styles.filled, { backgroundColor }]} />
     </Animated.View>
   </View>

@@ -6,12 +6,12 @@ interface QualifiersProps {
   Icon?: Icon;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** What the icon says, where nothing else does. */
+  /** The icon's name for screen readers, if no text says the same. */
   label?: string;
   bodyColor?: string;
 }
 
-/** One of an item's qualifier icons. */
+/** One of the icons that describe an item, such as its age rating. */
 export function Qualifiers({ Icon, containerStyle, testID, label, bodyColor }: QualifiersProps) {
   const identify = useIdentify();
   if (!Icon) return null;

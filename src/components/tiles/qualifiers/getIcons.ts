@@ -4,7 +4,7 @@ import { catchupIcon, tvodIcon } from 'src/components/images/icons';
 import { isCatchup } from 'src/services/content/airTimes';
 import type { ContentMetadata } from 'src/services/content/types';
 
-/** Where qualifier icons stand. */
+/** The places that show qualifier icons. */
 export enum IconsLocation {
   PLAYER,
   DETAIL_PAGE,
@@ -22,7 +22,10 @@ export const VideoTypes = {
   ULTRA_HD: '3840x2160',
 } as const;
 
-/** What an item is, at a glance: its age rating, catch-up, a rental that isn't bought. In the order to draw them. */
+/**
+ * Returns the icons that describe an item, in the order in which they are shown: its age rating, catch-up, and a rental
+ * that isn't bought.
+ */
 export function getIcons(
   location: IconsLocation,
   item: ContentMetadata | null | undefined,
