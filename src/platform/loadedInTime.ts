@@ -1,9 +1,9 @@
-/** Over the slowest connection that one can still watch over, the largest file takes a few seconds. */
+/** On the slowest connection that is still good enough for video, the largest file takes only a few seconds. */
 const LONGEST_WAIT_MS = 20_000;
 
 /**
- * What an `import()` brings. Browsers fetch it and would wait minutes for a stalled connection: this fails instead, so that
- * the caller can say so. Asked again, it takes what has come since.
+ * Returns the result of an `import()`, but rejects after a time limit, so that the caller can show an error. On a
+ * stalled connection, a browser would wait for minutes. The download continues, so a later attempt can succeed at once.
  */
 export async function loadedInTime<Code>(code: Promise<Code>): Promise<Code> {
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,4 +1,7 @@
-/** Developer logging: failures that a flow drops on purpose pass here, and leave no trace in a build. */
+/**
+ * Logging for developers. `info` and `warn` do nothing: they mark the places where the client ignores an error on
+ * purpose.
+ */
 
 const RESET = '\x1b[0m';
 const isColour = (value: unknown) => typeof value === 'string' && value.startsWith('\x1b[') && value.endsWith('m');

@@ -1,4 +1,4 @@
 import { NativeModules } from 'react-native';
 
-/** A module of the app's own native code; null in a build without it. */
+/** Returns a native module by its name, or null if the build doesn't contain it. */
 export const nativeModule = <Module>(name: string): Module | null => NativeModules[name] ?? null;

@@ -1,6 +1,9 @@
 const LONGEST_REQUEST_MS = 10_000;
 
-/** Asks a service that is not the back end. Phones would wait for a silent one for ever. */
+/**
+ * Sends a request to a service other than the back end. It has a time limit, because phones would wait for ever for a
+ * service that doesn't respond.
+ */
 export async function postJson(address: string, body: object): Promise<{ status: number; text: string }> {
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);

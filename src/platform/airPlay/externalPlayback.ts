@@ -3,7 +3,7 @@ import { listeners } from '../listeners';
 const changed = listeners<boolean>();
 let isActive = false;
 
-/** Whether the video plays on another screen, as the video component tells it. */
+/** Whether the video plays on another screen through AirPlay. The video component reports it with `tell`. */
 export const externalPlayback = {
   isActive: () => isActive,
   subscribe: changed.add,

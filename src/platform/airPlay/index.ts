@@ -6,7 +6,10 @@ interface RoutePicker {
   showRoutePicker(options: { prioritizesVideoDevices: boolean }): Promise<void>;
 }
 
-/** The native side of `react-airplay`, which only iOS has: without it, the library's own JavaScript fails to load. */
+/**
+ * The native module of `react-airplay`, which exists on iOS only. We call it directly, because the library's own
+ * JavaScript fails to load without it.
+ */
 const routePicker = nativeModule<RoutePicker>('RARoutePickerContext');
 
 export const airPlay: AirPlay = {
@@ -14,7 +17,7 @@ export const airPlay: AirPlay = {
   isConnected: externalPlayback.isActive,
   subscribe: externalPlayback.subscribe,
   showRoutePicker() {
-    // Where it doesn't open, the system's control centre still offers AirPlay.
+    // If the list of receivers doesn't open, the user can still choose one in the system's Control Center.
     routePicker?.showRoutePicker({ prioritizesVideoDevices: true }).catch(() => {});
   },
 };

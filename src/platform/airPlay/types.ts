@@ -2,8 +2,8 @@ export interface AirPlay {
   /** Whether the client can let the user choose a receiver. */
   isAvailable: boolean;
   isConnected(): boolean;
-  /** Calls `listener` when a receiver is connected or left; the result ends that. */
+  /** Calls `listener` when a receiver is connected or disconnected. Returns a function that unsubscribes. */
   subscribe(listener: (isConnected: boolean) => void): () => void;
-  /** Lets the user choose a receiver, those with a screen first. */
+  /** Opens the system's list of receivers, with those that have a screen first. */
   showRoutePicker(): void;
 }

@@ -31,7 +31,7 @@ export const showAlert: ShowAlert = (title, message, buttons) => {
   buttonRow.append(...buttons.map(drawButton));
   dialog.append(element('strong', title, ''), element('p', message, 'white-space:pre-line'), buttonRow);
 
-  // Escape stands for the back key, which neither closes an alert nor reaches the screen behind it.
+  // In browsers, Escape acts as Android's back key, which must neither close an alert nor reach the screen behind it.
   dialog.onkeydown = (event) => {
     if (event.key === 'Escape') {
       event.preventDefault();

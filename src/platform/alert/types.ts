@@ -4,5 +4,5 @@ export interface AlertButton {
   style?: 'default' | 'cancel' | 'destructive';
 }
 
-/** Shows the platform's own alert, which only its buttons close. */
+/** Shows the platform's own alert. Only its buttons close it. */
 export type ShowAlert = (title: string, message: string, buttons: AlertButton[]) => void;

@@ -2,7 +2,10 @@ import { openApplication as startApplication } from 'expo-intent-launcher';
 import { VideoDecoderProperties } from 'react-native-video';
 import type { AppOpener } from './types';
 
-/** Asked once a run: each question holds one of the device's few protection sessions until memory is tidied. */
+/**
+ * The library is asked only once per run: each call occupies one of the device's few DRM sessions until the next
+ * garbage collection.
+ */
 let level: Promise<number> | undefined;
 
 export const getDRMLevel: AppOpener['getDRMLevel'] = async () => {
@@ -11,5 +14,5 @@ export const getDRMLevel: AppOpener['getDRMLevel'] = async () => {
   return number ? `L${number}` : null;
 };
 
-/** The library throws at once when the app is missing. */
+/** An `async` function, so that it rejects if the app is missing: the library itself throws an error instead. */
 export const openApplication: AppOpener['openApplication'] = async (packageName) => startApplication(packageName);

@@ -1,6 +1,6 @@
 import { appState } from '.';
 
-/** Calls `listener` each time the viewer comes back to the client; the result ends that. */
+/** Calls `listener` each time the app comes to the foreground. Returns a function that unsubscribes. */
 export const onReturn = (listener: () => void): (() => void) =>
   appState.subscribe((state) => {
     if (state === 'active') listener();

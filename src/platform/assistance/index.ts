@@ -22,7 +22,8 @@ export const useIdentify: Assistance['useIdentify'] = () => (useScreenReader() ?
 
 export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'alert') => {
   useEffect(() => {
-    // Said after what the reader is saying: a press on iPhones would otherwise cut it off.
+    // Queued, so that VoiceOver first finishes what it is saying. After a press on an iPhone, it would otherwise cut
+    // off the announcement.
     if (text) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
   }, [text]);
   return { role: text ? role : undefined };

@@ -3,7 +3,7 @@ import type { Assistance, Identify } from './types';
 
 export type { Identify, Identity } from './types';
 
-/** Automated tests have an attribute of their own in browsers, so the label is free for the spoken name. */
+/** In browsers, automated tests find elements by `data-testid`, so the label can always be the spoken name. */
 const named: Identify = (testID, spokenName) => ({ testID, accessibilityLabel: spokenName });
 
 export const useIdentify: Assistance['useIdentify'] = () => named;
@@ -20,5 +20,5 @@ export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'ale
   role: text ? role : undefined,
 });
 
-/** A button that stays pressed, which phones do not know. */
+/** A toggle button. React Native has no such role on phones, which use a switch instead. */
 export const toggled: Assistance['toggled'] = (isOn) => ({ role: 'button', 'aria-pressed': isOn });

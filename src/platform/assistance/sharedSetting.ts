@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from 'react';
 
-/** A hook for a setting that many elements ask for: it is watched once for all of them, from the first one on. */
+/**
+ * Returns a hook for a system setting that many elements use. They share one subscription, which starts with the first
+ * element.
+ */
 export function sharedSetting(watch: (onChange: (isOn: boolean) => void) => void): () => boolean {
   const listeners = new Set<() => void>();
   let isOn = false;

@@ -7,28 +7,28 @@ export interface Identity {
 }
 
 /**
- * Automated tests on phones find elements by their accessibility label, which a screen reader reads aloud. So the
- * identifier stands there only as long as nobody listens; then `spokenName` takes its place. An element whose visible
- * text says all needs none.
+ * Automated tests on phones find elements by their accessibility label, which a screen reader would read aloud. So the
+ * label is the `testID` while no screen reader runs, and `spokenName` while one does. An element whose visible text
+ * says everything needs no `spokenName`.
  */
 export type Identify = (testID?: string, spokenName?: string) => Identity;
 
-/** On the element that holds the text. */
+/** Props for the element that contains the text. */
 export interface Announcement {
   role?: 'alert' | 'status';
 }
 
 export interface Assistance {
   useIdentify(): Identify;
-  /** Whether a screen reader runs. Browsers don't tell, and answer no. */
+  /** Whether a screen reader runs. Always false in browsers, which don't tell. */
   useScreenReader(): boolean;
-  /** Whether the viewer asked for less movement. */
+  /** Whether the viewer has turned on reduced motion in the system's settings. */
   useReducedMotion(): boolean;
   /**
-   * Has a screen reader say a text when it appears and when it changes. What it gives belongs on the text's element:
-   * browsers read one of such a role by themselves, and phones don't.
+   * Makes screen readers announce `text` when it appears and when it changes. Spread the returned props on the text's
+   * element: browsers announce elements with this role by themselves, phones don't.
    */
   useAnnouncement(text: string | undefined, role?: Announcement['role']): Announcement;
-  /** For an element that a press switches on or off: its role and its state. */
+  /** Returns the props for an element that a press switches on or off: its role and its state. */
   toggled(isOn: boolean): Pick<PressableProps, 'role' | 'aria-checked'>;
 }

@@ -9,7 +9,7 @@ export const audience: AudienceMeasurement = {
   onInstanceReady: instanceReady.add,
   createInstance(parameters) {
     const instanceId = randomUuid();
-    // The application's id is a key of the service.
+    // `appid` is left out, because it is a key of the measurement service.
     collect('audience', 'createInstance', '', { ...parameters, instanceId, appid: undefined });
     setTimeout(() => instanceReady.tell(instanceId), 0);
   },

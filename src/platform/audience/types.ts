@@ -1,6 +1,6 @@
-/** Audience measurement: one instance a run of the app, whose id arrives with the listener's call. */
+/** Audience measurement. The client creates one instance per run, and gets its id through `onInstanceReady`. */
 export interface AudienceMeasurement {
-  /** Calls `listener` with the id of each instance that has become ready; the result ends that. */
+  /** Calls `listener` with the id of each new instance as soon as it is ready. Returns a function that unsubscribes. */
   onInstanceReady(listener: (instanceId: string) => void): () => void;
   createInstance(parameters: object): void;
   play(instanceId: string, channel: { channelName: string; mediaUrl?: string }): void;

@@ -1,7 +1,8 @@
 import * as SplashScreen from 'expo-splash-screen';
 import type { HideBootSplash } from './types';
 
-// The platform would hide it with the first view, which is still empty while the kept state is read.
+// By default, the splash screen disappears with the first view. That view is still empty while the stored state is
+// loaded.
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
 export const hideBootSplash: HideBootSplash = () => SplashScreen.hide();

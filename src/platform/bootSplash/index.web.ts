@@ -1,4 +1,4 @@
 import type { HideBootSplash } from './types';
 
-/** A browser shows none. */
+/** Browsers have no splash screen. */
 export const hideBootSplash: HideBootSplash = () => {};

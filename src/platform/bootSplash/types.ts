@@ -1,2 +1,2 @@
-/** Takes away the picture that the platform shows while the client starts. Further calls do nothing. */
+/** Hides the splash screen. Further calls do nothing. */
 export type HideBootSplash = () => void;

@@ -1,4 +1,4 @@
-/** Read once: the address the page was opened with holds the parameters, later navigation may drop them. */
+/** Read once when the page loads, because later navigation may remove the parameters from the address. */
 const parameters = new URLSearchParams(globalThis.location?.search ?? '');
 
 export const pageParameter = (name: string): string | null => parameters.get(name);

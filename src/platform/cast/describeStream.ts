@@ -1,6 +1,6 @@
 import type { CastMediaInfo, CastTrack } from './types';
 
-/** What a receiver learns of a DASH stream when it opens it: its length and its tracks. */
+/** Reads the duration and the tracks of a DASH stream from its manifest, as a real receiver does. */
 function describeManifest(manifest: string): Pick<CastMediaInfo, 'streamDuration' | 'mediaTracks'> {
   const [, seconds] = /mediaPresentationDuration="PT([\d.]+)S"/.exec(manifest) ?? [];
   const found = [...manifest.matchAll(/<AdaptationSet [^>]*contentType="(audio|text)"[^>]* lang="([^"]+)"/g)];

@@ -7,10 +7,11 @@ import { googleSession } from './googleSession';
 import type { Cast, CastSession, CastState } from './types';
 
 /**
- * The phones' sender. Its client answers questions later; ours keeps the last answers at hand.
+ * Casting on phones, through Google's library. The library answers asynchronously, so this keeps its latest state and
+ * session for callers that need them at once.
  *
- * iOS suspends the session whenever the app leaves the screen, and both phones do when the network falters. The receiver
- * plays on meanwhile, so for our callers nothing changes until the session ends.
+ * iOS suspends the session whenever the app goes to the background, and both platforms do so when the network fails for
+ * a moment. The receiver keeps playing meanwhile, so callers see no change until the session ends.
  */
 export function googleCast(): Cast {
   const { discoveryManager, sessionManager } = CastContext;
@@ -18,11 +19,14 @@ export function googleCast(): Cast {
   const sessionChanged = listeners<CastSession | null>();
   let reportedState: CastState | null = null;
   let state: CastState | null = null;
-  /** The sender's session, from the moment that we hear of it. Callers get it once its receiver's name is known. */
+  /** Google's session, from the moment it is connected. Callers get it as soon as the name of its receiver is known. */
   let current: ReturnType<typeof googleSession> | undefined;
   let session: CastSession | null = null;
 
-  /** The reported state falls with a suspension, and nothing says whether before or after the news of it. */
+  /**
+   * During a suspension, Google reports another state than "connected", either before or after the event of the
+   * suspension. So the state stays "connected" as long as there is a session.
+   */
   function updateState() {
     const next = current ? 'CONNECTED' : reportedState;
     if (!next || next === state) return;
@@ -55,7 +59,10 @@ export function googleCast(): Cast {
     else onEnd();
   }
 
-  /** Android's library tells nothing of a session that fails to resume, or that ends while the activity is gone. */
+  /**
+   * Android's library sends no event if a session fails to resume, or if it ends while the activity is destroyed. So
+   * this asks whether the session still exists.
+   */
   async function lookForUntoldEnd() {
     const asked = current;
     if (!asked || !isAndroid()) return;
@@ -67,7 +74,10 @@ export function googleCast(): Cast {
     onEnd();
   }
 
-  /** A session that is still connecting may come to nothing. It tells of itself when it stands. */
+  /**
+   * Takes over the session that may exist when the client starts. A session that is still connecting may fail, so it is
+   * left to its own event.
+   */
   async function takeOver() {
     const first = toCastState(await CastContext.getCastState().catch(() => null));
     reportedState ??= first;
@@ -105,7 +115,8 @@ export function googleCast(): Cast {
       await sessionManager.startSession(deviceId);
     },
     endCurrentSession(stopCasting) {
-      // The sender may refuse to end what is not connected, and the library keeps that to itself.
+      // Google may refuse to end a suspended session, and the library doesn't report that. So we end it on our side
+      // first.
       if (current?.isSuspended()) onEnd();
       return sessionManager.endCurrentSession(stopCasting);
     },

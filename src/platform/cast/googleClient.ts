@@ -17,7 +17,7 @@ const castStates: Record<GoogleCastState, CastState> = {
   [GoogleCastState.CONNECTED]: 'CONNECTED',
 };
 
-/** A device without the cast service tells no state: nothing will ever be found from there. */
+/** The state is null on a device without Google's cast service, which can never find a receiver. */
 export const toCastState = (state: GoogleCastState | null): CastState =>
   state ? castStates[state] : 'NO_DEVICES_AVAILABLE';
 
@@ -57,29 +57,36 @@ function toGoogleRequest({ mediaInfo, autoplay, playbackRate, startTime }: CastL
       contentId,
       contentUrl,
       streamType: streamType === 'LIVE' ? MediaStreamType.LIVE : MediaStreamType.BUFFERED,
-      // The client writes the kind as a word and passes on the fields it knows.
+      // The library expects the metadata's type as a word, and passes on only the fields that it knows.
       metadata: { ...metadata, type: 'movie' as const },
     },
   };
 }
 
-/** Google's client in our terms. It knows one listener for the progress; ours may be several. */
+/**
+ * Converts Google's client to our interface. Google's client accepts only one progress listener, ours accepts any
+ * number.
+ */
 export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResumed }: Suspension) {
   const progressUpdated = listeners<number>();
   let progressListeners = 0;
   let progress: { remove(): void } | undefined;
-  /** The answer during a suspension: who asks in order to leave the receiver cannot wait for it to come back. */
+  /**
+   * Returned by `getMediaStatus` during a suspension: a caller that wants to leave the receiver can't wait until the
+   * session resumes.
+   */
   let lastStatus: CastMediaStatus | null = null;
 
   const removable = (subscription: { remove(): void }) => () => subscription.remove();
   const askForStatus = () => google.requestStatus().catch(() => {});
 
   function followProgress() {
-    // An idle receiver has no position: the library reports null then, whatever its types say.
+    // An idle receiver has no position. The library then reports null, although its types say otherwise.
     const subscription = google.onMediaProgressUpdated((position: number | null) => {
       if (position !== null) progressUpdated.tell(position);
     });
-    // iOS starts its timer with the next status, and a receiver that simply plays on sends none.
+    // On iOS, progress events only start with the next status. A receiver that just keeps playing sends none, so we
+    // request one.
     if (isIos()) void askForStatus();
     return subscription;
   }

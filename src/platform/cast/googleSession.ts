@@ -3,7 +3,7 @@ import { googleClient } from './googleClient';
 import { suspension } from './suspension';
 import type { CastSession } from './types';
 
-/** Google's session in our terms, from its start to its end: it stays the same one through every suspension. */
+/** Converts Google's session to our interface. Callers keep the same object through every suspension. */
 export function googleSession(session: GoogleSession) {
   const suspended = suspension();
   const { client, askForStatus, release } = googleClient(session.getClient(), suspended);
@@ -33,7 +33,10 @@ export function googleSession(session: GoogleSession) {
       latestChange += 1;
       suspended.begin();
     },
-    /** The receiver has gone on by itself, and commands can only address what the sender knows it to play. */
+    /**
+     * Requests the receiver's status before it sends the delayed commands: a command applies to the media in the last
+     * known status, and the receiver may have moved on to other media.
+     */
     async resume() {
       const thisChange = latestChange;
       await askForStatus();

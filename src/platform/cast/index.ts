@@ -5,6 +5,6 @@ import { simulatedCast } from './simulatedCast';
 
 export type * from './types';
 
-/** Without the native sender, as in a test, no receiver is ever found. */
+/** Without the native module, as in tests, no receiver is ever found. */
 export const cast = nativeModule('RNGCCastContext') ? googleCast() : simulatedCast(() => []);
 export const { useCastState, useCastSession } = castHooks(cast);

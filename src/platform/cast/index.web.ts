@@ -5,10 +5,13 @@ import type { CastDevice } from './types';
 
 export type * from './types';
 
-/** A page that lists receivers here before it starts discovery finds them, each playing in memory what it is sent. */
+/**
+ * Simulated receivers for trying out the client in a browser. Set `tavorinCastDevices` before the client looks for
+ * receivers.
+ */
 const listedDevices = () => (globalThis as { tavorinCastDevices?: CastDevice[] }).tavorinCastDevices ?? [];
 
 export const cast = simulatedCast(listedDevices, describeStream);
-// So that a page can play the part of another sender, or of a receiver that is switched off.
+// With this object, tests and the browser's console can act as another phone, or as a receiver that is switched off.
 Object.assign(globalThis, { tavorinCast: cast });
 export const { useCastState, useCastSession } = castHooks(cast);

@@ -4,7 +4,10 @@ import type { Cast, CastDevice, CastMediaInfo, CastSession, CastState } from './
 
 const CONNECTING_MS = 200;
 
-/** A cast sender whose receivers are those of a list, looked up when discovery starts. */
+/**
+ * Simulates casting. `listedDevices` returns the receivers in reach, and `describe` what a receiver finds out about its
+ * media.
+ */
 export function simulatedCast(
   listedDevices: () => CastDevice[],
   describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>> = async () => ({}),
@@ -54,7 +57,7 @@ export function simulatedCast(
   return {
     startDiscovery: async () => devicesUpdated.tell(lookAround()),
     stopDiscovery: async () => {},
-    // Phones look for receivers all the time, too.
+    // Reads the list again, because phones keep looking for receivers, too.
     getDevices: async () => lookAround(),
     onDevicesUpdated: devicesUpdated.add,
     getCastState: () => state,
@@ -64,7 +67,7 @@ export function simulatedCast(
       if (!device) throw new Error('This receiver is not there');
       enterState('CONNECTING');
       await new Promise((resolve) => setTimeout(resolve, CONNECTING_MS));
-      // The user may have given up meanwhile.
+      // The user may have cancelled the connection meanwhile.
       if (state === 'CONNECTING') enterSession(openSession(device));
     },
     async endCurrentSession(stopCasting) {

@@ -2,12 +2,12 @@ import { listeners } from '../listeners';
 import type { CastMediaInfo, CastMediaStatus, RemoteMediaClient } from './types';
 
 const PROGRESS_MS = 1000;
-/** How far back a live stream can be sought, in seconds. */
+/** How far back the user can seek in a live stream, in seconds. */
 const LIVE_WINDOW = 3600;
 
 /**
- * Plays by the clock: it keeps the position of what it was sent and reports it as a receiver does. `describe` tells what
- * the sender has left out of the media.
+ * Simulates a receiver. It plays nothing, but counts the position and reports it as a real receiver does. `describe`
+ * returns the details of the media that the load request doesn't contain.
  */
 export function simulatedReceiver(
   describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>>,
@@ -20,7 +20,7 @@ export function simulatedReceiver(
   let loadedAtMs = 0;
   let ticker: ReturnType<typeof setInterval> | undefined;
 
-  /** A live stream goes on whatever the receiver does. */
+  /** Returns the current status. The seekable range of a live stream moves on even while playback is paused. */
   const present = (): CastMediaStatus | null => {
     if (status?.mediaInfo?.streamType !== 'LIVE') return status;
     const startTime = (Date.now() - loadedAtMs) / 1000;
@@ -62,14 +62,14 @@ export function simulatedReceiver(
       loadedAtMs = Date.now();
       update(loading);
       const described = await describe(mediaInfo);
-      // Another load, or a stop, has come in between.
+      // Meanwhile, other media was loaded or playback was stopped.
       if (status !== loading) return;
       update({ ...loading, mediaInfo: { ...described, ...mediaInfo }, playerState: autoplay ? 'PLAYING' : 'PAUSED' });
       playbackStarted.tell(present());
     },
     play: () => change({ playerState: 'PLAYING' }),
     pause: () => change({ playerState: 'PAUSED' }),
-    /** What is stopped has not played to its end, which is all that `onMediaPlaybackEnded` tells. */
+    /** Doesn't call the listeners of `onMediaPlaybackEnded`: they are only for media that has played to its end. */
     async stop() {
       if (status) update(null);
     },

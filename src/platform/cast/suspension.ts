@@ -1,4 +1,4 @@
-/** Holds back what is meant for a receiver while the session with it is suspended: the phone's sender would drop it. */
+/** Delays commands to the receiver while the cast session is suspended, because Google's library would drop them. */
 export function suspension() {
   let held: { send(): void; drop(): void }[] | undefined;
 
@@ -14,7 +14,10 @@ export function suspension() {
       held ??= [];
     },
     resume: () => release('send'),
-    /** The session has ended, and what waited must not reach the next one's receiver. */
+    /**
+     * For a session that has ended: drops the delayed commands, so that they don't reach the receiver of the next
+     * session.
+     */
     abandon: () => release('drop'),
     whenResumed<Answer>(command: () => Promise<Answer>): Promise<Answer> {
       if (!held) return command();

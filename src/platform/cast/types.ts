@@ -27,7 +27,7 @@ export interface CastMediaStatus {
   playerState: 'IDLE' | 'LOADING' | 'BUFFERING' | 'PLAYING' | 'PAUSED';
   /** Seconds. */
   streamPosition: number;
-  /** What of a live stream can be sought, on the clock of its position. */
+  /** The part of a live stream in which the user can seek, on the same time scale as `streamPosition`. */
   liveSeekableRange?: { startTime: number; endTime: number };
   mediaInfo: CastMediaInfo | null;
 }
@@ -49,9 +49,9 @@ export interface CastSeekRequest {
 
 type Listen<Value> = (listener: (value: Value) => void) => () => void;
 
-/** Steers what the receiver plays. Every `on…` gives what ends the listening. */
+/** Controls playback on the receiver. Every `on…` returns a function that unsubscribes. */
 export interface RemoteMediaClient {
-  /** null while the receiver holds no media. */
+  /** null while the receiver has no media. */
   getMediaStatus(): Promise<CastMediaStatus | null>;
   getStreamPosition(): Promise<number | null>;
   loadMedia(request: CastLoadRequest): Promise<void>;
@@ -63,18 +63,21 @@ export interface RemoteMediaClient {
   onMediaStatusUpdated: Listen<CastMediaStatus | null>;
   onMediaPlaybackStarted: Listen<CastMediaStatus | null>;
   onMediaPlaybackEnded: Listen<CastMediaStatus | null>;
-  /** Seconds, once a second while the receiver plays. */
+  /** Called once a second while the receiver plays, with the position in seconds. */
   onMediaProgressUpdated: Listen<number>;
 }
 
-/** Outlasts a locked phone and a short loss of the network. What is sent meanwhile waits, and fails if it then ends. */
+/**
+ * A session continues while the phone is locked or has no network for a short time. Commands wait until the session
+ * resumes, and reject if it ends instead.
+ */
 export interface CastSession {
   device: CastDevice;
   client: RemoteMediaClient;
   /** From 0 to 1. */
   getVolume(): Promise<number>;
   setVolume(volume: number): Promise<void>;
-  /** Speaks to the receiver's own application. */
+  /** Sends a message to the app that runs on the receiver. */
   sendMessage(namespace: string, message: object): Promise<void>;
 }
 
@@ -87,7 +90,7 @@ export interface Cast {
   getCastState(): CastState | null;
   onCastStateChanged: Listen<CastState>;
   startSession(deviceId: string): Promise<void>;
-  /** Leaves the receiver; what it plays ends only with `stopCasting`. */
+  /** Disconnects from the receiver, which keeps playing unless `stopCasting` is true. */
   endCurrentSession(stopCasting: boolean): Promise<void>;
   getCurrentSession(): CastSession | null;
   onSessionChanged: Listen<CastSession | null>;

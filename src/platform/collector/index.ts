@@ -4,21 +4,27 @@ import { type Report, toLogs } from './toLogs';
 
 type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnalytics' | 'audience' | 'npaw';
 
-/** A start reports dozens of events: one request for each would hold up what the user waits for. */
+/**
+ * Reports are collected for this time and sent in one request. The client reports dozens of events when it starts, and
+ * a request for each would slow down what the user waits for.
+ */
 const GATHERING_MS = 1000;
 
 let waiting: Report[] = [];
 
 /**
- * Sends what a vendor's client would have sent to its service to the operator's OpenTelemetry collector. It is lost when
- * nobody listens: reporting never disturbs the client. `name` says what happened and no ids, since collectors group by it.
- * Keys and tokens of the services stay out of `payload`.
+ * Sends an event to the operator's OpenTelemetry collector, in place of a vendor's service. If the collector can't be
+ * reached, the event is lost, because reporting must never disturb the client. Collectors group events by `name`, so it
+ * must not contain ids. Don't put keys or tokens into `payload`.
  */
 export function collect(system: CollectedSystem, type: string, name: string, payload: object = {}): void {
   sendSoon({ system, type, name, payload, timeMs: Date.now() });
 }
 
-/** For what may end the run: it is kept on the device until the collector has it, which may be in a later run. */
+/**
+ * Like `collect`, but for errors that may end the app: the report is also stored on the device, until a request has
+ * reached the collector in this run or a later one.
+ */
 export function collectSafely(system: CollectedSystem, type: string, name: string, payload: object): void {
   if (!buildSettings.COLLECTOR_URL) return;
   const report = { system, type, name, payload, timeMs: Date.now() };
@@ -26,7 +32,10 @@ export function collectSafely(system: CollectedSystem, type: string, name: strin
   sendSoon(report);
 }
 
-/** Sends what earlier runs have left, and at once: this run may end as early as they did. */
+/**
+ * Sends the stored reports of earlier runs. It doesn't wait for other reports, because this run may end as early as
+ * those did.
+ */
 export function sendKeptReports(): void {
   if (buildSettings.COLLECTOR_URL && keptReports.all().length > 0) void send(keptReports.all());
 }
@@ -49,9 +58,9 @@ async function send(reports: readonly Report[]): Promise<void> {
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(toLogs(reports)),
     });
-    // What the collector refuses as wrong it would refuse again.
+    // Reports that the collector rejects as invalid are removed, too: it would reject them again.
     if (status < 500 && status !== 429) keptReports.remove(reports);
   } catch {
-    // Nobody listens.
+    // The collector can't be reached. Stored reports are sent again in the next run.
   }
 }

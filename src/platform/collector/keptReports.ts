@@ -3,7 +3,7 @@ import type { Report } from './toLogs';
 
 const FILE = 'reports.json';
 
-/** An app that fails at every start must not fill the device. */
+/** The limit keeps an app that crashes at every start from filling the device. */
 const MOST_REPORTS = 20;
 
 let reports: readonly Report[] | undefined;
@@ -21,11 +21,11 @@ function replaceReports(next: readonly Report[]): void {
   try {
     documents.writeAtOnce(FILE, JSON.stringify(reports));
   } catch {
-    // A device without space keeps them for this run only.
+    // If the device has no free space, the reports are kept for this run only.
   }
 }
 
-/** Reports that the collector has not taken yet, those of earlier runs first. */
+/** The stored reports that haven't reached the collector yet, oldest first. */
 export const keptReports = {
   all(): readonly Report[] {
     reports ??= readReports();

@@ -4,18 +4,18 @@ export interface Report {
   system: string;
   /** "event", "error", "identify" … */
   type: string;
-  /** Empty where the type says it all. */
+  /** Empty if the type alone says what happened. */
   name: string;
   payload: object;
   timeMs: number;
 }
 
-/** OpenTelemetry's numbers for how serious a record is. */
+/** OpenTelemetry's numbers for the severity of a log record. */
 const Severity = { INFO: 9, ERROR: 17 } as const;
 
 function toValue(value: unknown): object {
   if (typeof value === 'boolean') return { boolValue: value };
-  // The format writes whole numbers as texts, since JSON readers lose the last digits of large ones.
+  // The format requires whole numbers as texts, because JSON parsers lose the last digits of large numbers.
   if (Number.isSafeInteger(value)) return { intValue: String(value) };
   if (Number.isFinite(value)) return { doubleValue: value };
   if (Array.isArray(value)) return { arrayValue: { values: value.map(toValue) } };
@@ -35,7 +35,7 @@ const toLogRecord = ({ type, name, payload, timeMs }: Report) => ({
   attributes: toAttributes({ 'report.type': type, ...payload }),
 });
 
-/** Writes reports as the log records of OpenTelemetry's protocol in JSON: one scope for each system that reports. */
+/** Converts reports to log records in OpenTelemetry's JSON format, with one scope for each system that reports. */
 export function toLogs(reports: readonly Report[]) {
   const systems = [...new Set(reports.map(({ system }) => system))];
   const resource = {

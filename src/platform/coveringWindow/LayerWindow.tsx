@@ -6,20 +6,20 @@ import { useLatestFunction } from '../react/useLatestFunction';
 import type { CoveringWindowProps } from './types';
 
 /**
- * A layer above all that the app's own window shows. iOS presents one `Modal` at a time: a second one, or one that opens
- * while another still fades out, is dropped without a word and never comes. Layers know no such order. They also turn with
- * the screen, and what a covered one holds stays as it is.
+ * The window on iOS: a layer above everything else that the app shows. iOS shows only one `Modal` at a time. A second
+ * one, or one that opens while another still fades out, never appears, and there is no error. Layers don't have this
+ * limit. They also rotate with the screen, and a covered layer keeps its state.
  */
 export const LayerWindow = ({ visible = true, ...props }: CoveringWindowProps) => visible && <Layer {...props} />;
 
 function Layer({ children, animationType = 'fade', onShow }: CoveringWindowProps) {
-  // Before the effects of the content, which may ask for the keyboard itself.
+  // A layout effect runs before the effects of the content, which may open the keyboard again.
   useLayoutEffect(() => Keyboard.dismiss(), []);
   const tellShown = useLatestFunction(() => onShow?.());
   useEffect(() => tellShown(), []);
   return (
-    // What is pressed in the layer is no business of the row or tile that the window belongs to. It is caught outside the
-    // layer's native views, since iOS scrolls nothing inside a view that holds the touch.
+    // This view captures the touches in the layer, so that they don't press the row or tile that the window belongs to.
+    // It is outside the native overlay, because iOS scrolls nothing inside a view that captures the touch.
     <View onStartShouldSetResponder={() => true} style={styles.anchor}>
       <FullWindowOverlay>
         <Animated.View style={[styles.layer, appearances[animationType]]}>{children}</Animated.View>
@@ -28,7 +28,8 @@ function Layer({ children, animationType = 'fade', onShow }: CoveringWindowProps
   );
 }
 
-// The library's layout animations are no choice here: with them the layer would stay after its end, and take all presses.
+// CSS animations, because with the layout animations of `react-native-reanimated` a closed layer would stay on the
+// screen and take all touches.
 const appearing = { animationDuration: 300, animationFillMode: 'both' } as const;
 const appearances = {
   none: undefined,

@@ -4,5 +4,8 @@ import { ModalWindow } from './ModalWindow';
 
 export type { CoveringWindowProps } from './types';
 
-/** Covers the whole screen, system bars included. Any number may stand open; the newest lies on top. */
+/**
+ * Covers the whole screen, including the system bars. Several windows can be open at the same time; the newest is on
+ * top.
+ */
 export const CoveringWindow = isIos() ? LayerWindow : ModalWindow;

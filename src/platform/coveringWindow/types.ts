@@ -2,16 +2,16 @@ import type { ReactNode } from 'react';
 
 export interface CoveringWindowProps {
   children?: ReactNode;
-  /** What browsers' screen readers call a window whose content has no name itself. */
+  /** The window's name for screen readers in browsers. Only needed if its content has no title. */
   'aria-label'?: string;
   visible?: boolean;
   animationType?: 'none' | 'slide' | 'fade';
-  /** Without it the window lies on white until its content covers it. */
+  /** If false, the window has a white background until its content covers it. */
   transparent?: boolean;
-  /** Android's lower bar lies over the window's content, not below it. */
+  /** On Android, the window's content extends behind the navigation bar instead of ending above it. */
   navigationBarTranslucent?: boolean;
-  /** The hardware back button was pressed. iPhones have none. */
+  /** The user has pressed Android's back button. */
   onRequestClose?: () => void;
-  /** The window is there, and can take what moves into it. */
+  /** The window is open. From now on, a portal can move views into it. */
   onShow?: () => void;
 }

@@ -9,7 +9,10 @@ export type { DeviceInfo, DeviceType } from './types';
 
 const DEVICE_ID_KEY = 'deviceId';
 
-/** iOS tells its own identifier only asynchronously; one kept in the keychain even outlives a new installation. */
+/**
+ * iOS returns its own identifier only asynchronously. So we create one and keep it in the keychain, where it even
+ * survives a new installation of the app.
+ */
 function iosDeviceId(): string {
   const stored = SecureStore.getItem(DEVICE_ID_KEY);
   if (stored) return stored;
@@ -29,7 +32,7 @@ const deviceType = (Device.deviceType !== null && DEVICE_TYPES[Device.deviceType
 export const deviceInfo: DeviceInfo = {
   brand: Device.brand ?? '',
   model: Device.modelName ?? '',
-  // On many Android devices the library answers with the fingerprint of the maker's build.
+  // On many Android devices, `Device.osName` is the fingerprint of the manufacturer's build.
   systemName: isIos() ? (Device.osName ?? '') : 'Android',
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',

@@ -7,7 +7,7 @@ export type { DeviceInfo, DeviceType } from './types';
 
 const DEVICE_ID_KEY = 'deviceId';
 
-/** A browser may refuse storage, or have none left: then the id is another one at each visit. */
+/** If the browser denies access to its storage, or has no space left, each visit gets a new id. */
 function browserId(): string {
   const created = randomUuid();
   try {
@@ -18,7 +18,7 @@ function browserId(): string {
   return created;
 }
 
-/** Below a tablet's 600, since the browser's own bars take height from a small laptop's screen. */
+/** Less than the 600 of a tablet, because on a small laptop the browser's own toolbars take height from the page. */
 const TABLET_SHORT_SIDE = 500;
 
 const { innerWidth = 0, innerHeight = 0 } = globalThis;

@@ -5,7 +5,10 @@ export interface Documents {
   readFile(name: string): Promise<string>;
   /** Replaces the whole file; an interrupted write leaves the old one. */
   writeFile(name: string, text: string): Promise<void>;
-  /** The text is on the device when this returns, for a run that ends right after. An interrupted write spoils the file. */
+  /**
+   * Writes the text before it returns, for an app that may end right after the call. An interrupted write damages the
+   * file.
+   */
   writeAtOnce(name: string, text: string): void;
   /** Empty when there is no such file. */
   readAtOnce(name: string): string;

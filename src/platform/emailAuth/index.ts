@@ -6,7 +6,10 @@ export type { EmailUser } from './types';
 
 const ADDRESS = 'https://identitytoolkit.googleapis.com/v1/accounts:signInWithPassword';
 
-/** Signs in with Firebase Authentication. Its library would only add what the client has no use for. */
+/**
+ * Signs in with Firebase Authentication. One request is all that the client needs, so it doesn't use Firebase's
+ * library.
+ */
 export const emailAuth: EmailAuth = {
   async signInWithEmailAndPassword(email, password) {
     const { EMAIL_SIGN_IN_KEY } = buildSettings;
@@ -14,7 +17,8 @@ export const emailAuth: EmailAuth = {
     const credentials = { email, password, returnSecureToken: true };
     const { text } = await postJson(`${ADDRESS}?key=${encodeURIComponent(EMAIL_SIGN_IN_KEY)}`, credentials);
     const { localId, idToken } = JSON.parse(text);
-    // A user with a second factor is named before it has been asked for: only the token says that the sign-in is complete.
+    // If the account has a second factor, the response names the user before that factor was checked. Only a response
+    // with a token means that the sign-in is complete.
     if (typeof localId !== 'string' || !idToken) throw new Error('The e-mail sign-in was refused');
     return { userId: localId, email };
   },

@@ -3,10 +3,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import type { FadedEdgesProps } from './types';
 
-/** What the mask leaves clear is hidden. */
+/** The content is hidden where the mask is transparent. */
 export const FadedEdges = ({ left, right, style, children }: FadedEdgesProps) => (
   <MaskedView
-    // A mask drawn by the graphics chip doesn't follow what scrolls below it.
+    // On Android, a mask that the GPU draws doesn't follow the content when it scrolls.
     androidRenderingMode="software"
     style={style}
     maskElement={

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** In points, from the edge inwards. */
+/** The widths of the two parts of an edge, in points. The hidden part is the outer one. */
 interface FadedEdge {
-  /** Shows nothing. */
+  /** Here the content is invisible. */
   hidden: number;
-  /** From nothing to the whole content. */
+  /** Here the content fades from invisible to fully visible. */
   fade: number;
 }
 
-/** Lets its content run out at both sides, whatever lies behind it. */
+/** Fades out its content at the left and right edges, on any background. */
 export interface FadedEdgesProps {
   left: FadedEdge;
   right: FadedEdge;

@@ -3,10 +3,13 @@ import { StyleSheet, Text } from 'react-native';
 import { fontScale } from '../screen/scaling';
 import type { FittedTextProps } from './types';
 
-/** How high the client's font draws its capitals, as a share of its size. */
+/** The height of a capital letter in the client's font, as a share of the font size. */
 const CAPITAL_SHARE = 0.714;
 
-/** React Native shrinks a text down to 4 points, whatever its smallest scale. One that gets too small is cut instead. */
+/**
+ * React Native shrinks a text down to 4 points, whatever `minimumFontScale` says. A text that gets too small is shown
+ * in its smallest allowed size instead, and cut off.
+ */
 function ShrinkingText({ minimumFontScale, style, ...text }: FittedTextProps) {
   const [isTooLong, setIsTooLong] = useState(false);
   const smallestSize = minimumFontScale * (StyleSheet.flatten(style)?.fontSize ?? 14);
@@ -24,5 +27,5 @@ function ShrinkingText({ minimumFontScale, style, ...text }: FittedTextProps) {
   );
 }
 
-/** One line that gets smaller where it has no room. */
+/** A single line of text that shrinks if it doesn't fit. */
 export const FittedText = (text: FittedTextProps) => <ShrinkingText key={String(text.children)} {...text} />;

@@ -17,7 +17,7 @@ export function FittedText({ minimumFontScale, ...text }: FittedTextProps) {
     };
     const observer = new ResizeObserver(fit);
     observer.observe(element);
-    // A text that has become smaller doesn't grow with its room.
+    // The page is observed, too, because a shrunk text doesn't get wider when there is more room.
     observer.observe(document.body);
     return () => observer.disconnect();
   }, [children, minimumFontScale]);

@@ -1,6 +1,9 @@
 import { Asset } from 'expo-asset';
 
-/** The browser itself tells when a font is there. Expo's loader finds out by measuring texts, while the first page draws. */
+/**
+ * Uses the browser's own font loading. Expo's loader measures texts to find out whether a font has loaded, which slows
+ * down the first page.
+ */
 export async function loadFonts(files: Record<string, number>): Promise<void> {
   const loading = Object.entries(files).map(([family, file]) => {
     const font = new FontFace(family, `url(${Asset.fromModule(file).uri})`);

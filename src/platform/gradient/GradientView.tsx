@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native';
 import { type GradientLine, gradientAlongLine } from './gradientAlongLine';
 import { linearGradient } from './linearGradient';
 
-/** A view filled with a gradient that is given as a table. */
+/** A view with a gradient as its background, given by colours and their positions. */
 export const GradientView = ({
   colors,
   locations,

@@ -1,4 +1,4 @@
-/** A point by its shares of the width and the height. */
+/** A point in the view. Both values are shares, of its width and of its height. */
 interface Point {
   x: number;
   y: number;
@@ -6,19 +6,20 @@ interface Point {
 
 export interface GradientLine {
   colors: readonly string[];
-  /** Where on the line each colour stands, from 0 to 1. They are evenly apart otherwise. */
+  /** The position of each colour on the line, from 0 to 1. By default, the colours are spaced evenly. */
   locations?: readonly number[];
-  /** The middle of the upper edge otherwise. */
+  /** By default the middle of the upper edge. */
   start?: Point;
-  /** The middle of the lower edge otherwise. */
+  /** By default the middle of the lower edge. */
   end?: Point;
-  /** The view's width by its height. Only a slanting line depends on it. */
+  /** The view's width divided by its height. Only a diagonal line depends on it. */
   aspectRatio?: number;
 }
 
 /**
- * Words a table as `linearGradient` takes it. There only the direction is free: the line always runs through the view's
- * middle, and is as long as it takes to reach the corners. So the colours move on it to where the table wants them.
+ * Converts a gradient between two points to the text of a CSS gradient, as `linearGradient` takes it. In CSS, only the
+ * angle can be chosen: the line always runs through the middle of the view, and the corners determine its length. So
+ * the colours get other positions on that line.
  */
 export function gradientAlongLine({
   colors,

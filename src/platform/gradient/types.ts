@@ -1,7 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * The style of a view with this gradient behind its content: `200deg, #000 0%, #0000 40%`, as inside a `linear-gradient()`
- * of CSS. Unlike a gradient component it needs no measuring, which a long row of tiles would feel.
+ * Returns a style with this gradient as the background. `gradient` is the text inside a `linear-gradient()` of CSS,
+ * such as `200deg, #000 0%, #0000 40%`. A gradient component would have to measure its size first, which slows down a
+ * long row of tiles.
  */
 export type LinearGradientStyle = (gradient: string) => ViewStyle;

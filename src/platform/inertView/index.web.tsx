@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 import type { InertViewProps } from './types';
 
-/** `aria-hidden` would leave the content within reach of the Tab key. */
+/** Uses `inert`, because the Tab key still reaches content with `aria-hidden`. */
 export const InertView = ({ isInert, ...view }: InertViewProps) => (
   <View {...({ ...view, inert: isInert } as ViewProps)} />
 );

@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native';
 
-/** While it is inert its content is seen, but no press, key or screen reader reaches it. */
+/** While the view is inert, its content is visible, but touches, keys and screen readers don't reach it. */
 export interface InertViewProps extends Omit<ViewProps, 'pointerEvents' | 'aria-hidden'> {
   isInert: boolean;
 }

@@ -6,16 +6,19 @@ interface RowStore {
   removeMany(keys: string[]): Promise<void>;
 }
 
-/** Android writes a row of any length but cannot read one above 2 MB back; three bytes a character stay below it. */
+/**
+ * In characters. Android can store a row of any length, but can't read one of more than 2 MB. A character takes up to
+ * three bytes, so these rows stay below that limit.
+ */
 const ROW_LENGTH = 600_000;
 
-// Marks and keys are plain characters: on its way to the storage a text ends at its first NUL.
+// These must not contain a NUL character, because a text ends at its first NUL on its way to the native storage.
 const SPLIT_MARK = '#split into rows:';
 const partKey = (key: string, part: number) => `${key}#row${part}`;
 const partKeys = (key: string, first: number, end: number) =>
   Array.from({ length: Math.max(0, end - first) }, (_, index) => partKey(key, first + index));
 
-/** Texts travel as UTF-8, which cannot hold one half of a surrogate pair: a row never ends inside of one. */
+/** Texts are stored as UTF-8, which can't represent half of a surrogate pair. So no row ends inside a pair. */
 function cutIntoRows(text: string): string[] {
   const parts: string[] = [];
   for (let start = 0; start < text.length; ) {
@@ -28,7 +31,10 @@ function cutIntoRows(text: string): string[] {
   return parts;
 }
 
-/** Stored configurations grow past what one row can hold: a long text lies in several rows behind a first one. */
+/**
+ * Some stored texts, such as configurations, are too long for one row. Their first row only says how many other rows
+ * contain the text.
+ */
 export function splitLongTexts(rows: RowStore): KeyValueStorage {
   const readRow = async (key: string) => (await rows.getMany([key]))[0] ?? null;
   const partCount = (row: string | null) => (row?.startsWith(SPLIT_MARK) ? Number(row.slice(SPLIT_MARK.length)) : 0);

@@ -1,4 +1,4 @@
-/** Texts that outlive the process. A value that cannot be read any more counts as absent. */
+/** Stores texts on the device. `getItem` returns null for a value that can't be read any more. */
 export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;

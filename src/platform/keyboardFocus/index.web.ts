@@ -1,8 +1,10 @@
 import type { KeyboardFocus } from './types';
 
-/** A screen that comes back is not drawn at once, and until then takes no focus. */
+/**
+ * How long to keep trying. A screen that appears again isn't rendered at once, and can't take the focus before that.
+ */
 const APPEARING_MS = 500;
-/** It may load before it is drawn. By then the focus is only taken from nobody. */
+/** How long to keep trying while no other element has the focus. The screen may have to load its content first. */
 const LOADING_MS = 10_000;
 
 interface Pressed {
@@ -15,19 +17,19 @@ let pressed: Pressed | undefined;
 let isByKey = false;
 
 function notePress(event: Event) {
-  // Browsers make a click of a key's press, too, one without a count.
+  // Browsers also send a click event for a press by key. Its `detail`, the number of clicks, is 0.
   isByKey = event instanceof KeyboardEvent || (event instanceof MouseEvent && event.detail === 0);
   const element = document.activeElement;
   pressed =
     element && element !== document.body ? { element: new WeakRef(element), testId: testIdOf(element) } : undefined;
 }
 
-// When a screen is told that it was left, the next one may have taken the focus already.
+// Presses are noted when they happen, because the next screen may already have taken the focus when `leave` is called.
 for (const type of ['keydown', 'click']) globalThis.addEventListener?.(type, notePress, true);
 
 const testIdOf = (element: Element) => element.getAttribute('data-testid') ?? undefined;
 
-/** What was pressed, or what has been drawn in its place since. */
+/** Returns the pressed element, or the one that replaced it if it was rendered anew. */
 function findAgain({ element, testId }: Pressed): Element | undefined {
   const same = element.deref();
   if (same?.isConnected || !testId) return same;

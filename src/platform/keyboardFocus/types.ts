@@ -1,9 +1,12 @@
-/** Where browsers have the keyboard's focus while a screen lies below another one. Phones keep it themselves. */
+/** Restores the keyboard focus in browsers when the user returns to a screen. Phones do this by themselves. */
 export interface KeyboardFocus {
-  /** Another screen covers this one. */
+  /** Call this when another screen covers this one. */
   leave(screen: string): void;
-  /** The screen is seen again: the focus returns to what was pressed there last. */
+  /** Call this when the screen is visible again: the focus returns to the element that was pressed there last. */
   comeBack(screen: string): void;
-  /** What had the focus is gone. This element takes its place, unless the viewer uses a mouse or a finger. */
+  /**
+   * Call this when the focused element has disappeared: `element` gets the focus, unless the viewer uses a mouse or a
+   * finger.
+   */
   goOnAt(element: { focus(): void } | null): void;
 }

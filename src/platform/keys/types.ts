@@ -1,5 +1,5 @@
 /**
- * Calls `handler` with the name of each key pressed on a keyboard, as browsers name them, unless a field or button with the
- * focus uses it. A handler that answers true has dealt with the press. The result ends that.
+ * Calls `handler` with the name of each pressed key, as browsers name them, unless the focused field or button uses the
+ * key. If `handler` returns true, the browser ignores the key. Returns a function that unsubscribes.
  */
 export type OnKey = (handler: (key: string) => boolean) => () => void;

@@ -1,7 +1,10 @@
 import { appState } from '../appState';
 import type { LaunchTimeService } from './types';
 
-/** `processStartMs` is asked once a cold start is measured; the return to the foreground is noted as it happens. */
+/**
+ * `processStartMs` is called when a cold start is measured. The time of a warm start is noted when the app comes to the
+ * foreground.
+ */
 export function launchTimes(processStartMs: () => number | null): LaunchTimeService {
   let warmStartMs: number | null = null;
   appState.subscribe((state) => {

@@ -1,6 +1,9 @@
 export type LaunchTimeKey = 'AppLaunchTime' | 'WarmStartTime';
 
 export interface LaunchTimeService {
-  /** Answers after this turn, with whole milliseconds since the epoch as text, or an empty text when not known. */
+  /**
+   * Calls `callback` asynchronously with the time in whole milliseconds since the epoch, as text. The text is empty if
+   * the time isn't known.
+   */
   getLaunchTime(key: LaunchTimeKey, callback: (time: string) => void): void;
 }

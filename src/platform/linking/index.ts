@@ -3,7 +3,10 @@ import { isSafeToOpen } from './isSafeToOpen';
 import { openOnce } from './openOnce';
 import type { LinkingService } from './types';
 
-/** Expo starts a development build by an address of its own, `…://expo-development-client/?url=…`, which leads nowhere. */
+/**
+ * Expo starts a development build with a link of its own, `…://expo-development-client/?url=…`, which the client must
+ * ignore.
+ */
 const isLink = (url: string | null) => !url?.includes('://expo-development-client/');
 
 export const { getInitialUrl, onUrl, openUrl }: LinkingService = {

@@ -5,11 +5,12 @@ import type { LinkingService } from './types';
 
 const APP_SCHEME = 'tavorin://';
 
-/** A page dispatches this event with {detail: {url}} to play a link that arrives while the client runs. */
+/** Dispatch this event with `{detail: {url}}` to simulate a link that arrives while the client runs. */
 const LINK_EVENT = 'tavorin:link';
 
 export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
-  // The page's own address is no link; `?link=tavorin://…` stands for one.
+  // In a browser, the parameter `?link=tavorin://…` is the link that launched the client. The page's own address isn't
+  // one.
   async getInitialUrl() {
     const link = pageParameter('link');
     return link?.startsWith(APP_SCHEME) ? link : null;
@@ -25,7 +26,8 @@ export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
   },
 
   openUrl: openOnce(async (url) => {
-    // A browser neither says whether an app took an address nor refuses an application id, which it reads as a path.
+    // A browser doesn't report whether an app has opened the address. It also accepts an application id, but takes it
+    // for a relative path.
     if (!isSafeToOpen(url) || !/^\s*https?:\/\//i.test(url)) throw new Error('The browser opens web addresses only');
     globalThis.open(url, '_blank', 'noopener,noreferrer');
   }),

@@ -1,4 +1,7 @@
-/** Addresses reach the opener from links, configuration and web pages: these schemes run script or reach into files. */
+/**
+ * These schemes can run scripts or read files. We can't trust the addresses that we open: they come from links, the
+ * configuration and web pages.
+ */
 const UNSAFE_SCHEMES = ['javascript', 'vbscript', 'data', 'blob', 'file', 'content', 'intent'];
 
 export function isSafeToOpen(url: string): boolean {

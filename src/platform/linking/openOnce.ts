@@ -1,6 +1,6 @@
 const DOUBLE_PRESS_MS = 1000;
 
-/** One page for a double press: each opening would be another tab of the browser. */
+/** Ignores the second press of a double press, which would open the address in another tab. */
 export function openOnce(open: (url: string) => Promise<void>) {
   let latest: { url: string; pressedMs: number; opening: Promise<void> } | undefined;
   return (url: string): Promise<void> => {

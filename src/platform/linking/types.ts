@@ -1,8 +1,11 @@
 export interface LinkingService {
-  /** The link that launched the app, if one did. Android may launch it anew, by another link, in the same process. */
+  /**
+   * Returns the link that launched the app, or null. On Android, another link can launch the app again in the same
+   * process.
+   */
   getInitialUrl(): Promise<string | null>;
-  /** Calls `listener` with each link that reaches the running app; the result ends that. */
+  /** Calls `listener` with each link that the running app receives. Returns a function that unsubscribes. */
   onUrl(listener: (url: string) => void): () => void;
-  /** Hands an address to the platform. Rejects when nothing can open it or when it is unsafe to open. */
+  /** Opens an address outside the client. Rejects if nothing can open it, or if it is unsafe to open. */
   openUrl(url: string): Promise<void>;
 }

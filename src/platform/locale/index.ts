@@ -6,6 +6,6 @@ export const { deviceLocale, markLanguage }: LocaleService = {
     const first = getLocales()[0];
     return first?.languageCode ? [first.languageCode, first.regionCode].filter(Boolean).join('_') : 'en_US';
   },
-  // Phones read the client in their own language.
+  // Only browsers need this: on phones, screen readers use the phone's own language.
   markLanguage() {},
 };

@@ -38,7 +38,7 @@ function send(type: string, payload: MixpanelProperties): void {
   });
 }
 
-/** Posts what the service would have been sent to the collector. */
+/** Sends the events to the operator's collector instead of the vendor's service. */
 export class CollectedMixpanel implements Mixpanel {
   private readonly people: MixpanelPeople = {
     set: (properties) => send('people.set', properties),

@@ -4,10 +4,10 @@ import { randomUuid } from '../random';
 import { eventTimers } from './eventTimers';
 import type { Mixpanel, MixpanelPeople, MixpanelProperties } from './types';
 
-/** One for each project's key: two would send the same events twice. */
+/** One service for each project key, because two would send the same events twice. */
 const services = new Map<string, Promise<MixpanelMain>>();
 
-/** Sends to the service itself. What cannot be sent yet waits in the storage. */
+/** Sends the events to the vendor's service. Events that can't be sent yet are stored on the device. */
 export class ServiceMixpanel implements Mixpanel {
   private readonly people: MixpanelPeople = {
     set: (properties) => this.nextStep((service) => service.set(this.key, properties)),
@@ -42,7 +42,7 @@ export class ServiceMixpanel implements Mixpanel {
   }
 
   track(name: string, properties: MixpanelProperties = {}): void {
-    // The id lets the service tell an event that arrives a second time.
+    // With this id, the service recognises an event that arrives a second time.
     const event = { time: Date.now(), $insert_id: randomUuid(), ...eventTimers.take(name), ...properties };
     this.nextStep((service) => service.track(this.key, name, event));
   }
@@ -50,7 +50,7 @@ export class ServiceMixpanel implements Mixpanel {
   reset(): void {
     eventTimers.clear();
     this.nextStep((service) => {
-      // What still waits would go to the profile of whoever signs in next.
+      // Events that still wait are sent first. They would otherwise go to the profile of the next user.
       service.flush(this.key);
       return service.reset(this.key);
     });

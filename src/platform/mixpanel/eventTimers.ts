@@ -1,9 +1,9 @@
 const timedSinceMs = new Map<string, number>();
 
-/** How long ago something began that an event will tell the end of. */
+/** Measures the time between `timeEvent` and the event of the same name. */
 export const eventTimers = {
   start: (name: string) => void timedSinceMs.set(name, Date.now()),
-  /** What the event carries of it, once. */
+  /** Returns the duration as a property for the event, and ends the timer. */
   take(name: string): { $duration?: number } {
     const sinceMs = timedSinceMs.get(name);
     timedSinceMs.delete(name);

@@ -4,8 +4,9 @@ import { phoneSettings } from 'src/environments/phoneSettings';
 import { keyValueStorage } from '../keyValueStorage';
 
 /**
- * The library sends what waits every ten seconds, whether or not the last round has ended. After an outage all rounds would
- * send the same events, and each would then drop as many from the queue, unsent ones among them.
+ * The library sends its queue every ten seconds, even if the last request is still running. After a network outage,
+ * several requests would send the same events. Each would then remove that many events from the queue, including some
+ * that were never sent.
  */
 function sendOneBatchAtATime(): void {
   const { sendRequest } = MixpanelNetwork;
@@ -24,7 +25,10 @@ function sendOneBatchAtATime(): void {
 
 sendOneBatchAtATime();
 
-/** Starts the library's part in plain JavaScript: its front drops the promises that tell when a step is done. */
+/**
+ * Starts the JavaScript part of the library without the library's main class, because that class doesn't return the
+ * promises that tell when a step is done.
+ */
 export async function startService(key: string): Promise<MixpanelMain> {
   const service = new MixpanelMain(key, false, keyValueStorage);
   await service.initialize(key, false, false, {}, phoneSettings.MIXPANEL_URL);

@@ -2,24 +2,24 @@ export type MixpanelProperties = Record<string, unknown>;
 
 export interface MixpanelPeople {
   set(properties: MixpanelProperties): void;
-  /** Keeps a value that the profile already has. */
+  /** Sets only the properties that the profile doesn't have yet. */
   setOnce(properties: MixpanelProperties): void;
 }
 
 /**
- * The client is built anew with each configuration, the visitor and the running timers are not: all clients of one project
- * share them. Each step waits for the one before it, so that an event carries what was registered before it was tracked.
+ * Each new configuration creates a new client, but all clients of a project share the visitor and the running timers.
+ * Each step waits for the one before it, so that an event contains the properties that were registered before it.
  */
 export interface Mixpanel {
   init(): void;
-  /** They travel with every later event, also of later runs, until `reset`. */
+  /** Adds these properties to every later event, also after a restart, until `reset`. */
   registerSuperProperties(properties: MixpanelProperties): void;
   getSuperProperties(): Promise<MixpanelProperties>;
   identify(distinctId: string): void;
   getPeople(): MixpanelPeople;
-  /** The next event of this name carries the seconds that have passed since now. */
+  /** Starts a timer: the next event of this name contains the seconds since this call. */
   timeEvent(name: string): void;
   track(name: string, properties?: MixpanelProperties): void;
-  /** Forgets who the visitor was, with all that was registered and timed. */
+  /** Forgets the visitor, the registered properties and the running timers. */
   reset(): void;
 }

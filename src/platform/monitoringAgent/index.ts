@@ -22,14 +22,14 @@ const exceptionAttributes = ({ name, message, stack }: Error) => ({
 function recordCrash(thrown: unknown): void {
   if (!options.crashReportingEnabled) return;
   const error = thrown instanceof Error ? thrown : { name: typeof thrown, message: String(thrown) };
-  // An error while drawing or in a timer can come many times a second.
+  // An error during rendering or in a timer can occur many times a second.
   const crash = `${error.name} ${error.message} ${error.stack}`;
   if (Date.now() - (crashTimesMs.get(crash) ?? 0) < REPEATS_AFTER_MS) return;
   crashTimesMs.set(crash, Date.now());
   const attributes = {
     ...exceptionAttributes(error),
     screen: openScreen,
-    // An update may come before the report leaves the device.
+    // The app may be updated before the report is sent, so the report itself contains the version.
     appVersion: `${deviceInfo.appVersion} (${deviceInfo.buildNumber})`,
     deviceOs: deviceInfo.systemName,
     deviceOsVersion: deviceInfo.systemVersion,
@@ -39,7 +39,7 @@ function recordCrash(thrown: unknown): void {
 
 async function recordFailedRequest({ method, url, status, durationMs }: FailedRequest): Promise<void> {
   if (!options.networkErrorRequestEnabled) return;
-  // Without a connection every request fails, which tells nothing of the back end.
+  // Without a connection every request fails, which says nothing about the back end.
   if (status === undefined && (await reachability.fetch()).isConnected === false) return;
   collect('monitoring', 'error', 'RequestError', {
     'http.request.method': method,

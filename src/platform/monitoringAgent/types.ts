@@ -4,7 +4,7 @@ export interface MonitoringOptions {
   interactionTracingEnabled: boolean;
   networkRequestEnabled: boolean;
   networkErrorRequestEnabled: boolean;
-  /** Never on: request bodies hold PINs and session secrets. */
+  /** Always off, because request bodies contain PINs and session secrets. */
   httpRequestBodyCaptureEnabled: false;
   loggingEnabled: boolean;
   webViewInstrumentation: boolean;
@@ -15,21 +15,21 @@ export type MonitoredError = Error & { customAttributes?: ReadonlyMap<string, un
 export interface FailedRequest {
   method: string;
   url: string;
-  /** Missing when no answer came. */
+  /** Undefined if there was no response. */
   status?: number;
   durationMs: number;
 }
 
 export interface MonitoringAgent {
-  /** From here on, errors that nobody catches are recorded, as the options say. */
+  /** Starts to record uncaught errors, if the options allow it. */
   start(applicationToken: string, options: MonitoringOptions): void;
   setAppVersion(version: string): void;
-  /** For a failure that the client has handled. */
+  /** Records an error that the client has handled. */
   recordError(error: MonitoredError): void;
-  /** For an error that left the user without a screen, or would have. */
+  /** Records an error that nobody has handled, or that only the error boundary around all screens has caught. */
   recordCrash(error: unknown): void;
   recordFailedRequest(request: FailedRequest): void;
   recordCustomEvent(eventType: string, eventName: string, attributes: object): void;
-  /** Tells the agent that another screen shows. */
+  /** Call this when another screen opens. */
   noticeNavigation(screenName?: string): void;
 }

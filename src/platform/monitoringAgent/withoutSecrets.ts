@@ -1,30 +1,31 @@
 const HIDDEN = '<hidden>';
 
-/** Each finds one form in which a text can tell who the user is, or let others act for them. */
+/** Each pattern finds one kind of text that identifies the user, or that would let others act for the user. */
 const SECRETS: readonly [RegExp, string][] = [
-  // Sign-on codes and tokens of all kinds travel in the queries of addresses.
+  // Removes the query and the fragment of an address, which may contain sign-on codes and tokens.
   [/(\b[a-z][\w+.-]*:\/\/[^\s?#"'<>]*)[?#][^\s"'<>)]*/gi, '$1'],
   [/\b(bearer|basic) +[^\s"',;]+/gi, `$1 ${HIDDEN}`],
   [/\b(\w*(?:token|password|secret|authcode|api_?key)|pin\d?)(["']?\s*[:=]\s*["']?)[^\s"'&,;}]+/gi, `$1$2${HIDDEN}`],
-  // Short codes are those of errors.
+  // Codes with fewer than 8 characters are error codes, and stay.
   [/\b(code["']?\s*[:=]\s*["']?)[^\s"'&,;}]{8,}/gi, `$1${HIDDEN}`],
   [/[^\s/@"'<>(),;:=]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g, HIDDEN],
-  // Digits among letters of both cases are a token's. The hashes in the names of scripts are lower case.
+  // A long word that contains digits, lower case and upper case letters is a token. The hashes in the names of scripts
+  // have no upper case letters, and stay.
   [/\b(?=[\w-]*\d)(?=[\w-]*[a-z])(?=[\w-]*[A-Z])[\w-]{24,}(?:\.[\w-]+)*/g, HIDDEN],
 ];
 
 const hideIn = (text: string) => SECRETS.reduce((rest, [secret, shown]) => rest.replace(secret, shown), text);
 
-/** A record's texts without tokens, PINs, sign-on codes and e-mail addresses. */
+/** Hides tokens, PINs, sign-on codes and e-mail addresses in the texts of a record. */
 export const withoutSecrets = (record: object): object =>
   Object.fromEntries(
     Object.entries(record).map(([name, value]) => [name, typeof value === 'string' ? hideIn(value) : value]),
   );
 
-/** The back end's own words in a path are lower case; whatever else stands there names a user, a device or an item. */
+/** The fixed words in the back end's paths are lower case. Everything else identifies a user, a device or an item. */
 const PATH_WORD = /^(?:v\d+|[a-z-]{1,24})$/;
 
-/** The path of an address, in which ids, names and tokens read "*". */
+/** Returns the path of an address, with "*" in place of ids, names and tokens. */
 export function pathWithoutIds(url: string): string {
   const path = url.replace(/^[a-z][\w+.-]*:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');
   return path

@@ -1,6 +1,9 @@
 import { Keyboard } from 'react-native';
 
-/** Only touch screens have one. Who types on a real keyboard may be in the middle of a word, and needs the field. */
+/**
+ * Only touch screens have an on-screen keyboard. With a real keyboard, `Keyboard.dismiss` would take the focus from the
+ * text field while the user may still be typing.
+ */
 export function hideOnScreenKeyboard() {
   if (matchMedia('(pointer: coarse)').matches) Keyboard.dismiss();
 }

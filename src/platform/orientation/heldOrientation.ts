@@ -1,18 +1,23 @@
 import type { OrientationName } from './types';
 
-/** In units of the earth's gravity, along the device's axes: x to its right side, y to its top, z out of its screen. */
+/**
+ * The direction of gravity, in units of the earth's gravity along the device's axes: x points to its right side, y to
+ * its top, and z out of its screen.
+ */
 export interface Pull {
   x: number;
   y: number;
   z: number;
 }
 
-/** Flatter than some 30 degrees, a device neither stands nor lies on a side. */
+/** Above this value, the device is less than about 30 degrees from lying flat. */
 const FLAT = 0.87;
-/** Between two sides the device keeps the last one, or it would flicker. */
+/**
+ * Near the diagonal between two orientations, the device keeps the last one. It would otherwise switch back and forth.
+ */
 const CLEAR_LEAD = 0.2;
 
-/** How a device is held, from where down is. */
+/** Returns how the device is held, from the direction of gravity. */
 export function heldOrientation({ x, y, z }: Pull, last: OrientationName): OrientationName {
   if (Math.abs(z) > FLAT) return z < 0 ? 'FACE-UP' : 'FACE-DOWN';
   const lead = Math.abs(y) - Math.abs(x);

@@ -14,17 +14,18 @@ const LOCKS: Record<OrientationLock, ScreenOrientation.OrientationLock> = {
   'LANDSCAPE-RIGHT': ScreenOrientation.OrientationLock.LANDSCAPE_RIGHT,
 };
 
-/** Often enough to follow a hand, and seldom enough for the battery. */
+/** Short enough to follow a hand, and long enough to save the battery. */
 const SAMPLE_MS = 250;
 
 export const orientation: OrientationService = {
-  // A device that refuses a lock, such as a tablet beside another app, keeps the orientation it has.
+  // Errors are ignored: a device that refuses the lock, such as a tablet in split screen, keeps its orientation.
   ...lockRecord((lock) => void ScreenOrientation.lockAsync(LOCKS[lock]).catch(() => {})),
 
-  // The system tells how the screen is turned, which a lock keeps as it is: only the sensor knows the device itself.
+  // Uses the accelerometer, because the system only reports the orientation of the screen, which doesn't change while
+  // it is locked.
   onDeviceOrientation(listener) {
     let last: OrientationName = 'UNKNOWN';
-    // iOS measures the pull downwards, Android the push that withstands it.
+    // iOS reports the direction of gravity, Android the opposite direction.
     const downwards = isIos() ? 1 : -1;
     Accelerometer.setUpdateInterval(SAMPLE_MS);
     const subscription = Accelerometer.addListener(({ x, y, z }) => {

@@ -7,7 +7,7 @@ const landscape = globalThis.matchMedia?.('(orientation: landscape)');
 const currentOrientation = () => (landscape?.matches ? 'LANDSCAPE-LEFT' : 'PORTRAIT');
 
 export const orientation: OrientationService = {
-  // A page cannot turn its window: the lock is only remembered.
+  // A page can't rotate its window, so the lock is only remembered.
   ...lockRecord(() => {}),
 
   onDeviceOrientation(listener) {

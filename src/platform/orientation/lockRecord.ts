@@ -1,7 +1,7 @@
 import { listeners } from '../listeners';
 import type { OrientationLock, OrientationService } from './types';
 
-/** The platforms do not tell which lock is on: the client, the only one to lock, remembers it. */
+/** Remembers the current lock, because the platforms don't report it. Only the client sets locks. */
 export function lockRecord(
   applyLock: (lock: OrientationLock) => void,
 ): Pick<OrientationService, 'lock' | 'getLocked' | 'onLocked'> {

@@ -6,13 +6,14 @@ export type OrientationLock = 'PORTRAIT' | 'LANDSCAPE' | 'LANDSCAPE-LEFT' | 'LAN
 
 export interface OrientationService {
   lock(lock: OrientationLock): void;
-  /** The current lock, none before the first one. */
+  /** Returns the current lock, or null before the first one. */
   getLocked(): OrientationLock | null;
-  /** Calls `listener` with each new lock; the result ends that. */
+  /** Calls `listener` with each new lock. Returns a function that unsubscribes. */
   onLocked(listener: (lock: OrientationLock) => void): () => void;
   /**
-   * Calls `listener` with how the device is held, whatever the screen is locked to: soon after the call, then on each
-   * change. The result ends that, and with the last listener the sensor rests.
+   * Calls `listener` with the orientation in which the user holds the device, whatever the screen is locked to: once
+   * soon after this call, then on each change. Returns a function that unsubscribes. Without any listener, the sensor
+   * is off.
    */
   onDeviceOrientation(listener: (orientation: OrientationName) => void): () => void;
 }

@@ -1,6 +1,6 @@
 import type { OsName } from './types';
 
-/** The questions about the platform, over what the platform says it is. */
+/** Returns the functions that tell which platform the client runs on. */
 export function platformTests(actualName: OsName) {
   let override: OsName | undefined;
   const osName = (): OsName => override ?? actualName;
@@ -8,7 +8,9 @@ export function platformTests(actualName: OsName) {
     osName,
     isIos: () => osName() === 'ios',
     isAndroid: () => osName() === 'android',
-    /** For tests: answers `name` from now on, and the actual platform again after `undefined`. */
+    /**
+     * For tests: from now on, the client acts as if it ran on `name`. Pass undefined to return to the actual platform.
+     */
     overrideOs: (name: OsName | undefined): void => {
       override = name;
     },

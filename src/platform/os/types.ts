@@ -1,2 +1,2 @@
-/** The client knows two platforms; a browser counts as one of them. */
+/** In a browser this is "android", or "ios" with the parameter `?platform=ios`. */
 export type OsName = 'ios' | 'android';

@@ -3,9 +3,12 @@ import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { wheelMove } from '../scrollInput/wheelMove';
 import type { UsePageTurning } from './types';
 
-/** A push that has paused for so long is over. Trackpads let it run out for a while, and all of that turns one page. */
+/**
+ * A swipe on a trackpad has ended after a pause of this length. Trackpads send more wheel events for a while after the
+ * fingers are gone, and all of them together turn only one page.
+ */
 const PUSH_PAUSE_MS = 150;
-/** Fingers that scroll up and down drift sideways a little. */
+/** A shorter sideways movement is ignored, because fingers that scroll up and down also drift sideways a little. */
 const PUSH_DISTANCE = 30;
 
 export const usePageTurning: UsePageTurning = (view, turn) => {
@@ -19,7 +22,7 @@ export const usePageTurning: UsePageTurning = (view, turn) => {
     const { signal } = ending;
     element.addEventListener('wheel', turningByWheel(turnPages), { signal, passive: false });
     element.addEventListener('keydown', turningByKeys(turnPages), { signal });
-    // A click brings the focus too, but nobody stays there with the keyboard.
+    // A click moves the focus, too, but only `:focus-visible` means that the viewer uses the keyboard.
     element.addEventListener('focusin', ({ target }) => setAtPage((target as Element).matches(':focus-visible')), {
       signal,
     });
@@ -38,7 +41,7 @@ function turningByWheel(turnPages: TurnPages) {
   return (event: WheelEvent) => {
     const { x, y } = wheelMove(event);
     if (event.ctrlKey || Math.abs(x) <= Math.abs(y)) return;
-    // Browsers would go back or forward in their history.
+    // Without this, the browser goes back or forward in its history.
     event.preventDefault();
     if (event.timeStamp - lastPushMs > PUSH_PAUSE_MS) {
       distance = 0;

@@ -2,7 +2,8 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /**
- * What a view that turns its pages by swipes misses where there are wheels and keyboards. `turn` is told by how many pages:
- * 1 for the next, -1 for the one before. The result is whether the keyboard has come to one of the pages.
+ * In browsers, lets the viewer turn pages with a wheel, a trackpad or the arrow keys. On phones this does nothing,
+ * because the view itself handles swipes. Calls `turn` with 1 for the next page and -1 for the previous one. Returns
+ * whether one of the pages has the keyboard focus.
  */
 export type UsePageTurning = (view: RefObject<View | null>, turn: (pages: number) => void) => boolean;

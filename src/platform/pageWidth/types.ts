@@ -1,2 +1,5 @@
-/** How wide pages are drawn. Sizes of the design keep to the first screen, but a window can be turned or resized. */
+/**
+ * Returns the width of a page, which changes when the window is rotated or resized. The sizes of `src/platform/screen`
+ * are only calculated once, at the start.
+ */
 export type UsePageWidth = () => number;

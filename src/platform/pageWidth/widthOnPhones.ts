@@ -1,12 +1,21 @@
-/** Of the screen's short side. The player's small window is narrower than this, a letterboxed client fills that side. */
+/**
+ * A share of `screenHeight`. A landscape window that is narrower than this is the player's picture-in-picture window.
+ * All other landscape windows are wider, even that of a client with letterboxes.
+ */
 const SMALL_WINDOW_SHARE = 0.75;
-/** Of the screen's short side. A system bar takes less of it than this, and folding or unfolding the phone changes more. */
+/**
+ * A share of the phone's short side. A system bar takes less than this from it, and folding or unfolding the phone
+ * changes it by more.
+ */
 const BAR_SHARE = 0.2;
 
 /**
- * A phone turns for the player alone, and the page behind it stays as it is: its short side counts, which only folding
- * changes. A tablet lies all the time, but Android may refuse to hold it so, or draw the client lying across the
- * standing screen. The player's small window, which is wide, changes no page.
+ * Returns the width of pages on phones and tablets.
+ *
+ * A phone rotates only for the player, and the page behind the player must not change. So the phone's short side
+ * counts, which only changes when the phone is folded or unfolded. A tablet is locked to landscape, but Android may
+ * ignore the lock, or show the client in landscape on an upright screen with letterboxes. So the window's width counts.
+ * The player's picture-in-picture window changes no page.
  */
 export function widthOnPhones(
   window: { width: number; height: number },

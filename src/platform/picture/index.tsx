@@ -3,5 +3,8 @@ import type { MeasurePicture } from './types';
 
 export { Image, type ImageProps, type ImageStyle } from 'expo-image';
 
-/** Loads it the way it is drawn: another loader would fetch it a second time, and knows fewer formats. */
+/**
+ * Loads the picture with the library that draws it. Another loader would download it a second time, and supports fewer
+ * formats.
+ */
 export const measurePicture: MeasurePicture = (address) => Image.loadAsync(address);

@@ -6,8 +6,8 @@ import type { MeasurePicture } from './types';
 export type { ImageProps, ImageStyle } from 'expo-image';
 
 /**
- * The library draws each picture in a browser three times before it asks for it, which a page full of tiles feels. Here it
- * keeps those with a colour or a fade of their own.
+ * In a browser, the library renders each picture three times before it requests it, which slows down a page full of
+ * tiles. So it is only used for pictures with a tint colour or a transition.
  */
 export const Image = (props: ImageProps) =>
   props.tintColor || props.transition ? <LibraryImage {...props} /> : <PlainImage {...props} />;
@@ -22,7 +22,7 @@ function PlainImage({
   onError,
   accessibilityLabel,
   style,
-  // What only phones make use of.
+  // Only phones use these.
   placeholder,
   recyclingKey,
   cachePolicy,

@@ -1,7 +1,10 @@
 import type { PictureInPicture } from './types';
 import { videoWindow } from './videoWindow';
 
-/** The window belongs to the video component, which draws its one button, to pause and to play. */
+/**
+ * The video component opens the small window and draws its only button, which pauses and plays. So the window needs no
+ * information about the player's state.
+ */
 export const pictureInPicture: PictureInPicture = {
   setPipFlag: videoWindow.setAllowed,
   setPipPlayStatus: () => {},

@@ -1,6 +1,6 @@
 import type { PictureInPicture } from './types';
 
-/** A browser opens its small window from its own controls, which the player does not show. */
+/** Browsers offer picture-in-picture in their own video controls, which the player doesn't show. */
 export const pictureInPicture: PictureInPicture = {
   setPipFlag: () => {},
   setPipPlayStatus: () => {},

@@ -1,14 +1,14 @@
-/** Android's small window above other apps. Its events carry the numbers that the player knows by name. */
+/** Android's picture-in-picture window. `PiPState` and `PiPActions` are the names of the numbers in its events. */
 export interface PictureInPicture {
-  /** Whether leaving the app may shrink the player into the small window. */
+  /** Whether the player may continue in the small window when the user leaves the app. */
   setPipFlag(isAllowed: boolean): void;
   /** Whether the window's button offers to pause or to play. */
   setPipPlayStatus(isPlaying: boolean): void;
-  /** An ad break takes the window's seek buttons away. */
+  /** During an ad break, the window has no seek buttons. */
   setIsAdPlaying(isAdPlaying: boolean): void;
   stopPip(): void;
-  /** Calls `listener` when the window opens, returns to full size or closes; the result ends that. */
+  /** Calls `listener` when the window opens, returns to full size or closes. Returns a function that unsubscribes. */
   onModeChange(listener: (state: number) => void): () => void;
-  /** Calls `listener` when one of the window's buttons is pressed; the result ends that. */
+  /** Calls `listener` when the user presses one of the window's buttons. Returns a function that unsubscribes. */
   onAction(listener: (action: number) => void): () => void;
 }

@@ -9,8 +9,9 @@ import { videoWindow } from './videoWindow';
 import { type WindowEvent, type WindowState, windowAfter } from './windowAfter';
 
 /**
- * Lets a video go on in the small window when the user leaves the app. While Android's is open, no property reaches the
- * native view and no view comes or goes: only commands do. `renewVideo` puts another component in the place of this one.
+ * Lets a video continue in the small picture-in-picture window when the user leaves the app. While Android's window is
+ * open, React Native doesn't update, add or remove native views, so changed props have no effect. Only commands reach
+ * the video. `renewVideo` replaces the video component by a new one.
  */
 export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoViewProps, renewVideo: () => void) {
   const isAllowed = useSyncExternalStore(videoWindow.onPermissionChange, videoWindow.isAllowed);
@@ -34,17 +35,18 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoVi
   });
   useEffect(() => commandPause(props.paused), [props.paused]);
 
-  // A component that is told to leave the window never gets its picture back. So it goes, and leaves as it does.
+  // A component that leaves the window by command never shows its picture again. So we replace the component, and the
+  // old one closes the window when it unmounts.
   const leave = useLatestFunction(() => isOpen() && renewVideo());
   useEffect(() => videoWindow.onLeave(leave), []);
 
   const takeWindowAlong = useLatestFunction(() => {
-    // Its native view would play on until the app is back, unheard by anyone here.
+    // The native view keeps playing until the app is in front again, and its events don't reach us.
     commandPause(true);
     if (isAndroid() && isOpen()) video.current?.exitPictureInPicture();
     send({ type: 'videoGone' });
   });
-  // By the time of a plain effect's end, the component takes no more commands.
+  // A layout effect, because the component accepts no more commands when plain effects are cleaned up.
   useLayoutEffect(() => takeWindowAlong, []);
 
   return {
@@ -61,20 +63,28 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoVi
         });
         return;
       }
-      // The component hands on only an answer that differs from the last one: this makes room for that of the next return.
+      // The component only passes on an answer that differs from the last one. Answering false now makes sure that the
+      // next return can be answered with true.
       video.current?.restoreUserInterfaceForPictureInPictureStopCompleted(false);
       send({ type: 'opened' });
-      // Where Android pauses the app before it opens the window, the component has paused the video with it.
+      // If Android pauses the app before it opens the window, the component has paused the video, too. This continues
+      // it.
       commandPause(props.paused);
     },
 
-    /** iOS keeps the small window until it hears that the player is back in its place, which it never left. */
+    /**
+     * iOS keeps the small window open until the app confirms that the player is in its place again. The player never
+     * left its place, so we confirm at once.
+     */
     confirmReturn() {
       send({ type: 'returnAnnounced' });
       video.current?.restoreUserInterfaceForPictureInPictureStopCompleted(true);
     },
 
-    /** Android's video has been paused or started: by the window's button, by its closing, or by our own command. */
+    /**
+     * Call this when Android's video was paused or started. The cause can be the window's button, the closing of the
+     * window, or our own command.
+     */
     followPause(isPaused: boolean) {
       if (isPaused) send({ type: 'videoPaused' });
       if (!isOpen()) return;

@@ -1,7 +1,7 @@
 import { listeners } from '../listeners';
 import type { WindowState } from './windowAfter';
 
-/** The numbers of `PIP_MODE_CHANGE` and `PIP_ACTION`. */
+/** The numbers of `PiPState` and `PiPActions`. */
 const MODES: Record<WindowState['mode'], number> = { open: 0, restored: 1, closed: 2 };
 const PLAY_STATUS = 0;
 
@@ -11,7 +11,7 @@ const permissionChanged = listeners<boolean>();
 const leavingAsked = listeners<void>();
 let isAllowed = true;
 
-/** Where the player, which speaks of one small window, meets the video component, which opens and closes it. */
+/** Connects the player's controls with the video component, which opens and closes the small window. */
 export const videoWindow = {
   setAllowed(allowed: boolean) {
     isAllowed = allowed;

@@ -1,21 +1,24 @@
-/** The small window as the player knows it: it counts as open until it is known how it has ended. */
+/**
+ * The state of the small window for the player. When the window disappears, it stays "open" until we know whether the
+ * viewer has closed it.
+ */
 export type WindowState =
   | { mode: 'restored' | 'closed' }
   | {
       mode: 'open';
       isReturnAnnounced?: boolean;
-      /** When Android's window went, while it is not known where to. */
+      /** When Android's window disappeared, as long as we don't know why. */
       goneAtMs?: number;
     };
 
 export type WindowEvent =
   | { type: 'opened' }
-  /** iOS says so before its window goes back into the app. */
+  /** iOS sends this before its window returns to the app. */
   | { type: 'returnAnnounced' }
   | { type: 'gone'; isAndroid: boolean; isAppInFront: boolean; nowMs: number }
   | { type: 'videoPaused' }
   | { type: 'appInFront'; nowMs: number }
-  /** The video has gone, and the window with it: not by the viewer's doing. */
+  /** The video was unmounted, which also closes the window. The viewer didn't close it. */
   | { type: 'videoGone' };
 
 /** A window that returns to full size brings the app to the front well within this time. */
@@ -25,9 +28,12 @@ const RESTORED: WindowState = { mode: 'restored' };
 const CLOSED: WindowState = { mode: 'closed' };
 
 /**
- * Tells a window that the viewer has closed from one that returns to full size: both only go. On Android no timer runs until
- * the app is in front again, so what comes next decides: the component pauses the video of a closed window. Where that was
- * paused already, nothing comes until the viewer opens the app, which is later than a return would have.
+ * Returns the state after an event. It finds out whether the viewer has closed the window or returned it to full size,
+ * because the system only reports that the window is gone.
+ *
+ * On Android, no timer runs until the app is in front again, so the next event decides. If the viewer has closed the
+ * window, the component pauses the video. If the video was already paused, the next event comes when the viewer opens
+ * the app. That is later than after a return to full size.
  */
 export function windowAfter(state: WindowState, event: WindowEvent): WindowState {
   if (event.type === 'opened') return { mode: 'open' };

@@ -1,2 +1,2 @@
-/** Moves views to another place of the screen without creating them anew, so that a video in them goes on. */
+/** Moves views to another place on the screen without mounting them anew, so that a video in them keeps playing. */
 export { Portal, PortalHost, PortalProvider } from 'react-native-teleport';

@@ -1,4 +1,4 @@
-/** Randomness fit for secrets. */
+/** Random values that are safe to use for secrets. */
 export interface RandomSource {
   randomBytes(count: number): Uint8Array;
   randomUuid(): string;

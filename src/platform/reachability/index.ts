@@ -4,7 +4,8 @@ import type { Reachability, ReachabilityService } from './types';
 
 export type { ConnectionType, Reachability } from './types';
 
-// The library would otherwise ask a third party's address again and again whether the internet answers.
+// By default, the library sends requests to a third party's address again and again to check the internet connection.
+// This turns them off.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const toReachability = ({ isConnected, type, details }: NetInfoState): Reachability => ({

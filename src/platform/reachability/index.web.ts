@@ -5,7 +5,10 @@ export type { ConnectionType, Reachability } from './types';
 
 const CONNECTION_TYPES: readonly string[] = ['cellular', 'wifi', 'bluetooth', 'ethernet', 'wimax'];
 
-/** A computer's browser does not tell; its network counts as Wi-Fi, which is what casting and full quality ask for. */
+/**
+ * Browsers on computers don't report the type of the network. It counts as Wi-Fi, because casting and full video
+ * quality require Wi-Fi.
+ */
 function connectionType(): ConnectionType {
   const { connection } = (globalThis.navigator ?? {}) as Navigator & { connection?: { type?: string } };
   const type = connection?.type ?? '';

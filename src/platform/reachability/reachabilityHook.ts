@@ -5,12 +5,16 @@ const notKnown: Reachability = { isConnected: null, type: 'unknown', details: nu
 
 const isSame = (left: Reachability, right: Reachability) => JSON.stringify(left) === JSON.stringify(right);
 
-/** All users of the hook see the last known state at once, so that a new screen does not start as "not known". */
+/**
+ * Returns a hook for the connection's state. The hook returns the last known state at once, so that a new screen
+ * doesn't start with "not known".
+ */
 export function reachabilityHook(service: ReachabilityService, atStart = notKnown): () => Reachability {
   let latest = atStart;
   const subscribe = (onChange: () => void) =>
     service.subscribe((state) => {
-      // Each new user of the hook has the state reported again. As the same record it makes nobody draw again.
+      // Each new subscription reports the state again. Keeping the same object for the same state avoids rendering all
+      // users of the hook again.
       if (!isSame(state, latest)) latest = state;
       onChange();
     });

@@ -15,6 +15,9 @@ export interface Reachability {
 
 export interface ReachabilityService {
   fetch(): Promise<Reachability>;
-  /** Calls `listener` with the present state as soon as it is known, then on each change; the result ends that. */
+  /**
+   * Calls `listener` with the current state as soon as it is known, then on each change. Returns a function that
+   * unsubscribes.
+   */
   subscribe(listener: (state: Reachability) => void): () => void;
 }

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** For what outlives a drawing, timers and gestures: reads the value of the newest one. */
+/** Returns a ref with the value of the latest render, for timers and gestures that outlive a render. */
 export function useLatest<Value>(value: Value) {
   const latest = useRef(value);
   useLayoutEffect(() => {

@@ -1,8 +1,9 @@
 import { useInsertionEffect, useRef, useState } from 'react';
 
 /**
- * A function that stays the same and runs the newest drawing's version: for effects and for what outlives a drawing.
- * React's own `useEffectEvent` would do, but React 19.2 never renews it in a component wrapped in `memo`.
+ * Returns a function that never changes, but always runs the latest render's version. It is for effects, and for
+ * callbacks that outlive a render. React's own `useEffectEvent` would do the same, but React 19.2 never updates it in a
+ * component wrapped in `memo`.
  */
 export function useLatestFunction<Args extends unknown[], Result>(newest: (...args: Args) => Result) {
   const latest = useRef(newest);

@@ -1,15 +1,15 @@
 import { FlatList } from 'react-native';
 import type { RecyclingGridProps } from './types';
 
-/** In visible lengths. */
+/** The number of visible lengths that the list renders around the screen: enough for all cells. */
 const ALL = 10_000;
 
 /**
- * A grid in a list that scrolls in its place. React Native's own list asks the one around it what is on screen. Any other
- * takes itself to be as high as all its cells: it would see its end at once, and ask for more until the whole collection is
- * there.
+ * A grid inside another list, which does the scrolling. React Native's own list asks the outer list which part of it is
+ * on the screen. Any other list would treat all its cells as visible: it would reach its end at once, and load more
+ * until the whole collection is there.
  */
 export const NestedGrid = <Item,>(grid: RecyclingGridProps<Item>) => (
-  // A list cannot change its columns, only start again.
+  // `FlatList` can't change its number of columns, so another number mounts a new list.
   <FlatList<Item> key={grid.numColumns} {...grid} initialNumToRender={24} windowSize={ALL} />
 );

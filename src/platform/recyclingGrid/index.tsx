@@ -4,7 +4,7 @@ import { NestedGrid } from './NestedGrid';
 import type { RecyclingGridProps } from './types';
 
 const DRAW_DISTANCE = 500;
-/** New data leaves the first visible cell in its place, but for those that are on screen from the start. */
+/** New data doesn't move the first visible cell, unless the grid is scrolled to its top. */
 const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 
 export const RecyclingGrid = <Item,>({ isNested, ...grid }: RecyclingGridProps<Item>) =>

@@ -3,12 +3,13 @@ import { NestedGrid } from './NestedGrid';
 import type { RecyclingGridProps } from './types';
 
 /**
- * In a browser a cell costs less to draw anew than to measure, which the phones' recycling list does with every one.
+ * In a browser, rendering a cell again takes less time than measuring it, and `FlashList` (the list for phones)
+ * measures every cell.
  */
 export const RecyclingGrid = <Item,>({ isNested, ...grid }: RecyclingGridProps<Item>) =>
   isNested ? (
     <NestedGrid<Item> {...grid} />
   ) : (
-    // A list cannot change its columns, only start again.
+    // `FlatList` can't change its number of columns, so another number mounts a new list.
     <FlatList<Item> key={grid.numColumns} {...grid} initialNumToRender={24} windowSize={5} />
   );

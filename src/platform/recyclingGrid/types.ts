@@ -1,18 +1,18 @@
 import type { ReactElement } from 'react';
 import type { LayoutChangeEvent, RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
 
-/** A vertical list of several columns that draws only what is near the screen. */
+/** A vertical list with several columns that only renders the cells near the screen. */
 export interface RecyclingGridProps<Item> {
   data: readonly Item[];
   numColumns: number;
-  /** Stands in a list that scrolls in its place, and keeps all its cells. */
+  /** The grid is inside another list, which does the scrolling. All cells of the grid stay mounted. */
   isNested?: boolean;
   renderItem: (cell: { item: Item; index: number }) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;
   ListHeaderComponent?: ReactElement;
   ListFooterComponent?: ReactElement | null;
   onEndReached: () => void;
-  /** How near the end, in visible lengths. */
+  /** The distance from the end at which `onEndReached` is called, as a multiple of the visible length. */
   onEndReachedThreshold: number;
   onLayout?: (event: LayoutChangeEvent) => void;
   refreshControl: ReactElement<RefreshControlProps>;

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { RecyclingListProps } from './types';
 
 const DRAW_DISTANCE = 500;
-/** New data leaves the first visible tile in its place, but for those that are on screen from the start. */
+/** `FlashList` 2 ignores these values in a horizontal list. */
 const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 
 export function RecyclingList<Item>({
@@ -15,14 +15,15 @@ export function RecyclingList<Item>({
   contentContainerStyle,
   ...list
 }: RecyclingListProps<Item>) {
-  // On a hidden page, as under the player, all measures 0: the list would be at its end however much it is given.
+  // On a hidden page, such as the one under the player, all sizes are 0. The list would always be at its end, and load
+  // more and more.
   const [hasWidth, setHasWidth] = useState(false);
   return (
     <FlashList<Item>
       {...list}
       ref={ref as Ref<FlashListRef<Item>>}
       horizontal
-      // The list scrolls even to its first cell, and so past the margin before it.
+      // Undefined instead of 0, because the list would scroll to its first cell and so hide the margin before it.
       initialScrollIndex={initialScrollIndex || undefined}
       onLayout={({ nativeEvent }) => setHasWidth(nativeEvent.layout.width > 0)}
       onEndReached={hasWidth ? onEndReached : undefined}
@@ -43,6 +44,7 @@ export function RecyclingList<Item>({
 }
 
 const styles = StyleSheet.create({
-  // The list measures itself before it has drawn a cell. Any height that it finds then it keeps, and cuts the cells to it.
+  // The list measures its height before it has rendered a cell. If that height isn't 0, the list keeps it and cuts off
+  // the cells, so the footer must have no height.
   footer: { height: 0 },
 });

@@ -5,7 +5,8 @@ import { snapToItems } from '../snapping';
 import type { RecyclingListProps } from './types';
 
 /**
- * In a browser a cell costs less to draw anew than to measure, which the phones' recycling list does with every one.
+ * In a browser, rendering a cell again takes less time than measuring it, and `FlashList` (the list for phones)
+ * measures every cell.
  */
 export function RecyclingList<Item>({
   ref,
@@ -14,7 +15,8 @@ export function RecyclingList<Item>({
   snapToOffsets,
   ...list
 }: RecyclingListProps<Item>) {
-  // What the window shows, and one to come: the rows of a page are all drawn at once.
+  // The cells that fit into the window, and one more. Rendering more would slow down the page, which renders all its
+  // rows at once.
   const firstCells = Math.ceil(screenWidth / estimatedItemSize) + 1;
   return (
     <FlatList<Item>

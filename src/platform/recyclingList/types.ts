@@ -5,13 +5,13 @@ export interface RecyclingListHandle {
   scrollToIndex(target: { index: number; animated?: boolean }): void;
 }
 
-/** A horizontal list that draws only what is near the screen. */
+/** A horizontal list that only renders the cells near the screen. */
 export interface RecyclingListProps<Item> {
   ref?: Ref<RecyclingListHandle>;
   data: readonly Item[];
   renderItem: (cell: { item: Item; index: number }) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;
-  /** Where lists draw cells before they have measured them. */
+  /** The cell's approximate width. Only browsers use it, to know how many cells to render first. */
   estimatedItemSize: number;
   ItemSeparatorComponent?: ComponentType;
   ListFooterComponent?: ReactElement | null;
@@ -19,7 +19,7 @@ export interface RecyclingListProps<Item> {
   snapToOffsets?: number[];
   bounces?: boolean;
   onEndReached?: () => void;
-  /** How near the end, in visible lengths. */
+  /** The distance from the end at which `onEndReached` is called, as a multiple of the visible length. */
   onEndReachedThreshold?: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }

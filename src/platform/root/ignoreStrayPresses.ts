@@ -1,6 +1,7 @@
 /**
- * Drops the second press of a double one when the first has closed what was pressed, and it would hit what lay behind; and
- * keys on what takes no press, like a dialog that has yet to appear.
+ * Ignores the second click of a double click if the first one has closed the clicked element, because the second would
+ * hit what was behind it. Also ignores Enter and space on an element that accepts no presses, such as a dialog that is
+ * still appearing.
  */
 export function ignoreStrayPresses() {
   let lastPressed: Element | null = null;

@@ -2,16 +2,19 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 import type { RegisterRoot } from './types';
 
-/** What a development build is told of things that are meant so. It stays in the log; the boxes would cover the screen. */
+/**
+ * These warnings are about things that we do on purpose. They stay in the log, but React Native's warning boxes would
+ * cover the screen.
+ */
 if (__DEV__) {
   LogBox.ignoreLogs([
-    // The menu has entries for other viewers, too, as the children's home.
+    // The menu also has entries for other viewers, such as the home page for children.
     'was filtered out due to type PAGE',
-    // A tab can open each page of the configuration, its own among them.
+    // A tab can open any page of the configuration, including the tab's own.
     'Found screens with the same name nested inside one another',
-    // Params carry callbacks and icons, and nobody stores them.
+    // Navigation params contain callbacks and icons. That is safe, because we never store the navigation state.
     'Non-serializable values were found in the navigation state',
-    // A link may name a menu entry that is no tab.
+    // A link may name a menu entry that isn't a tab.
     "passed in the params couldn't be applied to the navigator",
   ]);
 }

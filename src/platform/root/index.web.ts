@@ -6,7 +6,7 @@ import { pressChoicesBySpace } from './pressChoicesBySpace';
 import { revealFocused } from './revealFocused';
 import type { RegisterRoot } from './types';
 
-// Browsers leave it off; then hidden tabs stay within reach of the keyboard and of screen readers.
+// In browsers, the library is off by default. The keyboard and screen readers could then reach hidden tabs.
 enableScreens();
 ignoreStrayPresses();
 pressChoicesBySpace();

@@ -1,6 +1,6 @@
 /**
- * What is cut off at its edges isn't meant to scroll. Browsers do it all the same, to bring into view what a script or the
- * keyboard has reached beyond the edge, and leave no way back.
+ * Keeps elements with `overflow: hidden` from scrolling. Browsers scroll them all the same when a script or the
+ * keyboard moves the focus to a part beyond the edge, and the user can't scroll back.
  */
 export function keepCutOffStill() {
   window.addEventListener(
@@ -8,7 +8,7 @@ export function keepCutOffStill() {
     ({ target }) => {
       if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
       const { overflowX, overflowY, touchAction } = getComputedStyle(target);
-      // A list that only the client itself may scroll takes no touch either.
+      // An element that also ignores touches is a list that the client itself scrolls.
       if (overflowX === 'hidden' && overflowY === 'hidden' && touchAction !== 'none') target.scrollTo(0, 0);
     },
     true,

@@ -1,11 +1,14 @@
 const CHOICES = '[role="radio"], [role="option"], [role="tab"], [role="switch"]';
 
-/** What is one of several choices, or is on or off, is pressed with the space bar. The components only know Enter there. */
+/**
+ * Lets the space bar press tabs, switches and other choices, as users expect. React Native's components only react to
+ * Enter there.
+ */
 export function pressChoicesBySpace() {
   window.addEventListener('keydown', (event) => {
     const { key, target } = event;
     if (key !== ' ' || event.defaultPrevented || !(target instanceof HTMLElement) || !target.matches(CHOICES)) return;
-    // The page would scroll.
+    // Without this, the page scrolls.
     event.preventDefault();
     if (!event.repeat) target.click();
   });

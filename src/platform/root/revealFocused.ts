@@ -1,6 +1,6 @@
 /**
- * Brings what the keyboard has reached wholly into view. A browser is content with a strip of it, as at the end of a row,
- * and has no idea of the header that lies over a page.
+ * Scrolls an element completely into view when it gets the keyboard focus. The browser itself may show only a part of
+ * it, for example at the end of a row, and ignores the header that covers the top of a page.
  */
 export function revealFocused() {
   window.addEventListener('focusin', ({ target }) => {
@@ -17,7 +17,10 @@ export function revealFocused() {
 
 const isScrolled = (overflow: string) => overflow === 'auto' || overflow === 'scroll';
 
-/** How far the middle of the frame is; nothing for what is in view. Of what is too large the beginning is shown. */
+/**
+ * Returns how far to scroll to bring an element to the middle of its frame, or 0 if it is completely in view. If the
+ * element is larger than the frame, its beginning is shown.
+ */
 function distanceIntoView(start: number, end: number, frameStart: number, frameEnd: number) {
   if (start >= frameStart && end <= frameEnd) return 0;
   const room = frameEnd - frameStart - (end - start);

@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
-/** Registers the root component under the client's name, and starts it where the page is the client. */
+/** Registers the root component under the client's name. In a browser, it also starts the client. */
 export type RegisterRoot = (name: string, root: ComponentType) => void;

@@ -2,7 +2,7 @@ type ScreenSide = 'width' | 'height';
 
 interface ScreenFacts {
   isTablet: boolean;
-  /** Asked anew each time: the window as it is now. */
+  /** Returns the current size of the window. */
   windowSize(): { width: number; height: number };
   pixelRatio: number;
 }
@@ -13,8 +13,9 @@ export const designSizes = {
 } as const;
 
 /**
- * Turns sizes of the design, drawn for one phone and one tablet, into sizes of this screen. The screen is measured once,
- * tablets lying and phones standing, whichever way the device is held: the orientation lock keeps them so.
+ * Converts sizes of the design, which was drawn for one phone and one tablet, to sizes on this screen. The screen is
+ * measured only once: phones count as portrait and tablets as landscape, however the user holds the device, because the
+ * client locks them to that orientation.
  */
 export function createDesignScale({ isTablet, windowSize, pixelRatio }: ScreenFacts) {
   const design = isTablet ? designSizes.tablet : designSizes.phone;

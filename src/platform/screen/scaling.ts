@@ -4,7 +4,7 @@ import { createDesignScale } from './designScale';
 
 export { designSizes } from './designScale';
 
-/** Which of the two layouts this run draws. */
+/** Whether the client uses its tablet layout. */
 export const isTablet = deviceInfo.isTablet();
 
 export const fontScale = PixelRatio.getFontScale();

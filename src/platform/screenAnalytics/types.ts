@@ -1,7 +1,7 @@
 export interface ScreenAnalytics {
   /** Nothing is sent while collection is off. */
   setCollectionEnabled(isEnabled: boolean): void;
-  /** Whether the app runs on a machine of the platform's test lab, whose visits are no users'. */
+  /** Whether the app runs in the platform's test lab, where no real users visit it. */
   isRunningInTestLab(): Promise<boolean>;
   logScreenView(screen: { screenName: string; screenClass: string }): Promise<void>;
   logEvent(name: string, parameters: object): Promise<void>;

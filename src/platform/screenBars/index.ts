@@ -5,11 +5,11 @@ import type { ScreenBars } from './types';
 
 export type { BarMode } from './types';
 
-/** The app always lays itself out below the bars, so that hiding them moves nothing. */
+/** The app always extends behind the system bars, so hiding them doesn't change the layout. */
 export const { setBarMode }: ScreenBars = {
   setBarMode(mode) {
     const isHidden = mode === 'FullSticky';
-    // On iOS too: a lying iPhone drops its status bar by itself, an iPad doesn't.
+    // iOS needs this, too: an iPhone hides its status bar by itself in landscape, but an iPad doesn't.
     StatusBar.setHidden(isHidden);
     if (isAndroid()) setVisibilityAsync(isHidden ? 'hidden' : 'visible').catch(() => {});
   },

@@ -16,12 +16,12 @@ const keys: Partial<Record<string, ScrollKey>> = {
   End: 'end',
 };
 
-/** Further than a hand trembles on a click. */
+/** A mouse can move up to this distance during a normal click. */
 const DRAG_DISTANCE = 8;
 
 export const useScrollInput: UseScrollInput = (view, handlers) => {
   const onWheel = useLatestFunction((event: WheelEvent) => {
-    // With this key the browser changes the size of the page.
+    // With the Ctrl key, the wheel zooms the page.
     if (event.ctrlKey) return;
     event.preventDefault();
     const { x, y } = wheelMove(event);
@@ -54,15 +54,16 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
     element.addEventListener(
       'click',
       (event) => {
-        // A click by keyboard has no place.
+        // A click by keyboard has no position, and `detail` is 0.
         const isDrag = Math.hypot(event.clientX - pressedAt.x, event.clientY - pressedAt.y) > DRAG_DISTANCE;
         if (event.detail > 0 && isDrag) event.stopPropagation();
       },
       isCaptured,
     );
-    // The browser would carry a picture away and end the gesture.
+    // Without this, the browser drags pictures, which ends the gesture.
     element.addEventListener('dragstart', (event) => event.preventDefault(), isCaptured);
-    // Browsers push hidden parts into view when they get the focus, past the place that the gestures know.
+    // Browsers scroll a hidden part into view when it gets the focus. This scrolls back, because the gestures don't
+    // know about that movement.
     element.addEventListener('scroll', ({ target }) => (target as Element).scrollTo(0, 0), isCaptured);
     return () => ending.abort();
   }, [view]);

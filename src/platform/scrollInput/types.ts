@@ -4,13 +4,13 @@ import type { View } from 'react-native';
 export type ScrollKey = 'left' | 'right' | 'up' | 'down' | 'pageUp' | 'pageDown' | 'start' | 'end';
 
 interface ScrollInputHandlers {
-  /** Points to move by, to the right and down. */
+  /** The distance to scroll to the right and down, in points. */
   onWheel: (x: number, y: number) => void;
   onKey: (key: ScrollKey) => void;
 }
 
 /**
- * What a view that scrolls by gestures misses where there are wheels and keyboards. It also keeps the end of a drag by
- * mouse from counting as a click. Phones have none of these.
+ * In browsers, lets a wheel and a keyboard scroll a view that otherwise only reacts to gestures. It also prevents that
+ * the end of a mouse drag counts as a click. On phones this does nothing.
  */
 export type UseScrollInput = (view: RefObject<View | null>, handlers: ScrollInputHandlers) => void;

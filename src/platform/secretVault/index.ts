@@ -4,7 +4,10 @@ import * as SecureStore from 'expo-secure-store';
 import { randomBytes } from '../random';
 import { keptKey, vaultOver } from './vaultOver';
 
-/** The secure store takes some 2 KB a value, less than a token can be: it keeps the key, and the texts lie elsewhere. */
+/**
+ * The secure store accepts only about 2 KB for each value, and a token can be longer. So it only contains the
+ * encryption key, and the encrypted texts are stored elsewhere.
+ */
 const KEY_NAME = 'secretVaultKey';
 
 const vaultKey = keptKey(async () => {

@@ -10,7 +10,7 @@ const resultOf = <Result>(request: IDBRequest<Result>) =>
     request.onerror = () => reject(request.error);
   });
 
-/** The browser keeps the key itself and never gives its bytes out, not even to this page. */
+/** The browser stores the key and never reveals its bytes, not even to this page. */
 const vaultKey = keptKey(async () => {
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
@@ -21,7 +21,7 @@ const vaultKey = keptKey(async () => {
     );
     if (known) return known;
     const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-    // One transaction reads and writes, so that two tabs opened at once end with the same key.
+    // One transaction reads and writes the key, so that two tabs that open at the same time use the same key.
     const keys = database.transaction(STORE, 'readwrite').objectStore(STORE);
     const stored: CryptoKey | undefined = await resultOf(keys.get(KEY_NAME));
     if (stored) return stored;

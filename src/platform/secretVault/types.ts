@@ -1,7 +1,10 @@
-/** Seals texts so that they can lie in the ordinary storage: only this installation can open them again. */
+/**
+ * Encrypts texts, so that they can be stored in the ordinary storage. Only this installation of the app can decrypt
+ * them.
+ */
 export interface SecretVault {
-  /** Rejects when the device's key cannot be reached; a secret is never handed back in the clear instead. */
+  /** Rejects if the device's key can't be read. It never returns the plain text instead. */
   seal(text: string): Promise<string>;
-  /** null for anything that this installation did not seal. */
+  /** Returns null for any text that this installation didn't seal. */
   open(sealed: string): Promise<string | null>;
 }

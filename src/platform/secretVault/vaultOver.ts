@@ -4,7 +4,7 @@ import type { SecretVault } from './types';
 
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** AES-GCM under the installation's key. */
+/** AES-GCM with the installation's key. */
 interface Cipher {
   encrypt(nonce: Bytes, plain: Bytes): Promise<Bytes>;
   decrypt(nonce: Bytes, encrypted: Bytes): Promise<Bytes>;
@@ -28,7 +28,9 @@ export const vaultOver = (cipher: Cipher): SecretVault => ({
   },
 });
 
-/** Asks for the key once; a failed attempt is not kept, so that the next use tries again. */
+/**
+ * Returns a function that loads the key once and then remembers it. After a failed attempt, the next call tries again.
+ */
 export function keptKey<Key>(loadKey: () => Promise<Key>): () => Promise<Key> {
   let key: Promise<Key> | undefined;
   return () => {

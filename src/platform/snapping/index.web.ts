@@ -3,7 +3,10 @@ import { SnapCell } from './SnapCell';
 import type { SnapToItems } from './types';
 import { SNAPPING, wheelSnapping } from './wheelSnapping';
 
-/** The lists know nothing of offsets here. The browser itself stops at the items, also after touches and keys. */
+/**
+ * In browsers, lists ignore `snapToOffsets`. Instead, the browser itself stops at the cells, also after touches and
+ * keys.
+ */
 export const snapToItems: SnapToItems = ({ contentStyle }) => {
   const { paddingLeft, paddingHorizontal, padding } = StyleSheet.flatten(contentStyle) ?? {};
   const inset = paddingLeft ?? paddingHorizontal ?? padding;

@@ -1,17 +1,17 @@
 export interface Push {
-  /** Where the row stood, or was heading, when the wheel began to turn. */
+  /** Where the row was, or where it was scrolling to, when the wheel began to turn. */
   from: number;
   isForward: boolean;
 }
 
-/** No row rests quite exactly. */
+/** A row may stop up to one pixel away from an item. */
 const NEARLY = 1;
 
 export const isSamePlace = (one: number, other: number) => Math.abs(one - other) <= NEARLY;
 
 /**
- * Where a row at `left` goes on to after a push: at least one item on, however short the push was, and not back from where
- * it has got to. Nothing where there is no further item.
+ * Returns where a row scrolls to after a push, from its current position `left`. It moves by at least one item, however
+ * short the push was, and never back. Returns undefined if there is no further item.
  */
 export function nextStop(stops: readonly number[], left: number, { from, isForward }: Push): number | undefined {
   return isForward

@@ -1,9 +1,9 @@
 import type { FlatListProps, StyleProp, ViewStyle } from 'react-native';
 
 interface SnappingRow {
-  /** Where the row may come to rest, its beginning aside. */
+  /** The positions at which the row can stop, apart from its beginning. */
   offsets?: number[];
-  /** The style around its items. */
+  /** The list's `contentContainerStyle`. */
   contentStyle?: StyleProp<ViewStyle>;
 }
 
@@ -12,5 +12,5 @@ type SnapProps = Pick<
   'snapToOffsets' | 'snapToAlignment' | 'decelerationRate' | 'CellRendererComponent' | 'style'
 >;
 
-/** What a horizontal list needs to come to rest at the start of one of its items. */
+/** Returns the props that make a horizontal list stop at the start of one of its items. */
 export type SnapToItems = (row: SnappingRow) => SnapProps;

@@ -1,16 +1,16 @@
 import { wheelMove } from '../scrollInput/wheelMove';
 import { isSamePlace, nextStop, type Push } from './nextStop';
 
-/** How a browser keeps a row at its items. */
+/** The value of CSS `scroll-snap-type` for a row: the browser always stops at an item. */
 export const SNAPPING = 'x mandatory';
 
-/** A wheel that has paused for so long is at rest, and so is a row. */
+/** After this time without an event, the wheel and the row have stopped. */
 const PAUSE_MS = 150;
 
-/** A row that a wheel has pushed, until it rests at an item. */
+/** The state of a row from the first turn of the wheel until the row has stopped at an item. */
 interface PushedRow {
   push?: Push;
-  /** The item's place that the row goes on to by itself. */
+  /** The position of the item to which the row is scrolling by itself. */
   goal?: number;
   pause?: ReturnType<typeof setTimeout>;
 }
@@ -20,8 +20,9 @@ const pushedRows = new WeakMap<HTMLElement, PushedRow>();
 const rowOf = (event: Event) => event.currentTarget as HTMLElement;
 
 /**
- * A notch of a wheel is shorter than most tiles, and a browser that snaps would go back to where it came from each time.
- * So it lets go of the row that a mouse is over, and the row itself goes on to the next item when the wheel rests.
+ * One notch of a wheel scrolls by less than the width of most tiles, so a browser that snaps to items would return to
+ * the same item each time. So we turn off the browser's snapping while a mouse is over the row, and scroll to the next
+ * item ourselves when the wheel stops.
  */
 export const wheelSnapping = {
   onPointerEnter(event: PointerEvent) {
@@ -58,7 +59,8 @@ function lookWhenPaused(row: HTMLElement) {
   if (!pushed) return;
   clearTimeout(pushed.pause);
   const pause = setTimeout(() => {
-    // On a busy page the row has moved on without a word yet: a frame tells.
+    // On a busy page, the row may have moved although its scroll event hasn't arrived yet. Events arrive before the
+    // next frame, so we wait for that.
     requestAnimationFrame(() => {
       if (pushedRows.get(row)?.pause === pause) settle(row, pushed);
     });
@@ -70,16 +72,17 @@ function settle(row: HTMLElement, { push, goal }: PushedRow) {
   const next = push ? nextStop(stopsOf(row), row.scrollLeft, push) : Math.min(goal ?? 0, endOf(row));
   const isHidden = row.clientWidth === 0;
   if (isHidden || next === undefined || isSamePlace(next, row.scrollLeft)) return letGo(row);
-  // What the browser still had to scroll may come between: then the row is sent there again.
+  // The browser may still finish an earlier movement and interrupt this one. The goal is stored, so that the row is
+  // then sent there again.
   pushedRows.set(row, { goal: next });
-  // Not `scrollTo`: lists put one of their own in its place.
+  // Not `scrollTo`, because React Native's lists replace that method of the element.
   row.scroll({ left: next, behavior: 'smooth' });
   lookWhenPaused(row);
 }
 
 const endOf = (row: HTMLElement) => row.scrollWidth - row.clientWidth;
 
-/** Where the row can come to rest at an item. */
+/** Returns the positions at which the row can stop at an item. */
 function stopsOf(row: HTMLElement): number[] {
   const inset = Number.parseFloat(getComputedStyle(row).scrollPaddingLeft) || 0;
   return Array.from(row.firstElementChild?.children ?? [], (cell) =>

@@ -12,25 +12,25 @@ import type { SwrveProject } from './types';
 const MOST_WAITING = 500;
 const SEND_AFTER_MS = 10_000;
 const RETRY_AFTER_MS = 60_000;
-/** The service's own measure: who comes back later than this begins another session. */
+/** The service's own rule: if the user returns to the app after more than this time, a new session begins. */
 const SESSION_OUTLASTS_MS = 30_000;
 
 interface User {
-  /** The service's own id. */
+  /** The id that the service uses for this user. */
   id: string;
   isIdentified: boolean;
-  /** The service knows entries that reach it twice by their numbers. */
+  /** The number of the user's latest event. The service uses these numbers to recognise events that arrive twice. */
   lastNumber: number;
 }
 
 interface Stored {
   deviceId: string;
-  /** By the ids that the operator gives them. */
+  /** The keys are the operator's own ids of the users. */
   users: Record<string, User>;
   waiting: { userId: string; entry: object }[];
 }
 
-/** The user id of whoever has not been identified. */
+/** The key for a user who hasn't been identified. */
 const NOBODY = '';
 
 const NO_ATTRIBUTES = '{}';
@@ -46,7 +46,7 @@ async function restore(storageKey: string): Promise<Stored> {
   }
 }
 
-/** The service takes texts only. */
+/** Converts all values to texts, because the service accepts nothing else. */
 const toTexts = (record: object): Record<string, string> =>
   Object.fromEntries(
     Object.entries(record)
@@ -54,7 +54,10 @@ const toTexts = (record: object): Record<string, string> =>
       .map(([name, value]) => [name, String(value)]),
   );
 
-/** Reports to a project's Events API. What can't be sent waits in the storage, over a restart too. */
+/**
+ * Sends events to the Events API of a project. Events that can't be sent yet are stored, and are still there after a
+ * restart.
+ */
 export class SwrveService {
   private readonly address: string;
   private readonly storageKey: string;
@@ -76,7 +79,7 @@ export class SwrveService {
     });
   }
 
-  /** What follows is about nobody until `identify`. */
+  /** The following events belong to no known user, until `identify`. */
   start(): void {
     this.knownAttributes = NO_ATTRIBUTES;
     void this.nextStep(() => {
@@ -89,7 +92,8 @@ export class SwrveService {
       this.userId = userId;
       users[userId] ??= newUser();
       const user = users[userId];
-      // The answer stays the same, and a start without a connection can report, too.
+      // The service's id of a user never changes, so it is requested only once. Later starts can then report events
+      // even without a connection.
       if (user.isIdentified) return;
       const { text } = await postJson(`${this.address.replace('api.swrve.com', 'identity.swrve.com')}/identify`, {
         api_key: this.project.SWRVE_API_KEY,
@@ -103,7 +107,7 @@ export class SwrveService {
     });
   }
 
-  /** Properties come with every event and hardly ever change: only a change is sent. */
+  /** This is called with every event, but the properties rarely change. So they are only sent after a change. */
   userUpdate(properties: object, timeMs: number): void {
     const attributes = toTexts(properties);
     const known = JSON.stringify(attributes);
@@ -132,7 +136,7 @@ export class SwrveService {
     });
   }
 
-  /** Each step waits for the one before it, so that an event is told of the user whom it is about. */
+  /** Runs the steps one after another, so that each event is stored for the right user. */
   private nextStep(change: (stored: Stored) => void | Promise<void>): Promise<void> {
     const step = this.lastStep.then(async () => {
       const stored = await this.stored;
@@ -179,7 +183,7 @@ export class SwrveService {
         unique_device_id: deviceId,
         data: batch.map(({ entry }) => entry),
       });
-      // What the service refuses as wrong it would refuse again.
+      // Events that the service rejects as invalid count as taken, too: it would reject them again.
       return status < 500 && status !== 429;
     } catch {
       return false;

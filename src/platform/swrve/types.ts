@@ -1,17 +1,17 @@
-/** The keys of an environment. */
+/** The app id and the API key of an environment. */
 export interface SwrveProject {
   SWRVE_APP_ID: number;
   SWRVE_API_KEY: string;
 }
 
 export interface SwrveClient {
-  /** Rejects when the service can't be told who the user is. */
+  /** Rejects if the service can't be reached, or refuses the user. */
   identify(userId: string): Promise<void>;
   userUpdate(properties: object): void;
   event(name: string, payload: object): void;
 }
 
 export interface Swrve extends SwrveClient {
-  /** From here on, reports go to this project and are about nobody until `identify`. */
+  /** Sends the following events to this project. They belong to no known user, until `identify`. */
   start(project: SwrveProject): void;
 }

@@ -1,4 +1,7 @@
-/** Stands in for what a phone tells of the app's state and its connection. Import it before anything that listens. */
+/**
+ * Mocks the phone's events for the app's state and the network connection. Import this file before any other that
+ * subscribes to them.
+ */
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { AppState, type AppStateStatus } from 'react-native';
 import { listeners } from '../listeners';

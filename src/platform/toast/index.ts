@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
 import type { ShowToast } from './types';
 
-/** iOS has no toast of its own; its alert says the same and waits to be closed. */
+/** iOS has no toasts. So this shows an alert, which the user must close. */
 export const showToast: ShowToast = (message) => Alert.alert(message);

@@ -10,7 +10,7 @@ export const showToast: ShowToast = (message) => {
   toast.setAttribute('role', 'status');
   toast.style.cssText = STYLE;
   document.body.append(toast);
-  // Screen readers announce a change inside a status element, not one that arrives filled.
+  // Screen readers only announce changes inside a status element, so the text is added after the element itself.
   toast.textContent = message;
   setTimeout(() => toast.remove(), SHOWN_MS);
 };

@@ -1,4 +1,4 @@
-/** What a failed operation rejects with. */
+/** The error with which a failed operation rejects. */
 export interface TvProviderFailure {
   code?: string;
   message?: string;
@@ -9,7 +9,7 @@ export interface TvProvider {
   /** Whether the user lets this app use the TV provider's account. */
   checkAccessStatus(mayAsk: boolean): Promise<boolean>;
   enqueueAuthenticationRequest(mayAsk: boolean): Promise<unknown>;
-  /** Answers with a JSON text that holds the sign-on code and its client id. */
+  /** Resolves to a JSON text with the sign-on code and its client id. */
   enqueueMetadataRequest(mayAsk: boolean, authentication: unknown): Promise<string>;
   initiateTVProviderLogout(): Promise<void>;
 }

@@ -2,7 +2,7 @@ import type { TvRemote } from './types';
 
 export type { TvRemoteEvent } from './types';
 
-/** Neither phones and tablets nor browsers have one. */
+/** Phones, tablets and browsers have no TV remote. */
 export const tvRemote: TvRemote = {
   isTv: false,
   subscribe: () => () => {},

@@ -1,14 +1,14 @@
 export interface TvRemoteEvent {
   /** "left", "right" or "pan", among others. */
   eventType: string;
-  /** Of a swipe over the remote's touch surface; speeds in points a second. */
+  /** The data of a swipe on the remote's touch surface. Speeds are in points per second. */
   body?: { state?: string; velocityX?: number; velocityY?: number };
 }
 
 export interface TvRemote {
-  /** On a television nobody touches the screen: a remote moves the focus. */
+  /** Whether the client runs on a television. Nobody touches its screen, and a remote moves the focus. */
   isTv: boolean;
-  /** The result ends it. */
+  /** Returns a function that unsubscribes. */
   subscribe(listener: (event: TvRemoteEvent) => void): () => void;
   setPanGesture(isOn: boolean): void;
 }

@@ -12,11 +12,11 @@ export const uncaughtErrors: UncaughtErrors = {
   listen(listener) {
     const handle = ErrorUtils.getGlobalHandler();
     ErrorUtils.setGlobalHandler((error, isFatal) => {
-      // In a release, React Native's own handler ends the app.
+      // The listener is called first, because in a release build React Native's own handler ends the app.
       listener(error);
       handle(error, isFatal);
     });
-    // There is only one tracker: in development React Native has set its own, which shows rejections on the screen.
+    // There can only be one tracker. In development, React Native uses it to show the rejections on the screen.
     if (__DEV__) return;
     (HermesInternal as PromiseTracking | null)?.enablePromiseRejectionTracker?.({
       allRejections: true,

@@ -1,4 +1,4 @@
 export interface UncaughtErrors {
-  /** Calls `listener` with every error and every promise's rejection that nobody handles, for the rest of the run. */
+  /** Calls `listener` with every uncaught error and every unhandled promise rejection, for the rest of the run. */
   listen(listener: (error: unknown) => void): void;
 }

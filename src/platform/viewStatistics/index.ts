@@ -1,7 +1,7 @@
 import { collect } from '../collector';
 
-/** How well streams play for their viewers. */
+/** Statistics about the quality of playback. */
 export const viewStatistics = {
-  /** Something has begun to play. */
+  /** Call this when a stream begins to play. */
   tell: (view: Readonly<Record<string, string | undefined>>) => collect('npaw', 'view', '', view),
 };

@@ -26,8 +26,8 @@ export function WebPageView({
       incognito={incognito}
       onNavigationStateChange={(event) => onNavigationChange?.(event.url, event.loading)}
       onLoadStart={({ nativeEvent }) => {
-        // Android reports each new entry in the history, also one that a loaded page's script makes, which has no end.
-        // iOS reports real loads only, and before they count as loading.
+        // Android also reports a new entry in the history that a script of the loaded page has made. That entry doesn't
+        // count as loading, and no `onLoadEnd` follows. iOS only reports real loads, but before they count as loading.
         if (isIos() || nativeEvent.loading) onLoadStart?.();
       }}
       onLoad={() => onLoad?.()}
@@ -37,8 +37,9 @@ export function WebPageView({
       }}
       onLoadProgress={({ nativeEvent }) => {
         onProgress?.(nativeEvent.url);
-        // On Android an entry of a loaded page's script may count as loading, and nothing else tells that it no longer does.
-        // The first page says this before its end, which may never come.
+        // On Android, a history entry of a loaded page's script may count as loading, and only the full progress tells
+        // that it has ended. During the first load we wait for the real end instead, because the progress can be full
+        // while a part of the page never arrives.
         if (isAndroid() && hasLoaded.current && nativeEvent.progress === 1) onLoadEnd?.();
       }}
       onError={({ nativeEvent }) => onError?.(nativeEvent.code)}

@@ -11,7 +11,10 @@ interface FramedPage {
   status: number;
 }
 
-/** What a page on the client's own origin tells about itself; a foreign one tells nothing. */
+/**
+ * Reads the address and the status of the page in the frame. Returns null for a page of another origin, which the
+ * browser doesn't let us read.
+ */
 function readPage(frame: HTMLIFrameElement): FramedPage | null {
   try {
     const { location, performance } = frame.contentWindow as Window & typeof globalThis;
@@ -24,12 +27,12 @@ function readPage(frame: HTMLIFrameElement): FramedPage | null {
   }
 }
 
-/** What phones call a page that could not be fetched. */
+/** The error code on phones for a page that couldn't be loaded. */
 const NOT_LOADED = -1;
 
 const isOwnPage = (url: string) => URL.canParse(url) && new URL(url).origin === location.origin;
 
-/** A framed page that has been clicked keeps all keys to itself, also the one that stands for the back key. */
+/** A framed page that was clicked receives all key events. This passes on Escape, which acts as the back key. */
 function passOnEscape({ key }: KeyboardEvent) {
   if (key === 'Escape') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
 }
@@ -52,7 +55,7 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
       frame.current?.contentWindow?.addEventListener('pagehide', () => latest.current.onLoadStart?.());
     }
     if (page && page.status >= 400) latest.current.onHttpError?.(page.status);
-    // The browser's own error page tells nothing either, but the client's origin always would.
+    // We can always read a page on the client's own origin. If we can't, the browser shows its own error page instead.
     if (!page && isOwnPage(url)) latest.current.onError?.(NOT_LOADED);
     latest.current.onLoad?.();
     latest.current.onLoadEnd?.();
@@ -64,7 +67,7 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
         ref={frame}
         title="Web page"
         src={isWebAddress(url) ? url : 'about:blank'}
-        // Without the right to replace the client by another page.
+        // `allow-top-navigation` is missing on purpose: with it, the page could replace the whole client.
         sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
         onLoad={onFrameLoad}
         style={{ flex: 1, width: '100%', height: '100%', border: 0 }}

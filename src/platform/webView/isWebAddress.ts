@@ -1,2 +1,5 @@
-/** Pages are named by links and configuration: anything but a web address could run as part of the client itself. */
+/**
+ * The addresses of pages come from links and the configuration. An address like `javascript:…` could run as a part of
+ * the client itself, so only web addresses are allowed.
+ */
 export const isWebAddress = (url: string): boolean => /^https?:\/\//i.test(url);

@@ -3,14 +3,16 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface WebPageViewProps {
   url: string;
   style?: StyleProp<ViewStyle>;
-  /** Keeps nothing of the visit where the platform can: a browser's frame cannot. */
+  /** Stores nothing about the visit. Browsers don't support this. */
   incognito?: boolean;
   onNavigationChange?(url: string, isLoading: boolean): void;
-  /** A page has begun to load, and `onLoadEnd` will follow. Android tells only once the server has answered. */
+  /**
+   * A page begins to load, and `onLoadEnd` will follow. On Android this is only called once the server has responded.
+   */
   onLoadStart?(): void;
-  /** The page has loaded. */
+  /** The page has loaded successfully. */
   onLoad?(): void;
-  /** Loading has ended, with or without a page. */
+  /** Loading has ended, successfully or not. */
   onLoadEnd?(): void;
   onProgress?(url: string): void;
   onError?(code: number): void;

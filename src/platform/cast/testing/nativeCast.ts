@@ -1,6 +1,6 @@
 /**
- * Stands in for the native side of the cast library, with one receiver behind it, on the phone of the test's preset. The
- * library takes its modules as it loads: import this before anything that leads to `src/platform/cast`.
+ * Mocks the native side of the cast library with one receiver, on the platform of the test's preset. The library reads
+ * its native modules when it loads, so import this file before any other that leads to `src/platform/cast`.
  */
 import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
 import type { MediaInfo, MediaLoadRequest } from 'react-native-google-cast';
@@ -30,7 +30,7 @@ const emit = (event: string, body: unknown) => DeviceEventEmitter.emit(event, bo
 const isReachable = () => !!session && !isSuspended;
 const isIdle = () => !media || media.playerState === 'idle';
 
-/** Lets the answers to what JavaScript has asked arrive before the next event, with fake timers too. */
+/** Lets all pending promises resolve before the next event. It works with fake timers, too. */
 async function settle() {
   for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
 }
@@ -46,7 +46,10 @@ async function tellSession(event: string, told = session) {
   await settle();
 }
 
-/** iOS starts and stops its progress with a status. Both phones follow a status without progress by one of null. */
+/**
+ * iOS starts and stops its progress timer when a status arrives. If there is no progress to report, both platforms send
+ * null as the progress after the status.
+ */
 function tellStatus() {
   if (!isReachable()) return;
   emit('MEDIA_STATUS_UPDATED', media);
@@ -76,7 +79,7 @@ function goIdle(idleReason: Media['idleReason']) {
   media = null;
 }
 
-/** A native method that needs the receiver. It runs after its caller has returned. */
+/** A native method that fails without a connected receiver. It is asynchronous, like all native methods. */
 const reaching =
   <Arguments extends unknown[]>(method: (...given: Arguments) => unknown) =>
   async (...given: Arguments) => {
@@ -97,15 +100,15 @@ const emitting = (...events: string[]) => ({
   removeListeners() {},
 });
 
-/** Every step tells JavaScript what the phone would. Await it, inside `act` where components listen. */
+/** Each method sends the events that a phone would send. Await it, and use `act` if components listen to the events. */
 export const nativeCast = {
   receiver: RECEIVER,
-  /** What has reached the receiver, as `[name, argument]`. */
+  /** The commands that have reached the receiver, as `[name, argument]`. */
   commands: () => commands,
   loads: (): MediaLoadRequest[] => commands.filter(([name]) => name === 'loadMedia').map(([, request]) => request),
   position: () => media?.streamPosition,
 
-  /** Also for the session that the sender takes up again by itself, with `SESSION_RESUMED`. */
+  /** Connects a new session. Use `SESSION_RESUMED` for one that Google's library restores by itself. */
   async connect(event: 'SESSION_STARTED' | 'SESSION_RESUMED' = 'SESSION_STARTED') {
     latestId += 1;
     session = { id: `session-${latestId}` };
@@ -115,7 +118,9 @@ export const nativeCast = {
     await tellState('connected');
   },
 
-  /** The receiver plays on, also out of the phone's reach. One progress tells where it has come to. */
+  /**
+   * The receiver plays for this time, even if the phone can't reach it. One progress event reports the new position.
+   */
   async playFor(seconds: number) {
     if (media?.playerState !== 'playing') return;
     media = { ...media, streamPosition: media.streamPosition + seconds };
@@ -129,7 +134,10 @@ export const nativeCast = {
     await settle();
   },
 
-  /** A locked iPhone, or a faltering network. The order of the two events is Google's, and not documented. */
+  /**
+   * Suspends the session, as on a locked iPhone or with an unstable network. Google doesn't document the order of the
+   * two events, so tests choose it with `first`.
+   */
   async suspend(first: 'state' | 'session' = 'state') {
     const fallen = isIos ? 'notConnected' : 'connecting';
     isSuspended = true;
@@ -145,14 +153,14 @@ export const nativeCast = {
     await tellState('connected');
   },
 
-  /** Android's library passes on only the state that follows. */
+  /** On Android, the library only sends the new state, and no event for the session. */
   async failToResume() {
     if (isIos) return nativeCast.end();
     session = null;
     await tellState('notConnected');
   },
 
-  /** Android's library hears nothing while there is no activity. */
+  /** Ends the session without any event, as on Android while the activity is destroyed. */
   endUnheard() {
     session = null;
     castState = 'notConnected';
@@ -165,7 +173,7 @@ export const nativeCast = {
     await tellState('notConnected');
   },
 
-  /** For after each test: the client's sender lives as long as the test's file. */
+  /** Call this after each test, because all tests of a file share the client's one `cast` object. */
   async reset() {
     await nativeCast.end();
     media = null;
