@@ -8,7 +8,7 @@ import { useDrawnRows, useDrawnSpan } from './useDrawnSpan';
 import type { GridScroll } from './useGridScroll';
 
 interface Layout {
-  /** From the start of the content. */
+  /** The distance from the start of the content. */
   x: number;
   width: number;
   height: number;
@@ -16,16 +16,19 @@ interface Layout {
 
 interface CellPlaneProps<Cell, CellLayout extends Layout> {
   scroll: GridScroll;
-  /** How far beyond the view cells are drawn, so that they are there when they come into it. */
+  /** How far beyond the view cells are rendered, so that they are ready before they scroll into it. */
   ahead: { x: number; y: number };
-  /** Rows of cells in order of their place, and at the same places their rectangles. */
+  /** The rows of cells from top to bottom. `layouts` has the rectangles of the cells at the same indexes. */
   data: readonly (readonly Cell[])[];
   layouts: readonly (readonly CellLayout[])[];
   rowHeight: number;
   width: number;
-  /** Places itself within its row by `placeOf(layout)`. At the left edge of the view it may be cut. */
+  /**
+   * Renders a cell, which must position itself by `placeOf(layout)`. `isAtEdge` tells that the left edge of the view
+   * may cut it.
+   */
   renderCell: (cell: Cell, layout: CellLayout, isAtEdge: boolean) => ReactNode;
-  /** Seen where cells are still to be drawn. */
+  /** The style of a row. It is visible where cells are not rendered yet. */
   rowStyle?: ViewStyle;
   onLayout?: (event: LayoutChangeEvent) => void;
   onRowsDrawn?: (firstRow: number, lastRow: number) => void;
@@ -34,8 +37,8 @@ interface CellPlaneProps<Cell, CellLayout extends Layout> {
 const COLUMN_STEP = 60;
 
 /**
- * Draws only the cells near the view, and fills the components of those that leave with the ones that come. The content
- * moves as one layer.
+ * Renders only the cells near the view. The components of cells that leave it are reused for those that enter it. All
+ * content moves as a single layer.
  */
 export function CellPlane<Cell, CellLayout extends Layout>(props: CellPlaneProps<Cell, CellLayout>) {
   const { scroll, ahead, data, layouts, rowHeight, width, renderCell, rowStyle, onLayout, onRowsDrawn } = props;
@@ -47,7 +50,7 @@ export function CellPlane<Cell, CellLayout extends Layout>(props: CellPlaneProps
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: -x.value }, { translateY: -y.value }] }));
   const { firstRow, lastRow } = useDrawnRows(scroll, ahead.y, rowHeight, data.length);
   const columns = useDrawnSpan(x, scroll.width, ahead.x, COLUMN_STEP);
-  // Where the left edge of the view lies until the next step.
+  // The range in which the left edge of the view lies until `columns` changes again.
   const edge = { start: columns.start + ahead.x, end: columns.start + ahead.x + COLUMN_STEP };
   useEffect(() => onRowsDrawn?.(firstRow, lastRow), [onRowsDrawn, firstRow, lastRow]);
   const slots = useRef(new Map<number, number>());
@@ -110,7 +113,7 @@ const GridRow = memo(function GridRow({ top, cells, layouts, first, last, render
 const rangeOf = (first: number, last: number) =>
   Array.from({ length: Math.max(last - first + 1, 0) }, (_, index) => first + index);
 
-/** Where a cell stands in its row. */
+/** The style that positions a cell in its row. */
 export const placeOf = ({ x, width, height }: Layout) =>
   ({ position: 'absolute', top: 0, left: x, width, height }) as const;
 

@@ -1,15 +1,18 @@
-/** Sums of a scrolling grid. They run on the UI thread as well. */
+/** The calculations of a scrolling grid. They also run on the UI thread. */
 
-/** The nearest offset that keeps the view filled; 0 when the content is smaller than it. */
+/** Limits a scroll offset so that the content fills the view. Returns 0 if the content is smaller than the view. */
 export function withinContent(offset: number, contentLength: number, viewLength: number): number {
   'worklet';
   return Math.min(Math.max(offset, 0), Math.max(contentLength - viewLength, 0));
 }
 
-/** How much of what lies beside it stays in view with something that is brought there. */
+/** How much of its surroundings stays visible beside a cell that is scrolled into view. */
 const SURROUNDINGS = 80;
 
-/** The offset at which a stretch of the content is in view. One that is partly there already moves nothing. */
+/**
+ * Returns the offset at which a part of the content is visible. If some of that part is visible already, the offset
+ * stays the same.
+ */
 export function offsetToShow(offset: number, viewLength: number, start: number, length: number): number {
   const first = start - SURROUNDINGS;
   if (start + length <= offset) return first;
@@ -19,7 +22,9 @@ export function offsetToShow(offset: number, viewLength: number, start: number, 
 
 export type DragAxis = 'x' | 'y' | 'both';
 
-/** A drag that starts straight along an axis keeps to it; any other moves the grid like a map. */
+/**
+ * A drag that begins along one axis moves the grid along that axis only. Any other drag moves it both ways, like a map.
+ */
 export function dragAxis(x: number, y: number): DragAxis {
   'worklet';
   const STRAIGHT = 2.5;
@@ -33,7 +38,10 @@ export interface Span {
   end: number;
 }
 
-/** What to draw of an axis: the visible part and `ahead` on both sides, out to whole steps so that it changes seldom. */
+/**
+ * Returns the range of an axis to render: the visible part and `ahead` on both sides. It is rounded to whole steps, so
+ * that it changes rarely.
+ */
 export function drawnSpan(offset: number, viewLength: number, ahead: number, step: number): Span {
   'worklet';
   return {
@@ -42,7 +50,10 @@ export function drawnSpan(offset: number, viewLength: number, ahead: number, ste
   };
 }
 
-/** The first and last of a row's cells that touch a span; cells stand in order. Nothing for none. */
+/**
+ * Returns the indexes of the first and the last cell that overlap a span, or undefined if none does. The cells must be
+ * sorted.
+ */
 export function cellsWithin(cells: readonly { x: number; width: number }[], { start, end }: Span) {
   let low = 0;
   let high = cells.length;

@@ -1,4 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-/** For what moves in every frame: browsers then move a finished picture and paint only what is new. Phones ignore it. */
+/**
+ * For views that move in every frame: browsers then move an image of the view, and paint only what is new in it. Phones
+ * ignore this style.
+ */
 export const ownLayer = { willChange: 'transform' } as ViewStyle;

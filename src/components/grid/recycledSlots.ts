@@ -1,6 +1,7 @@
 /**
- * Gives each item from `first` to `last` a slot. Items that were there keep theirs; new ones take over the slots of those
- * that left, so that their components are filled anew and not built.
+ * Gives each item from `first` to `last` a slot, which becomes its React key. Items that were there before keep their
+ * slots. New items get the slots of those that left, so that React updates existing components instead of creating new
+ * ones.
  */
 export function recycledSlots(before: ReadonlyMap<number, number>, first: number, last: number): Map<number, number> {
   const slots = new Map<number, number>();

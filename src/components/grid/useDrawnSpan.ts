@@ -3,7 +3,7 @@ import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { drawnSpan, type Span } from './gridRules';
 
-/** The part of an axis that has components. It follows the scrolling in steps. */
+/** Returns the range of an axis that is rendered. It follows the scroll position in steps. */
 export function useDrawnSpan(
   offset: SharedValue<number>,
   viewLength: SharedValue<number>,
@@ -11,7 +11,7 @@ export function useDrawnSpan(
   step: number,
 ): Span {
   const [span, setSpan] = useState<Span>({ start: 0, end: 0 });
-  // Drawing what comes next must not hold up the frames of what is already there.
+  // A transition, so that rendering new cells doesn't delay the frames of the existing ones.
   const follow = useCallback((now: Span) => startTransition(() => setSpan(now)), []);
   useAnimatedReaction(
     () => drawnSpan(offset.value, viewLength.value, ahead, step),
@@ -22,7 +22,7 @@ export function useDrawnSpan(
   return span;
 }
 
-/** The same in rows of one height; the last is -1 where there are none. */
+/** The same for rows of equal height. `lastRow` is -1 if there are no rows. */
 export function useDrawnRows(
   { y, height }: { y: SharedValue<number>; height: SharedValue<number> },
   ahead: number,

@@ -12,10 +12,10 @@ interface Size {
 
 interface GridScrollOptions {
   content: Size;
-  /** Width of the column and height of the bar that frame the grid. */
+  /** The width of the fixed column and the height of the fixed bar at the edges of the grid. */
   frame: { left: number; top: number };
   decelerationRate: number;
-  /** How far an arrow key goes. */
+  /** How far an arrow key scrolls. */
   keyStep: Size;
   isHorizontalEnabled?: boolean;
   isVerticalEnabled?: boolean;
@@ -35,12 +35,12 @@ const animationOf = (duration: number) => ({
 });
 const toTarget = animationOf(400);
 const toNotch = animationOf(120);
-/** A mouse wheel sends a whole notch at once, a touchpad many small moves. */
+/** A mouse wheel sends at least so many points at once. A touchpad sends many smaller movements. */
 const NOTCH = 50;
 
 /**
- * The place of a grid that moves both ways at once: by touch, mouse, wheel and keys. It lives on the UI thread. All that is
- * drawn from `x` and `y` moves in the same frame and waits for no script.
+ * The scroll position of a grid that moves both ways at once: by touch, mouse, wheel and keyboard. It is kept on the UI
+ * thread. Everything that is positioned by `x` and `y` moves in the same frame, without waiting for JavaScript.
  */
 export function useGridScroll(options: GridScrollOptions) {
   const { content, frame, decelerationRate, keyStep, isHorizontalEnabled = true, isVerticalEnabled = true } = options;
@@ -49,7 +49,7 @@ export function useGridScroll(options: GridScrollOptions) {
   const width = useSharedValue(0);
   const height = useSharedValue(0);
   const view = useRef<View>(null);
-  // The same for the script's own sums: what it writes to the UI thread it can't read back at once.
+  // The same size for calculations in JavaScript: a shared value can't be read here right after it was written.
   const size = useRef<Size>({ width: 0, height: 0 });
   const wheel = useRef({ x: 0, y: 0, endsAtMs: 0 });
 
@@ -68,11 +68,11 @@ export function useGridScroll(options: GridScrollOptions) {
     return target;
   }
 
-  /** The result is where it leads. */
+  /** Scrolls to a place. Returns the place that it will reach, because the grid stops at the end of its content. */
   const scrollTo = (place: Place, isAnimated = true) => travelTo(place, isAnimated ? toTarget : null);
 
   const { width: contentWidth, height: contentHeight } = content;
-  /** For a cell that got the focus, from a keyboard maybe while it was out of sight. */
+  /** Scrolls to a cell that has got the focus. By keyboard, that can be a cell outside the view. */
   const reveal = useCallback(
     (cell: Size & { x: number; y: number }) => {
       const { width: viewWidth, height: viewHeight } = size.current;

@@ -10,7 +10,10 @@ interface PanOptions {
   height: SharedValue<number>;
   contentWidth: number;
   contentHeight: number;
-  /** Width of the column and height of the bar that frame the grid. Drags on them move it along their own axis only. */
+  /**
+   * The width of the fixed column and the height of the fixed bar at the edges of the grid. A drag that begins on the
+   * column only scrolls up and down, one on the bar only sideways.
+   */
   frameLeft: number;
   frameTop: number;
   decelerationRate: number;
@@ -18,7 +21,7 @@ interface PanOptions {
   isVerticalEnabled: boolean;
 }
 
-/** Drags and flings, on the UI thread alone. */
+/** Scrolls the grid when it is dragged or flung. This runs entirely on the UI thread. */
 export function usePanToScroll(options: PanOptions) {
   const { x, y, width, height, contentWidth, contentHeight, frameLeft, frameTop, decelerationRate } = options;
   const { isHorizontalEnabled, isVerticalEnabled } = options;

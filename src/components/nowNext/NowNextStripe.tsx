@@ -17,16 +17,16 @@ interface NowNextStripeProps {
   navigation?: { navigate(name: string, params?: object): void };
   stripeIndex: number;
   itemId: string;
-  /** How far the page has revealed its rows. */
+  /** The index of the last row that the page has shown so far. */
   lastViewableItem: number;
   searchTerm?: string;
   onItemPress: (item: TileItem, module: AppModuleConfig, index: number) => void;
   onDataRetrieved?: (itemId: string, count: number) => void;
-  /** Told when the row could not load. Whoever draws it says so, once for all its rows. */
+  /** Called when the row could not load. The page then shows one error for all its rows. */
   onFailure?: (itemId: string) => void;
 }
 
-/** A page's row of what runs now and next, channel by channel. */
+/** A row with the current and the next programme of each channel. */
 export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripeProps) {
   const { ref, module, navigation, onItemPress, ...place } = props;
   const { id, title, type, style, datasource, hideContentMarker } = module;
@@ -36,13 +36,13 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
   const loading = { ...place, datasource, getStripeData, onSetLoadingAttempt: setLoadingAttempt };
   const nowNext = useNowNextLazyLoading({ ...loading, loadingAttempt, updateWhenPlayerVisible: true });
   const { items, totalItems, allItemsLoaded, onEndReached, onRefresh } = nowNext;
-  // Without channels nothing loads.
+  // Without channels no request is sent, so there is nothing to wait for.
   const waitsToDraw = useWaitsToDraw(isFetching && totalItems > 0);
   useStripeImperativeHandle({ ...loading, forwardedRef: ref, resetStripeData, onRefresh });
   const { itemId, onDataRetrieved } = place;
   const count = items.length;
   useEffect(() => {
-    // An update may bring what the first load did not.
+    // An update may bring items even if the first load brought none.
     if (count > 0) onDataRetrieved?.(itemId, count);
   }, [itemId, count, onDataRetrieved]);
   const press = useCallback(
@@ -87,6 +87,6 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
 
 const styles = StyleSheet.create({
   container: { marginBottom: 20 },
-  // A channel's two lines and the room below them take more than the texts of a film.
+  // A channel's tile has two lines and more space below them, which makes it higher than a film's.
   loading: { marginBottom: 8 },
 });

@@ -4,13 +4,16 @@ import { withFilters } from 'src/services/data-manager/dataSource';
 
 const CHANNELS_PER_PAGE = 12;
 const UPDATE_AFTER_SECONDS = 300;
-/** A clock ahead of the back end's, or a kept answer, would otherwise have a page loaded again without end. */
+/**
+ * No page is requested again earlier than this. Otherwise a device whose clock is ahead, or a cached response, would
+ * cause endless requests.
+ */
 const MIN_FRESH_SECONDS = 60;
 
 export interface NowNextPage {
   page: number;
   offset: number;
-  /** The position after its last channel. */
+  /** The index after the page's last channel. */
   limit: number;
   channelsIds: string[];
   data: NowNextData[];
@@ -20,7 +23,7 @@ export interface NowNextPage {
 
 interface NowNextPagingState {
   pages: Record<number, NowNextPage>;
-  /** The page that loaded last, apart from pages that were only brought up to date. */
+  /** The page that loaded last. Updates of pages that were there before don't count. */
   loadedPage: number;
 }
 
@@ -28,16 +31,16 @@ type LoadPage = (channelsIds: string[], isSilent: boolean) => Promise<StripeData
 
 interface LoadOptions {
   isSilent?: boolean;
-  /** For a page that is only brought up to date. */
+  /** Leaves `loadedPage` as it is. For a page that is only updated. */
   keepsPosition?: boolean;
 }
 
 interface PagingOptions {
-  /** A page that fails to be brought up to date shows on what it has. */
+  /** Keeps the old items of a page whose update fails. */
   keepsStaleData?: boolean;
 }
 
-/** Asks a now/next source for these channels alone. */
+/** Returns the data source with a filter for these channels. */
 export const ofChannels = (datasource: DataSource, channelsIds: string[]) =>
   withFilters(datasource, [`channelIds[${channelsIds.join(',')}]`]);
 
@@ -53,7 +56,7 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
   return { pages, loadedPage: 1 };
 }
 
-/** What runs on all channels, twelve channels at a time. */
+/** Loads the current and next programmes of all channels, twelve channels at a time. */
 export function createNowNextPaging(
   channelIds: string[],
   loadPage: LoadPage,
@@ -61,7 +64,8 @@ export function createNowNextPaging(
 ) {
   let state = pagesOf(channelIds);
   const listeners = new Set<() => void>();
-  // By the page's own list of channels: after a new start, the answers for the old pages belong nowhere.
+  // The running requests, by their page's list of channels. `startAnew` creates new lists, so that responses to earlier
+  // requests are ignored.
   const running = new Map<string[], Promise<StripeData | undefined>>();
 
   function change(changes: Partial<NowNextPagingState>) {
@@ -84,7 +88,10 @@ export function createNowNextPaging(
     return result ?? undefined;
   }
 
-  /** A page that is already on its way is not asked for twice. A failed one holds nothing until its next update. */
+  /**
+   * Loads a page. If it is already loading, this waits for the running request. A page that fails is empty until its
+   * next update.
+   */
   async function load(pageNumber: number, { isSilent = pageNumber > 1, keepsPosition = false }: LoadOptions = {}) {
     const page = state.pages[pageNumber];
     if (!page) return undefined;
@@ -103,29 +110,38 @@ export function createNowNextPaging(
       return () => void listeners.delete(listener);
     },
     load,
-    /** Loads all pages up to the one with that channel. The result is the place of its record, -1 for none. */
+    /**
+     * Loads all pages up to the one with this channel. Returns the index of the channel's record, or -1 if there is
+     * none.
+     */
     async loadUpTo(channelId: string) {
       const last = Object.values(state.pages).find(({ channelsIds }) => channelsIds.includes(channelId));
       if (!last) return -1;
       const pageNumbers = Array.from({ length: last.page }, (_, index) => index + 1);
       const results = await Promise.all(pageNumbers.map((page) => load(page)));
-      // They end in any order, and the list goes on after the last of them.
+      // The requests end in any order, but the list must continue after the last of these pages.
       change({ loadedPage: last.page });
       return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
     },
-    /** The list goes on where it was, or else behind the page that has been updated last. */
+    /**
+     * Loads outdated pages again. With `keepsPosition` the list continues where it was, otherwise after the page that
+     * was updated last.
+     */
     updateStalePages({ keepsPosition = true } = {}) {
       for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {
         const isStale = !!nextUpdateTime && nextUpdateTime * 1000 < Date.now();
         if (isStale && !running.has(channelsIds)) void load(page, { isSilent: true, keepsPosition });
       }
     },
-    /** The back end would answer otherwise now: all that was asked for is, again, and shown until the answers are there. */
+    /**
+     * Loads all requested pages again, because the back end would now respond differently. The old items stay visible
+     * until the new ones have arrived.
+     */
     askAgain() {
       const asked = Object.values(state.pages).filter(
         ({ channelsIds, nextUpdateTime }) => nextUpdateTime || running.has(channelsIds),
       );
-      // With lists of their own, they don't take the answers that are still on their way.
+      // With new lists of channels, these pages ignore the responses that are still on their way.
       const renewed = asked.map((page) => [page.page, { ...page, channelsIds: [...page.channelsIds] }]);
       change({ pages: { ...state.pages, ...Object.fromEntries(renewed) } });
       for (const { page } of asked) void load(page, { isSilent: true, keepsPosition: true });

@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
 import type { createNowNextPaging } from './createNowNextPaging';
 
-/** Another `ask` asks for another viewer, one with another language, age limit or subscription: so the list asks anew. */
+/**
+ * Loads the list again when `ask` changes. That means another user, language, age limit or subscription, so the back
+ * end would respond differently.
+ */
 export function useAskAgain({ askAgain }: ReturnType<typeof createNowNextPaging>, ask: unknown) {
   const askedBy = useRef(ask);
   useEffect(() => {

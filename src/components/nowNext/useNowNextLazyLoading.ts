@@ -17,23 +17,26 @@ interface NowNextOptions {
   datasource: DataSource;
   getStripeData: ReturnType<typeof useStripeDataManager>['getStripeData'];
   itemId?: string;
-  /** The caller's state of loading: 0 asks for a load, 1 says that it has begun. A list without a page has none. */
+  /**
+   * The loading state that the caller holds: 0 requests a load, 1 means that it has begun. Undefined for a list that is
+   * no row of a page.
+   */
   loadingAttempt?: number;
   searchTerm?: string;
-  /** How far the page has revealed its rows, and where this row stands. */
+  /** The index of the last row that the page has shown so far, and the index of this row. */
   lastViewableItem?: number;
   stripeIndex?: number;
-  /** Shown first, with all channels before it. */
+  /** The list opens at this channel, after loading all channels before it. */
   initialChannelId?: string;
-  /** Keeps the programmes up to date while they are on screen. */
+  /** Updates the programmes regularly, and not only when the app returns to the foreground. */
   updateWhenPlayerVisible?: boolean;
   onDataRetrieved?: (itemId: string, count: number) => void;
-  /** Told when a row's first page could not load. */
+  /** Called when a row's first page could not load. */
   onFailure?: (itemId: string) => void;
   onSetLoadingAttempt?: (attempt: number) => void;
 }
 
-/** What runs now and next on each channel, loaded in pages as the list is scrolled. */
+/** Loads the current and the next programme of each channel, page by page as the list is scrolled. */
 export function useNowNextLazyLoading({
   datasource,
   getStripeData,
@@ -64,7 +67,7 @@ export function useNowNextLazyLoading({
 
   async function loadFirstPage() {
     if (!hasChannels) {
-      // The load is still asked for: channels may follow.
+      // `loadingAttempt` stays 0, so the row loads when the channels arrive.
       if (isRowOfPage && itemId) onDataRetrieved?.(itemId, 0);
       return;
     }
@@ -83,7 +86,7 @@ export function useNowNextLazyLoading({
     } else if (loadingAttempt === 0) {
       if (isRowOfPage) return loadFirstPage();
       onSetLoadingAttempt?.(1);
-      // The caller keeps this list itself.
+      // The caller reads this list from its own `useStripeDataManager`.
       await getStripeData({ datasource, ...search }).catch(() => null);
     }
   });

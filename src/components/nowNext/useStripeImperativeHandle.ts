@@ -3,11 +3,11 @@ import type { useStripeDataManager } from 'src/components/data/useStripeDataMana
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
 
-/** Rows further down load again only when they come into sight. */
+/** Only so many rows are refreshed at once. Rows further down load again when they become visible. */
 export const INITIAL_STRIPES_COUNT = 6;
 
 export interface NowNextStripeHandle {
-  /** Starts a now/next row again from its first channels. */
+  /** Loads a now/next row again from its first channels. */
   refreshNowNext(): void;
   refresh(noLoading?: boolean): Promise<StripeData | null | undefined>;
 }
@@ -28,7 +28,7 @@ interface HandleOptions extends Pick<DataManager, 'getStripeData' | 'resetStripe
   onRefresh: () => void;
 }
 
-/** What a page does with its rows when it is pulled down. */
+/** Gives a page the functions that refresh this row, for example when the user pulls the page down. */
 export function useStripeImperativeHandle(options: HandleOptions) {
   const { forwardedRef, onRefresh, getStripeData, resetStripeData, onSetLoadingAttempt } = options;
   const { searchTerm, stripeIndex, lastViewableItem } = options;
