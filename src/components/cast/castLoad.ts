@@ -6,7 +6,10 @@ import type { ChannelMetadata, ContentMetadata } from 'src/services/content/type
 import type { MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 import { PlayerTypeContentReporting } from 'src/services/playback/playerConstants';
 
-/** What the receiver's application needs to act for this user: it plays, reports and measures by itself. */
+/**
+ * What the receiver's application must know about the user and the app, because it plays, reports and measures by
+ * itself.
+ */
 export interface CastSender {
   accessToken: string;
   language: string;
@@ -25,7 +28,7 @@ const textOr = (value: unknown, otherwise: string) => (value || value === 0 ? St
 
 const pictureOf = (url = '') => [{ url, width: 1280, height: 720 }];
 
-/** Names and spellings are those that the receiver reads. */
+/** The receiver reads exactly these names and spellings. */
 const senderData = (sender: CastSender) => ({
   apiUrl: sender.envConfig.BASE_URL,
   apiToken: sender.accessToken,
@@ -43,10 +46,10 @@ const senderData = (sender: CastSender) => ({
   newRelicBase: sender.newRelicBase,
 });
 
-/** Where an item plays when no look-up says otherwise. */
+/** The address that came with the item. It is used if the playout service returns none. */
 const ownAddress = (item: ContentMetadata) => item.playback_urls?.[0]?.url || item.catchupInstance?.url;
 
-/** Asks a receiver to play a channel, on which `item` is on air. */
+/** Returns the request that makes a receiver play a channel live. `item` is the channel's current programme. */
 export function liveCastLoad(
   item: ContentMetadata,
   channel: ChannelMetadata,
@@ -89,7 +92,9 @@ export function liveCastLoad(
 const titleOf = ({ season_no, episode_no, title }: ContentMetadata) =>
   season_no && episode_no ? `S${season_no} E${episode_no} ${title}` : title;
 
-/** Asks a receiver to play a film, an episode or a past programme from a place in it. */
+/**
+ * Returns the request that makes a receiver play a film, an episode or a past programme from `startTime`, in seconds.
+ */
 export function onDemandCastLoad(
   item: ContentMetadata,
   channel: ChannelMetadata | undefined,

@@ -27,7 +27,7 @@ import { type CastSender, liveCastLoad, onDemandCastLoad } from './castLoad';
 type CastError = PlayerErrorRecord & { shouldDisplay?: boolean };
 
 interface CastingPorts {
-  /** As `useNewRelicBase` gives it: the receiver adds it to the failures that it reports. */
+  /** See `useNewRelicBase`. The receiver adds this to the errors that it reports. */
   newRelicBase(): object | undefined;
   onError(castError: CastError): void;
 }
@@ -40,7 +40,10 @@ const CATCHUP_LOOKUP_FAILED = 998;
 
 const client = () => cast.getCurrentSession()?.client;
 
-/** A receiver plays DASH: on iOS the channels that the phone itself plays are of no use to it. */
+/**
+ * Returns a channel with a stream for the receiver. Receivers need DASH, so on iOS this isn't the entry that the phone
+ * itself plays.
+ */
 const castChannel = (id: string | undefined) => selectChannelById(id, isIos())(store.getState());
 
 const currentMedia = async (): Promise<CastMediaStatus | null> => (await client()?.getMediaStatus()) ?? null;
@@ -63,13 +66,19 @@ function sender(newRelicBase: object | undefined): CastSender {
   };
 }
 
-/** Hands what a player shows to the connected cast receiver. Only the latest item counts: an older one is dropped. */
+/**
+ * Sends what the player shows to the connected cast receiver. Only the latest item counts: an older one that is still
+ * being prepared is dropped.
+ */
 export function createCasting({ newRelicBase, onError }: CastingPorts) {
   let latestCall = 0;
-  /** What was cast on demand: iOS needs it back with a stream that it plays itself. */
+  /**
+   * The item that was cast on demand. When casting ends, iOS needs it again with a stream that the phone itself can
+   * play.
+   */
   let castDetails: ContentMetadata | undefined;
 
-  /** Asks again while there is no address. The receiver then gets the item's own. */
+  /** Requests an address up to three times. If there is none, the receiver gets the item's own address. */
   async function lookUp(ask: (level: string | null) => Promise<string | undefined>, failure: number) {
     for (let attempt = 0; attempt < LOOKUPS; attempt += 1) {
       const address = await ask(await drmLevel());
@@ -82,7 +91,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
 
   async function load(item: ContentMetadata, request: CastLoadRequest, isLatest: () => boolean) {
     const receiver = client();
-    // The receiver says itself whether it plays; what it played before may be gone already.
+    // Errors are ignored: the previous media may have ended already, and the receiver itself reports whether it plays.
     await receiver?.stop().catch(() => {});
     if (!isLatest()) return;
     store.dispatch(setPlayer({ videoItem: item }));
@@ -109,7 +118,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
       language: selectLanguage(state),
       profile: selectActiveProfile(state),
     });
-    // A programme that comes from the guide is all there is to know of it.
+    // A programme from the guide is complete already.
     return source && entitlementTag ? loadDetails(item, source, entitlementTag, isForCast) : item;
   }
 
@@ -135,7 +144,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     await load(details, request, isLatest);
   }
 
-  /** A failing receiver or request leaves the player as it is: the user can choose again. */
+  /** If the receiver or a request fails, the player stays as it is, and the user can choose again. */
   function startCast(work: (isLatest: () => boolean) => Promise<void>) {
     latestCall += 1;
     const thisCall = latestCall;
@@ -157,13 +166,13 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     castItem: (item: ContentMetadata, startSeconds: number) =>
       startCast((isLatest) => castOnDemand(item, startSeconds, isLatest)),
     castLiveItem: (item: ContentMetadata) => startCast((isLatest) => castLive(item, isLatest)),
-    /** Takes back what was handed over, also what is still on its way. What another sender plays there goes on. */
+    /** Stops what this phone has sent, even if it is still being prepared. What another phone has sent continues. */
     withdraw: () =>
       startCast(async (isLatest) => {
         const sentBy = (await currentMedia())?.mediaInfo?.customData?.deviceId;
         if (isLatest() && sentBy === deviceInfo.uniqueId) await client()?.stop();
       }),
-    /** Ends what the receiver plays, not the session with it. */
+    /** Stops the receiver's media, but keeps the session. */
     terminateSession: () =>
       void client()
         ?.stop()

@@ -3,11 +3,11 @@ import { useDispatch } from 'react-redux';
 import { cast } from 'src/platform/cast';
 import { showCastModal } from 'src/store/user/actions';
 
-/** Looks for receivers and opens the app-wide dialog that lists them. */
+/** Returns a function that searches for receivers and opens the dialog that lists them. */
 export function useOpenCastDialog() {
   const dispatch = useDispatch();
   return useCallback(() => {
-    // The dialog shows an empty list when the search cannot start.
+    // If the search can't start, the dialog shows an empty list.
     cast.startDiscovery().catch(() => {});
     dispatch(showCastModal());
   }, [dispatch]);

@@ -17,7 +17,7 @@ import { castDialogStyles as styles } from './castDialogStyles';
 
 interface CastDialogViewsProps {
   content?: CastDialogContent;
-  /** Six hexadecimal digits after a number sign. */
+  /** In the form "#rrggbb". */
   color: string;
   devices: readonly CastDevice[];
   receiverName?: string;
@@ -84,7 +84,7 @@ function DeviceList({ content, color, devices, onConnect, onClose }: CastDialogV
   );
 }
 
-/** The system's picker cannot open while the panel closes. */
+/** The system's AirPlay picker can't open while the panel is still closing. */
 const PANEL_GONE_MS = 500;
 
 function AirPlayRow({ color, onClose }: Pick<CastDialogViewsProps, 'color' | 'onClose'>) {

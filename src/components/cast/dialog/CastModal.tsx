@@ -23,10 +23,13 @@ import { leaveReceiver } from './leaveReceiver';
 import { useCastReconnection } from './useCastReconnection';
 import { useReceiver } from './useReceiver';
 
-/** A session may begin only when the panel has closed: the screen below changes with it. */
+/** A session starts only after the panel has closed, because it changes the screen below. */
 const CLOSED_MS = 300;
 
-/** Finds cast receivers, connects to one, and shows what it plays. The store says when; it lies above every screen. */
+/**
+ * The dialog that lists the cast receivers, connects to one and shows what it plays. The store decides when it is
+ * visible, because it can open above every screen.
+ */
 export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
   const dispatch = useDispatch();
   const isWanted = useSelector(selectCastModalVisibility);
@@ -48,7 +51,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
 
   const connect = (deviceId: string) => {
     hide();
-    // The list stays open to another choice when the receiver does not answer.
+    // If the receiver doesn't respond, the user can open the list again and choose another one.
     setTimeout(() => cast.startSession(deviceId).catch(() => {}), CLOSED_MS);
   };
   const leave = useLatestFunction(() => {
@@ -60,13 +63,13 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
 
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
   useEffect(() => {
-    // It would play on in the account's name, out of reach of the viewer.
+    // Otherwise the receiver would keep playing with the user's account, and the user could no longer stop it.
     if (isLoggingOut) leave();
   }, [isLoggingOut]);
 
   const translate = useTranslate();
   const content = castDialogContent(state, devices.length > 0, !!media?.mediaInfo);
-  // Without a connection the client has a dialog for that, and no receiver can be reached.
+  // Without a connection no receiver can be reached, and the app shows another dialog for that.
   const isShown = isWanted && isConnected === true;
   return (
     <PlayerModal isVisible={isShown} onBack={hide}>

@@ -2,7 +2,7 @@ import type { CastState } from 'src/platform/cast/types';
 
 export type CastDialogContent = 'deviceList' | 'noDevices' | 'connecting' | 'ready' | 'casting';
 
-/** What the dialog shows; nothing until the platform has told its state. */
+/** Returns what the dialog shows, or undefined until the platform has reported its cast state. */
 export function castDialogContent(
   state: CastState | null,
   hasDevices: boolean,

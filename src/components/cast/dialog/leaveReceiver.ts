@@ -1,7 +1,7 @@
 import { cast } from 'src/platform/cast';
 import { deviceInfo } from 'src/platform/device';
 
-/** Ends the session. What another phone has put on the receiver goes on there. */
+/** Ends the session and stops what this phone has sent to the receiver. What another phone has sent continues. */
 export async function leaveReceiver(): Promise<void> {
   const client = cast.getCurrentSession()?.client;
   const status = await client?.getMediaStatus().catch(() => null);

@@ -3,7 +3,10 @@ import { type CastDevice, cast, useCastSession, useCastState } from 'src/platfor
 
 const RECONNECT_MS = 300;
 
-/** Goes back to the last receiver when the network returns. Call the result when the user has left it. */
+/**
+ * Reconnects to the last receiver when the network returns. Call the returned function when the user has disconnected,
+ * so that the app doesn't reconnect.
+ */
 export function useCastReconnection(isConnected: boolean | null): () => void {
   const state = useCastState();
   const session = useCastSession();
@@ -19,7 +22,7 @@ export function useCastReconnection(isConnected: boolean | null): () => void {
     wasConnected.current = isConnected;
     if (!isBack) return;
     const timer = setTimeout(() => {
-      // The session may have outlived a short loss.
+      // After a short interruption the session may still exist.
       if (lastDevice.current && !cast.getCurrentSession()) {
         cast.startSession(lastDevice.current.deviceId).catch(() => {});
       }

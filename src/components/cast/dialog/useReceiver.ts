@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type CastMediaStatus, useCastSession } from 'src/platform/cast';
 
-/** What the connected receiver plays, and how loud, as it stood when the dialog was opened. */
+/** Returns what the connected receiver plays, and its volume. Both are read when the dialog opens. */
 export function useReceiver(isShown: boolean) {
   const session = useCastSession();
   const [volume, setVolume] = useState(1);

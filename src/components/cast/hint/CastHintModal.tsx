@@ -18,12 +18,12 @@ import { ScreenCastButton } from '../ScreenCastButton';
 interface CastHintModalProps {
   isHintModalVisible: boolean;
   handleHideModal: () => void;
-  /** How far the cast button stands from the end of its header's buttons. */
+  /** The distance between the cast button and the end of the header's buttons. */
   buttonInset?: number;
   bodyColor?: string;
 }
 
-/** Points at the header's cast button, from above the page. */
+/** A hint above the page, which points at the cast button in the header. */
 export function CastHintModal({ isHintModalVisible, handleHideModal, buttonInset = 0, bodyColor }: CastHintModalProps) {
   const isSignedIn = useSelector(selectIfSignedIn);
   const { top } = useSafeAreaInsets();

@@ -8,10 +8,13 @@ import { StorageKeys } from 'src/services/storage/storageKeys';
 import { storageService } from 'src/services/storage/storageService';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 
-/** The page that the button belongs to must have come to rest: the hint points at a place on it. */
+/** The hint points at a place on the page, so it waits until the page has stopped moving. */
 const AT_REST_MS = 500;
 
-/** Whether to point at the cast button: once there is something to cast to, until the user has seen it anywhere. */
+/**
+ * Tells whether to show the hint at the cast button. It appears as soon as there is a receiver, on iOS even without
+ * one, until the user has closed it on any screen.
+ */
 export function useCastHint() {
   const hasDevices = useCastDevices().length > 0;
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
@@ -27,7 +30,7 @@ export function useCastHint() {
     }
     let isCurrent = true;
     const timer = setTimeout(async () => {
-      // The storage has noted a failure already: the hint then stays away.
+      // The storage has reported the failure already. The hint then stays hidden.
       const dismissed = await storageService.getItem(StorageKeys.CAST_HINT).catch(() => 'false');
       if (isCurrent) setIsHintDue(dismissed === null);
     }, AT_REST_MS);
