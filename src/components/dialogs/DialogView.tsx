@@ -19,7 +19,7 @@ import { ErrorCode } from './ErrorCode';
 import { ErrorReport } from './ErrorReport';
 import { ErrorWithPressableURL } from './ErrorWithPressableURL';
 
-/** Texts are text keys; finished texts may stand in their place. */
+/** Each text is a text key, or the text itself. */
 interface DialogViewProps {
   title?: string;
   titleNumberOfLines?: number;
@@ -32,14 +32,14 @@ interface DialogViewProps {
   actionPrimary?: boolean;
   actionButtonTestId?: string;
   cancelButtonTitle?: string;
-  /** Also what the hardware back button does. */
+  /** Also called by the hardware back button. */
   cancelButtonOnPress?: () => void;
   cancelButtonBordered?: boolean;
   cancelPrimary?: boolean;
   cancelButtonTestId?: string;
   errorCode?: string;
   errorToReport?: ApplicationErrorRecord;
-  /** Added to what is recorded of `errorToReport`. */
+  /** Added to the report of `errorToReport`. */
   contentData?: object;
   showTappableErrorURL?: boolean;
   hasCompactButtons?: boolean;
@@ -49,7 +49,7 @@ interface DialogViewProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Covers the screen. It never closes itself: the caller stops drawing it. */
+/** A dialog that covers the screen. It never closes itself: the caller must stop rendering it. */
 export function DialogView(props: DialogViewProps) {
   const { title = '', description, errorCode, containerStyle, headerStyle, descriptionStyle, textStyle } = props;
   const dispatch = useDispatch();
@@ -60,7 +60,7 @@ export function DialogView(props: DialogViewProps) {
   const secondaryColor = hexColorToRGBA(bodyColor, 0.7);
 
   useEffect(() => {
-    // The player must not turn to full screen behind the dialog; only a pressed button lets it again.
+    // The player must not change to full screen behind the dialog. Only a pressed button allows that again.
     dispatch(setBlockFullscreen());
   }, [dispatch]);
 
@@ -131,7 +131,8 @@ function DialogButtons({
   };
   const mainButton = useRef<View>(null);
   useEffect(() => {
-    // A browser's window takes the focus first, and gives it to what stands on top: the link to the help.
+    // Browsers give the focus to the first element of the dialog, which is the link to the help. The main button should
+    // have it.
     const frame = requestAnimationFrame(() => mainButton.current?.focus());
     return () => cancelAnimationFrame(frame);
   }, []);

@@ -4,11 +4,13 @@ import { CoveringWindow, type CoveringWindowProps } from 'src/platform/coveringW
 import { useHasAppeared } from './useHasAppeared';
 
 interface DialogWindowProps extends CoveringWindowProps {
-  /** What the dialog is about. Another one counts as another dialog, in the window that stands already. */
+  /** What the dialog is about. If this changes, the open window counts as a new dialog. */
   subject?: string;
 }
 
-/** What opens over a page. It takes no press, and no way back either, before it stands. */
+/**
+ * The window for everything that opens over a page. It ignores presses and the back button until it has fully appeared.
+ */
 export function DialogWindow({ children, onRequestClose, subject, ...window }: DialogWindowProps) {
   const hasAppeared = useHasAppeared(window.visible, subject);
   return (

@@ -11,8 +11,9 @@ interface ErrorReportProps {
 }
 
 /**
- * Reports a shown error to monitoring: once per error, however often its dialog is drawn. It draws nothing. A dialog
- * without a report must not read what this one does: the client's last dialog shows when just that can't be read.
+ * Reports an error to monitoring, once per error, however often its dialog is rendered. It renders nothing. It is a
+ * component of its own, so that dialogs without a report don't read the user's data for it: the dialog of
+ * `RestartBoundary` must work even if just that data made the app fail.
  */
 export function ErrorReport({ error, contentData }: ErrorReportProps) {
   const monitoring = useNewRelicBase();

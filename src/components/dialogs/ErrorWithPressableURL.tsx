@@ -9,7 +9,7 @@ import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
-/** Marks the link in the translated hint, and the link text's place in the configured help address. */
+/** Marks the place of the link in the translated hint, and the place of the link's text in the configured address. */
 export const URL_ERROR_PLACEHOLDER = '%error_code_url%';
 
 interface ErrorWithPressableURLProps {
@@ -20,7 +20,7 @@ interface ErrorWithPressableURLProps {
   urlTextStyle?: StyleProp<TextStyle>;
 }
 
-/** Where to find help with an error, or nothing when no help address is configured. */
+/** Says where to find help with an error. Renders nothing if no help address is configured. */
 export function ErrorWithPressableURL({
   textColor,
   urlTextColor,

@@ -18,19 +18,25 @@ interface FramedTextModalProps {
   /** A text key, or the text itself. */
   title: string;
   color?: string;
-  /** The close icon and a press beside the frame. */
+  /** Called by the close icon, and by a press outside the frame. */
   onClose: () => void;
   closeTestID?: string;
-  /** The hardware back key, where that does something else. */
+  /** Called by the hardware back button, if it must do something else than `onClose`. */
   onBack?: () => void;
-  /** With another one the window stays, and takes no press until that can have been read. */
+  /**
+   * If this changes, the window stays open, but ignores presses for a moment because they were meant for the previous
+   * text.
+   */
   subject?: string;
-  /** What there is to read; it scrolls when it is long. */
+  /** The text to read. It scrolls if it is long. */
   children?: ReactNode;
   buttons: ReactNode;
 }
 
-/** A text to read and to answer. It fills phones and is framed on tablets, and gives way while there is no connection. */
+/**
+ * A dialog with a text to read and buttons to answer it. It fills the screen on phones and has a frame on tablets.
+ * While there is no connection, the dialog about that is shown instead.
+ */
 export const FramedTextModal = (props: FramedTextModalProps) => (
   <WhileConnected>
     <Frame {...props} />
@@ -114,7 +120,7 @@ const styles = StyleSheet.create({
     : { alignItems: 'center', paddingBottom: 16 },
 });
 
-/** How its buttons stand: across a phone, beside each other on a tablet. */
+/** The layout of the buttons: as wide as the screen on phones, side by side on tablets. */
 export const framedButton = StyleSheet.create({
   button: {
     width: widthPercentageToDP(328, 120),

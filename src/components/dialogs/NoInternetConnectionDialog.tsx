@@ -15,7 +15,10 @@ interface NoInternetConnectionDialogProps {
 
 const { AN01 } = APPLICATION_ERRORS;
 
-/** Callers draw it instead of their content without a connection; only one is seen. The player has its own dialog. */
+/**
+ * Callers render this dialog instead of their content while there is no connection. Only one of them is visible at a
+ * time, and none over the player, which has its own dialog.
+ */
 export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: NoInternetConnectionDialogProps) {
   const { isConnected } = useReachability();
   const isFirst = useIsFirstOfflineDialog();
@@ -35,5 +38,5 @@ export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: No
   );
 }
 
-/** There is nothing to retry, but only a button with a handler lets the player use full screen again. */
+/** There is nothing to retry, but only a button with a handler allows the player to use full screen again. */
 function liftFullscreenBlockOnly() {}

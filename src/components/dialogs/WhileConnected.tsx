@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useReachability } from 'src/platform/reachability';
 import { NoInternetConnectionDialog } from './NoInternetConnectionDialog';
 
-/** Without a connection the dialog that says so takes its children's place. */
+/** Shows its children, or the dialog about the missing connection while there is none. */
 export function WhileConnected({ children }: { children?: ReactNode }) {
   const { isConnected } = useReachability();
   const [shouldReport, setShouldReport] = useState(true);

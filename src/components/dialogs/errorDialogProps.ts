@@ -1,6 +1,6 @@
 import type { ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
 
-/** The texts and the code of a known error, which the dialog also reports to monitoring. */
+/** Returns the props with which `DialogView` shows a known error and reports it to monitoring. */
 export const errorDialogProps = (error: ApplicationErrorRecord) => ({
   title: error.messageExtra1,
   description: error.messageExtra2,

@@ -4,8 +4,8 @@ import { useEffect, useState } from 'react';
 const APPEARING_MS = 350;
 
 /**
- * False until what was opened stands: a press before that was the second of a pair, meant for what stood in its place. A
- * dialog with another subject has to appear anew.
+ * Returns false until a dialog has fully appeared. An earlier press is the second one of a double tap, and was meant
+ * for what was in this place before. A dialog with a new `subject` has to appear again.
  */
 export function useHasAppeared(isVisible = true, subject?: string): boolean {
   const [appeared, setAppeared] = useState<{ subject?: string }>();
@@ -17,6 +17,6 @@ export function useHasAppeared(isVisible = true, subject?: string): boolean {
       setAppeared(undefined);
     };
   }, [isVisible, subject]);
-  // Compared here, since the effect runs too late for the second press.
+  // Compared while rendering, because the effect would run too late to catch the second press.
   return !!appeared && appeared.subject === subject;
 }

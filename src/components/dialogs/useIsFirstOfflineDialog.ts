@@ -9,7 +9,10 @@ function changeTo(next: readonly object[]) {
   changes.tell();
 }
 
-/** Without a connection several callers draw the same dialog at once: only the first is to be seen. */
+/**
+ * Without a connection, several callers render the same dialog at once. Returns true for the first of them, the only
+ * one that may be visible.
+ */
 export function useIsFirstOfflineDialog(): boolean {
   const [self] = useState<object>(() => ({}));
   useEffect(() => {

@@ -12,7 +12,7 @@ interface ErrorBoundaryState {
   component: AnyComponent;
 }
 
-/** Shows an error instead of a screen that failed to draw, until the user leaves it. */
+/** If a screen throws while rendering, this shows an error dialog instead, until the user goes back. */
 export class ErrorBoundary extends Component<PropsWithChildren<{ component: AnyComponent }>, ErrorBoundaryState> {
   override state: ErrorBoundaryState = { component: this.props.component };
 

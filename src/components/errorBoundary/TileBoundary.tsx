@@ -2,7 +2,7 @@ import { Component, type PropsWithChildren } from 'react';
 import { warn } from 'src/platform/logger';
 
 interface TileBoundaryProps {
-  /** Lists use their cells again: another item gets a chance of its own. */
+  /** Lists reuse their cells: a new item resets the failure. */
   item: unknown;
 }
 
@@ -11,7 +11,7 @@ interface TileBoundaryState {
   hasFailed: boolean;
 }
 
-/** An item that can't be drawn leaves its place empty, and the page stands. */
+/** If an item throws while rendering, only its own place stays empty, and the rest of the page still works. */
 export class TileBoundary extends Component<PropsWithChildren<TileBoundaryProps>, TileBoundaryState> {
   override state: TileBoundaryState = { shown: this.props.item, hasFailed: false };
 

@@ -7,7 +7,7 @@ import { NavigationGradient } from './NavigationGradient';
 
 interface AnimatedHeaderBackgroundProps {
   scrollPosition: SharedValue<number>;
-  /** The band's opacity while the page stands at its top. */
+  /** The opacity of the coloured band while the page is scrolled to its top. */
   initialOpacityValue?: number;
   isGradientNeeded?: boolean;
 }

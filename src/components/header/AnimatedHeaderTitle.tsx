@@ -12,7 +12,7 @@ interface AnimatedHeaderTitleProps {
   headerStyle?: StyleProp<TextStyle>;
 }
 
-/** The page's title, which appears as its headline scrolls away. */
+/** The page's title in the header. It fades in while the page's own headline scrolls away. */
 export function AnimatedHeaderTitle({ scrollPosition, headerTitle, headerStyle }: AnimatedHeaderTitleProps) {
   const height = useHeaderHeight();
   const fading = useAnimatedStyle(() => ({ opacity: fadeInOver(height, scrollPosition.value) }));

@@ -23,7 +23,10 @@ interface HeaderProps {
   headerTitle?: string;
   headerTitleStyle?: StyleProp<TextStyle>;
   headerBackground?: DrawHeaderPart;
-  /** Where the page below stands. With it, the header's own colour and title appear as the page scrolls. */
+  /**
+   * The scroll position of the page below. If it is given, the header's background and title fade in as the page
+   * scrolls.
+   */
   pageScrollPosition?: SharedValue<number>;
   needsClose?: boolean;
   needsCast?: boolean;

@@ -8,7 +8,7 @@ interface HeaderBackgroundProps {
   children?: ReactNode;
 }
 
-/** Lies behind the header's buttons and lets touches through to the page. */
+/** A layer behind the header's buttons. Touches go through it to the page. */
 export const HeaderBackground = ({ height, color, children }: HeaderBackgroundProps) => (
   <View style={[commonStyles.headerBackground, styles.untouchable, { height, backgroundColor: color }]}>
     {children}

@@ -7,7 +7,7 @@ import { GradientView } from 'src/platform/gradient';
 
 export const GRADIENT_HEIGHT = 58;
 
-/** The header's colour running out over the page below it. */
+/** Lets the header's colour fade out over the top of the page. */
 export function NavigationGradient({ style }: { style?: ComponentProps<typeof Animated.View>['style'] }) {
   const { backgroundColor } = usePageStyleFromTitle();
   return (

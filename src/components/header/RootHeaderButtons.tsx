@@ -19,7 +19,7 @@ import type { HeaderNavigation } from './types';
 import { useSharedHeaderBehaviour } from './useSharedHeaderBehaviour';
 
 interface RootHeaderButtonsProps {
-  /** What stands before the buttons that every root header has. */
+  /** Shown before the buttons that every root header has. */
   children?: ReactNode;
   avatarTestID?: string;
 }
@@ -68,7 +68,7 @@ export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsP
 const AVATAR_SIZE = 32;
 const GAP = isTablet ? 18 : 16;
 
-/** From the inner end of the row to the end of what is put before its own buttons. */
+/** The distance between `children` and the inner end of the row. */
 export const ROOT_BUTTONS_WIDTH = AVATAR_SIZE + 2 * ICON_BUTTON_SIZE + 3 * GAP;
 
 const styles = StyleSheet.create({

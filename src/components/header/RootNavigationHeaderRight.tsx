@@ -9,7 +9,9 @@ import { selectIfSignedIn } from 'src/store/user/selectors';
 import { ROOT_BUTTONS_WIDTH, RootHeaderButtons } from './RootHeaderButtons';
 import { useCastDevices } from './useCastDevices';
 
-/** Headers are drawn again with their page's size: their buttons need not be. */
+/**
+ * Memoized, because headers are rendered again whenever their page changes its size, which doesn't concern the buttons.
+ */
 export const RootNavigationHeaderRight = memo(function RootNavigationHeaderRight() {
   const isSignedIn = useSelector(selectIfSignedIn);
   const hasDevices = useCastDevices().length > 0;
@@ -31,5 +33,8 @@ export function RootNavigationHeaderRightWithCast() {
   );
 }
 
-/** For headers. They call this function, so it must return an element: the component has hooks of its own. */
+/**
+ * For header options, which call this function instead of rendering it as a component. So it must return an element:
+ * the component uses hooks.
+ */
 export const drawRootHeaderRight = () => <RootNavigationHeaderRight />;

@@ -39,7 +39,7 @@ export function SimpleNavigationHeaderLeft({
         onPress={goBack}
       />
       {titleKey && (
-        // A larger place to press; readers and keys have the button.
+        // The title makes the place to press larger. Screen readers and keyboards use the button itself.
         <TouchableOpacity accessible={false} focusable={false} onPress={goBack} style={styles.titleButton}>
           <FittedText
             role="heading"

@@ -18,7 +18,7 @@ export function SimpleNavigationHeaderRightWithCast({
 }: SimpleNavigationHeaderRightWithCastProps) {
   const isSignedIn = useSelector(selectIfSignedIn);
   const openCastDialog = useOpenCastDialog();
-  // Over a picture the button needs a dark ground; it goes as the header's own background comes.
+  // Over a picture the button needs a dark background. It fades out while the header's own background fades in.
   const ground = useAnimatedStyle(() => {
     const alpha = scrollPosition
       ? interpolate(scrollPosition.value, [0, HEADER_HEIGHT], [0.5, 0], Extrapolation.CLAMP)

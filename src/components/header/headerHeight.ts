@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** The header's bar, without the status bar's area above it. */
+/** The height of the header's bar, without the area of the status bar above it. */
 export const HEADER_HEIGHT = 48;
 
 export function useHeaderHeight(withInset = true): number {

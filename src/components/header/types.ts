@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { RouteParams } from 'src/services/navigation/screens';
 
-/** What the headers use of a stack's navigation. */
+/** The part of a stack's navigation that the headers use. */
 export interface HeaderNavigation {
   navigate(name: string, params?: RouteParams): void;
   goBack(): void;
@@ -11,7 +11,7 @@ export interface HeaderNavigation {
   popToTop(): void;
   getState(): { routes: { params?: RouteParams }[] };
   setOptions(options: object): void;
-  /** Only where the screen's navigator has a side drawer. */
+  /** Only defined if the screen's navigator has a side drawer. */
   openDrawer?(): void;
 }
 

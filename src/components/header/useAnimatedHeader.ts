@@ -1,10 +1,14 @@
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
-/** Where the page's scroll view stands, kept on the UI thread: headers follow it without drawing the page again. */
+/**
+ * Returns a page's scroll position and the scroll handler that updates it. Both live on the UI thread, so headers
+ * follow the position without rendering the page again.
+ */
 export function useAnimatedHeader() {
   const pageScrollPosition = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset, layoutMeasurement }) => {
-    // Browsers tell of the last step a moment late: a page that is hidden by then stands at 0 and has no height.
+    // Browsers report the last scroll step a moment late. If the page has been hidden in the meantime, its height and
+    // position are 0 there, which must not count.
     if (layoutMeasurement.height > 0) pageScrollPosition.value = contentOffset.y;
   });
   return { pageScrollPosition, onScroll };

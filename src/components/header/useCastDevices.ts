@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { type CastDevice, cast } from 'src/platform/cast';
 
-/** The receivers found so far, as long as the caller is shown. A change of `occasion` asks for them anew. */
+/** Returns the cast receivers found so far. When `occasion` changes, the list is requested again. */
 export function useCastDevices(occasion?: unknown): CastDevice[] {
   const [devices, setDevices] = useState<CastDevice[]>([]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the news of a receiver may have been missed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an update may have been missed.
   useEffect(() => {
     let isUpdated = false;
     const stopListening = cast.onDevicesUpdated((found) => {
       isUpdated = true;
       setDevices(found);
     });
-    // An answer that is overtaken by an update is the older list.
+    // If an update arrives before this response, the response is the older list.
     cast.getDevices().then(
       (found) => {
-        // One empty list in place of another would draw every header again.
+        // Replacing one empty list by another would render every header again.
         if (!isUpdated) setDevices((known) => (found.length + known.length > 0 ? found : known));
       },
       () => {},

@@ -18,39 +18,39 @@ import type { DrawHeaderPart, HeaderNavigation, HeaderRoute } from './types';
 import { useBackHandler } from './useBackHandler';
 
 export interface HeaderConfig {
-  /** The header lies over the content. */
+  /** The header lies over the page's content. */
   headerTransparent?: boolean;
-  /** Shown only over a page that hands in its scroll position. */
+  /** Shown only if the page passes its scroll position. */
   headerTitle?: string;
   headerTitleAlign?: 'left' | 'center';
   pageScrollPosition?: SharedValue<number>;
   needsClose?: boolean;
   needsCast?: boolean;
-  /** The header of a tab's own page, which darkens as the page scrolls under it. */
+  /** For the main page of a tab: the header darkens as the page scrolls below it. */
   isStickyHeader?: boolean;
   /** Whether the hardware back key goes back in the stack. */
   isBackHandler?: boolean;
-  /** In place of going to the stack's first screen. */
+  /** Called instead of going back to the first screen of the stack. */
   onCloseButton?: () => void;
-  /** In place of going back one screen. */
+  /** Called instead of going back one screen. */
   onCustomPress?: () => void;
   headerRight?: DrawHeaderPart;
   headerLeft?: DrawHeaderPart;
   titleTestID?: string;
-  /** The sticky header's opacity while the page stands at its top. */
+  /** The opacity of the sticky header while the page is scrolled to its top. */
   initialOpacityValue?: number;
   isGradientNeeded?: boolean;
   headerCustomStyle?: StyleProp<TextStyle>;
   pageStyle?: PageStyling;
 }
 
-/** What the navigator hands to a header. */
+/** What the navigator passes to a header. */
 interface GivenToHeader {
   navigation: HeaderNavigation;
   route: HeaderRoute;
 }
 
-/** Sets up the header of the calling screen, and sends the hardware back key to its stack. */
+/** Configures the header of the calling screen, and makes the hardware back key go back in its stack. */
 export function useHeaderConfig({
   headerTransparent,
   headerTitle,
@@ -81,7 +81,7 @@ export function useHeaderConfig({
   const isRoot = route.params?.isRoot === true;
 
   useBackHandler(
-    // Covered screens and hidden tabs listen too; theirs is not the stack that the user sees.
+    // Covered screens and hidden tabs get the key press, too. `leaveScreen` ignores it unless the screen has the focus.
     useCallback(() => isBackHandler && leaveScreen(navigation), [isBackHandler, navigation]),
   );
 

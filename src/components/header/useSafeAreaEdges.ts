@@ -4,5 +4,8 @@ import { selectIfSideBarNavigation } from 'src/store/config/selectors';
 const besideTabs = ['top', 'left', 'right'] as const;
 const besideSideBar = ['bottom'] as const;
 
-/** The edges that a screen keeps clear itself; the tab bar or the side bar's own header keeps the others. */
+/**
+ * Returns the edges that a screen must keep clear itself. The tab bar, or the header of the side bar, does so for the
+ * others.
+ */
 export const useSafeAreaEdges = () => (useSelector(selectIfSideBarNavigation) ? besideSideBar : besideTabs);

@@ -7,7 +7,10 @@ import { showExitKidsModal } from 'src/store/profiles/actions';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
-/** The root headers' avatar. A press opens the profile selection; in a kids profile it asks first. */
+/**
+ * The avatar in the headers of the main pages. A press opens the profile selection. In a kids profile it first asks
+ * whether to leave kids mode.
+ */
 export function useSharedHeaderBehaviour() {
   const dispatch = useDispatch();
   const activeProfile = useSelector(selectActiveProfile);
