@@ -1,6 +1,6 @@
 import { loadedInTime } from './loadedInTime';
 
-test('code that never comes is a failure, not an endless wait', async () => {
+test('code that never arrives is an error after a time limit', async () => {
   jest.useFakeTimers();
   const failure = expect(loadedInTime(new Promise(() => {}))).rejects.toThrow('too long');
   await jest.advanceTimersByTimeAsync(20_000);

@@ -6,7 +6,7 @@ function CloseButton() {
   return <Text {...useIdentify()('close_button', 'Close')}>×</Text>;
 }
 
-test('an element goes by its identifier until a screen reader runs, and by its name as long as it does', async () => {
+test('the label of an element is its test id, and its spoken name while a screen reader runs', async () => {
   render(<CloseButton />);
   await act(async () => {});
   const calls = jest.mocked(AccessibilityInfo.addEventListener).mock.calls;

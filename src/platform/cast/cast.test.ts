@@ -9,7 +9,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a listed receiver is found, plays what it is sent and tells when it has ended', async () => {
+test('a listed receiver is found, plays the media that it gets and reports the end', async () => {
   await cast.startDiscovery();
   expect(cast.getCastState()).toBe('NO_DEVICES_AVAILABLE');
 
@@ -40,7 +40,7 @@ test('a listed receiver is found, plays what it is sent and tells when it has en
   endStates();
 });
 
-test('a receiver left without stopping goes on for the next sender', async () => {
+test('a receiver that is disconnected without stopping keeps playing for the next session', async () => {
   Object.assign(globalThis, { tavorinCastDevices: [LIVING_ROOM] });
   const connect = async () => {
     await cast.startDiscovery();

@@ -33,7 +33,7 @@ afterEach(async () => {
 });
 
 describe('a suspension', () => {
-  test.each(['state', 'session'] as const)('changes neither session nor state, told %s first', async (first) => {
+  test.each(['state', 'session'] as const)('changes neither session nor state, %s event first', async (first) => {
     const { client } = await castFilm();
     const sessions = heard(cast.onSessionChanged);
     const states = heard(cast.onCastStateChanged);
@@ -47,7 +47,7 @@ describe('a suspension', () => {
     expect({ sessions, states, positions }).toEqual({ sessions: [], states: [], positions: [701] });
   });
 
-  test('holds back what is sent until it is over, and tells meanwhile what the receiver played', async () => {
+  test('delays commands until the session resumes, and keeps the last known status meanwhile', async () => {
     const session = await castFilm();
     await nativeCast.suspend();
     const sent = Promise.all([
@@ -62,7 +62,7 @@ describe('a suspension', () => {
     expect(sentSinceFilm()).toEqual([['seek', { position: 5 }], ['pause'], ['sendMessage', { request: 'HELLO' }]]);
   });
 
-  test('that follows at once on the last one still holds it back', async () => {
+  test('that begins right after another one still delays the commands of that one', async () => {
     const { client } = await castFilm();
     await nativeCast.suspend();
     const pausing = client.pause();
@@ -81,8 +81,8 @@ describe('a suspension', () => {
   test.each([
     ['the session ends', nativeCast.end],
     ['it fails to resume', nativeCast.failToResume],
-    ['the viewer leaves the receiver', () => cast.endCurrentSession(true)],
-  ])('is over when %s, and what waited reaches no other session', async (_, end) => {
+    ['the viewer disconnects', () => cast.endCurrentSession(true)],
+  ])('is over when %s, and the delayed commands reach no other session', async (_, end) => {
     const { client } = await castFilm();
     await nativeCast.suspend();
     const stopping = client.stop().catch(() => 'dropped');
@@ -96,7 +96,7 @@ describe('a suspension', () => {
     expect(sentSinceFilm()).toEqual([]);
   });
 
-  test('that ends in another session gives callers that one', async () => {
+  test('that ends with a new session gives callers the new one', async () => {
     const { client } = await castFilm();
     await nativeCast.suspend();
     const sessions = heard(cast.onSessionChanged);
@@ -107,7 +107,7 @@ describe('a suspension', () => {
 });
 
 if (Platform.OS === 'android') {
-  test('a session that ended while there was no activity is gone when the viewer is back', async () => {
+  test('a session that ended while Android had destroyed the activity is gone when the app is in front again', async () => {
     await castFilm();
     nativeCast.endUnheard();
     nativeDevice.tellAppState('active');
@@ -116,7 +116,7 @@ if (Platform.OS === 'android') {
   });
 }
 
-test('progress comes from a receiver that plays already, and none from one that is idle', async () => {
+test('a receiver that already plays reports its progress, and an idle one reports none', async () => {
   const { client } = await castFilm();
   const positions = heard(client.onMediaProgressUpdated);
   await answers();
@@ -125,7 +125,7 @@ test('progress comes from a receiver that plays already, and none from one that 
   expect(positions).toEqual([101]);
 });
 
-test('a client that starts takes over a session that stands, and waits for one that does not', async () => {
+test('a starting client takes over a connected session, and waits for a suspended one to resume', async () => {
   await nativeCast.connect();
   const early = googleCast();
   await answers();

@@ -1,6 +1,6 @@
 import { collect } from '.';
 
-test('what is reported together is sent together as log records, and nobody need listen', async () => {
+test('reports of the same second are sent in one request as log records, and a missing collector does no harm', async () => {
   jest.useFakeTimers({ now: 1_544_712_660_300 });
   const send = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('nobody listens'));
   collect('swrve', 'event', 'App Open', { visits: 2, title: 'A' });

@@ -20,20 +20,20 @@ const Windows = ({ open }: { open: string[] }) =>
   ));
 
 test.each<[string, ...string[][]]>([
-  ['beside another', ['question'], ['question', 'failure']],
-  ['as another goes', ['question'], ['failure']],
-  ['again, right after it went', ['failure'], [], ['failure']],
-])('a window that opens %s is there', (_order, ...steps) => {
+  ['while another is open', ['question'], ['question', 'failure']],
+  ['as another closes', ['question'], ['failure']],
+  ['again, right after it was closed', ['failure'], [], ['failure']],
+])('a window that opens %s is shown', (_order, ...steps) => {
   render(<Windows open={[]} />);
   for (const open of steps) {
     screen.rerender(<Windows open={open} />);
     expect(screen.queryAllByText(/question|failure/).map((text) => text.props.children)).toEqual(open);
-    // iOS would drop all that are asked for while one is presented or on its way out.
+    // iOS shows only one `Modal` at a time and drops all others, so there must be none.
     expect(presented()).toBe(isIos() ? 0 : open.length);
   }
 });
 
-test('a covered window keeps what was done in it', () => {
+test('a window keeps its state while another one covers it', () => {
   render(<Windows open={['entry']} />);
   fireEvent.press(screen.getByText('pressed 0'));
   screen.rerender(<Windows open={['entry', 'failure']} />);
@@ -41,7 +41,7 @@ test('a covered window keeps what was done in it', () => {
   screen.getByText('pressed 1');
 });
 
-test('a window tells once that it is there, and nothing while it is hidden', () => {
+test('a window calls onShow once when it appears, and never while it is hidden', () => {
   const onShow = jest.fn();
   const windowIf = (visible: boolean) => (
     <CoveringWindow visible={visible} onShow={onShow}>
@@ -52,13 +52,13 @@ test('a window tells once that it is there, and nothing while it is hidden', () 
   expect(screen.queryByText('entry')).toBeNull();
   screen.rerender(windowIf(true));
   screen.rerender(windowIf(true));
-  // Android's own window tells it.
+  // On Android, the `Modal` sends this event.
   if (!isIos()) fireEvent(screen.getByText('entry'), 'show');
   expect(onShow).toHaveBeenCalledTimes(1);
 });
 
 if (isIos()) {
-  test('a touch on a text in a layer is held outside its native views, or nothing in it would scroll', () => {
+  test('a window captures touches outside its native overlay, because lists inside it could not scroll otherwise', () => {
     render(<Windows open={['description']} />);
     let holder = screen.getByText('description').parent;
     while (holder && !holder.props.onStartShouldSetResponder?.()) holder = holder.parent;

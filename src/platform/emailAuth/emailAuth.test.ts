@@ -4,7 +4,7 @@ import { emailAuth } from '.';
 const send = jest.spyOn(globalThis, 'fetch');
 const signIn = () => emailAuth.signInWithEmailAndPassword('ola@example.no', 'hemmelig');
 
-test('without a key nobody is told the password', async () => {
+test('without a key, the password is not sent anywhere', async () => {
   await expect(signIn()).rejects.toThrow('not available');
   expect(send).not.toHaveBeenCalled();
 });
@@ -12,7 +12,7 @@ test('without a key nobody is told the password', async () => {
 describe('with a key', () => {
   beforeEach(() => void jest.replaceProperty(buildSettings, 'EMAIL_SIGN_IN_KEY', 'web-key'));
 
-  test('the user is whom the service names', async () => {
+  test('the result is the user that the service returns', async () => {
     send.mockResolvedValue(Response.json({ localId: 'user-7', email: 'ola@example.no', idToken: 'token' }));
     await expect(signIn()).resolves.toEqual({ userId: 'user-7', email: 'ola@example.no' });
     const [address, options] = send.mock.lastCall!;
@@ -25,9 +25,9 @@ describe('with a key', () => {
   });
 
   test.each([
-    ['a refusal', { error: { code: 400, message: 'INVALID_LOGIN_CREDENTIALS' } }],
-    ['a second factor that is still missing', { localId: 'user-7', mfaPendingCredential: 'pending' }],
-  ])('%s is no sign-in', async (_what, answer) => {
+    ['an error response', { error: { code: 400, message: 'INVALID_LOGIN_CREDENTIALS' } }],
+    ['a missing second factor', { localId: 'user-7', mfaPendingCredential: 'pending' }],
+  ])('%s makes the sign-in fail', async (_what, answer) => {
     send.mockResolvedValue(Response.json(answer));
     await expect(signIn()).rejects.toThrow('refused');
   });

@@ -7,13 +7,13 @@ const title = (text: string) => (
     {text}
   </FittedText>
 );
-/** The phone has shrunk a title to that size, and tells how high its capitals are. */
+/** Sends the layout event of a title that the phone has shrunk to this size. */
 const shrink = (text: string, fontSize: number) =>
   fireEvent(screen.getByText(text), 'textLayout', {
     nativeEvent: { lines: [{ capHeight: 0.714 * fontSize * fontScale }] },
   });
 
-test('a title shrinks as long as it can be read, and is cut where it would get smaller', () => {
+test('a title shrinks to fit, and is cut off if it would get smaller than its smallest size', () => {
   render(title('Ohjelma-arkisto'));
   shrink('Ohjelma-arkisto', 14);
   expect(screen.getByText('Ohjelma-arkisto')).toHaveProp('adjustsFontSizeToFit', true);

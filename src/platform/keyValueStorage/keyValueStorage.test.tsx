@@ -30,7 +30,7 @@ test.each([
   expect((await keyValueStorage.getItem('config')) === text).toBe(true);
 });
 
-test('a shorter text and a removal leave no rows of the long one behind', async () => {
+test('replacing or removing a long text leaves none of its rows behind', async () => {
   await keyValueStorage.setItem('config', 'x'.repeat(1_500_000));
   await keyValueStorage.setItem('config', 'short');
   expect([...mockRows]).toEqual([['config', 'short']]);

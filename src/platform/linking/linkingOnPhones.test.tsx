@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { getInitialUrl, onUrl } from '.';
 
-test('the address by which Expo starts a development build is no link, at the start or later', async () => {
+test('the link with which Expo starts a development build is ignored, at the start and later', async () => {
   const links = ['com.skyvanta.go://expo-development-client/?url=http%3A%2F%2F192.0.2.1%3A8081', 'tavorin://menu/1'];
   const follow = jest.fn();
   onUrl(follow);

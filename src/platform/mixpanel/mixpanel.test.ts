@@ -22,7 +22,7 @@ beforeEach(() => {
   });
 });
 
-test('what was registered travels with every event, also of a later client and a later run', async () => {
+test('every event contains the registered properties, also with a new client and after a restart', async () => {
   createMixpanel(TOKEN).registerSuperProperties({ Platform: 'Android', 'Number of Visits': 1 });
   const later = createMixpanel(TOKEN);
   later.track('App Open', { Platform: 'iOS' });
@@ -35,7 +35,7 @@ test('what was registered travels with every event, also of a later client and a
   expect(await nextRun?.getSuperProperties()).toEqual({ Platform: 'Android', 'Number of Visits': 1 });
 });
 
-test('a timed event carries the seconds since its start, once', async () => {
+test('only the first event after the timer started contains the seconds since then', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1_000);
   const client = createMixpanel(TOKEN);
   client.timeEvent('Video End');
@@ -47,7 +47,7 @@ test('a timed event carries the seconds since its start, once', async () => {
   now.mockRestore();
 });
 
-test('after a reset nothing tells who the visitor was, and the token is never sent', async () => {
+test('events after a reset say nothing about the previous visitor, and the token is never sent', async () => {
   const client = createMixpanel(TOKEN);
   client.init();
   client.identify('user-1');

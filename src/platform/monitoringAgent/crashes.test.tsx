@@ -17,7 +17,7 @@ interface LogRecord {
 
 const send = jest.fn();
 
-/** The crashes that the collector was sent, whether or not it has taken them. */
+/** The crashes in all requests to the collector, including the requests that failed. */
 const sentCrashes = () =>
   send.mock.calls
     .flatMap(([, { body }]) => JSON.parse(body).resourceLogs[0].scopeLogs[0].logRecords as LogRecord[])
@@ -32,7 +32,7 @@ function startRun() {
   ErrorUtils.setGlobalHandler(endApp);
   jest.isolateModules(() => {
     const { monitoringAgent } = require('src/platform/monitoringAgent') as typeof import('.');
-    // Loading the modules anew has set the global one anew, too.
+    // Loading the modules again has replaced the global `fetch`, too.
     globalThis.fetch = send;
     monitoringAgent.start('', options);
     monitoringAgent.noticeNavigation('EPG');
@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an error that ends the app is on the device before that, and sent with the next run', async () => {
+test('an error that ends the app is stored on the device first, and sent in the next run', async () => {
   send.mockRejectedValue(new TypeError('offline'));
   startRun();
   let keptBeforeTheEnd = '';
@@ -73,7 +73,7 @@ test('an error that ends the app is on the device before that, and sent with the
   ]);
   jest.clearAllTimers();
 
-  // It was sent in vain, so the next run tries again, and the one after that has nothing left.
+  // That request failed, so the next run sends the crash again. The run after that has nothing left to send.
   send.mockReset().mockResolvedValue({ status: 200 });
   startRun();
   await jest.advanceTimersByTimeAsync(0);
@@ -82,7 +82,7 @@ test('an error that ends the app is on the device before that, and sent with the
   expect(sentCrashes()).toHaveLength(1);
 });
 
-test('an error that repeats counts once a minute', async () => {
+test('a repeated error is recorded once a minute', async () => {
   startRun();
   const error = new Error('again');
   for (let second = 0; second < 90; second++) {
@@ -94,7 +94,7 @@ test('an error that repeats counts once a minute', async () => {
   expect(sentCrashes().map((crash) => crash['exception.message'])).toEqual(['again', 'again', 'another']);
 });
 
-test('a release also records the rejections that nobody handles', async () => {
+test('a release build also records unhandled promise rejections', async () => {
   const enablePromiseRejectionTracker = jest.fn();
   Object.assign(globalThis, { __DEV__: false, HermesInternal: { enablePromiseRejectionTracker } });
   startRun();

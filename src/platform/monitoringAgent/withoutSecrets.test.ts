@@ -16,7 +16,7 @@ test.each([
   ['Authorization: Bearer abc.def is invalid', 'Authorization: Bearer <hidden> is invalid'],
   [`Unexpected "${TOKEN}"`, 'Unexpected "<hidden>"'],
   ['No user solveig.berg+tv@mail.example.no, nor ola%40example.no', 'No user <hidden>, nor <hidden>'],
-])('%s is told as %s', (message, told) => {
+])('%s becomes %s', (message, told) => {
   expect(withoutSecrets({ message, count: 1 })).toEqual({ message: told, count: 1 });
 });
 
@@ -40,6 +40,6 @@ test.each([
   ['https://back.end/v1/user/ola%40example.no', '/v1/user/*'],
   [`https://back.end/v1/session/${TOKEN}/stop`, '/v1/session/*/stop'],
   ['https://back.end', ''],
-])('the path of %s is told as %s', (url, path) => {
+])('the path of %s is reported as %s', (url, path) => {
   expect(pathWithoutIds(url)).toBe(path);
 });

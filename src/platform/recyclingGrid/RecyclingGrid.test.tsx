@@ -5,7 +5,7 @@ import { RecyclingGrid } from '.';
 const SCREEN = { width: 390, height: 800 };
 const GRID = { top: 3000, height: 1500 };
 
-/** The page tells how far it is scrolled; the phone tells where in it the grid stands. */
+/** Scrolls the page. The grid's position in the page comes from the mocked `measureLayout`. */
 const scrollTo = (y: number) =>
   fireEvent.scroll(screen.getByTestId('page'), {
     nativeEvent: {
@@ -15,7 +15,7 @@ const scrollTo = (y: number) =>
     },
   });
 
-test('a grid far down a page asks for more only when its end comes near', () => {
+test('a grid far down a page loads more only when the viewer scrolls near its end', () => {
   const tellPlace = (_page: unknown, tell: (...frame: number[]) => void) =>
     tell(0, GRID.top, SCREEN.width, GRID.height);
   jest.spyOn(View.prototype as unknown as View, 'measureLayout').mockImplementation(tellPlace as never);

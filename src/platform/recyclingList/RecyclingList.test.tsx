@@ -10,8 +10,8 @@ function layOut(width: number) {
   act(() => jest.runOnlyPendingTimers());
 }
 
-// The presets measure nothing, as phones do on a hidden page.
-test('a list on a hidden page asks for more only once it shows', () => {
+// In tests, all sizes are 0 until an event sets them, as on a hidden page of a phone.
+test('a list on a hidden page loads more only once the page is visible', () => {
   const onEndReached = jest.fn();
   render(
     <RecyclingList

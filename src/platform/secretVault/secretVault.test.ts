@@ -1,13 +1,13 @@
 import { secretVault } from 'src/platform/secretVault';
 
-test('a sealed text holds nothing of the secret and opens again', async () => {
+test('a sealed text does not contain the secret, and can be opened again', async () => {
   const sealed = await secretVault.seal('token-æøå');
   expect(sealed).not.toContain('token');
   expect(await secretVault.seal('token-æøå')).not.toBe(sealed);
   expect(await secretVault.open(sealed)).toBe('token-æøå');
 });
 
-test('the key outlives the page', async () => {
+test('a sealed text can still be opened after the page was reloaded', async () => {
   const sealed = await secretVault.seal('token');
   let afterReload: typeof secretVault | undefined;
   jest.isolateModules(() => {
@@ -16,7 +16,7 @@ test('the key outlives the page', async () => {
   expect(await afterReload?.open(sealed)).toBe('token');
 });
 
-test('whatever this installation did not seal is no secret', async () => {
+test('a text that this installation did not seal cannot be opened', async () => {
   const sealed = await secretVault.seal('token');
   const changed = sealed.slice(0, -1) + (sealed.endsWith('0') ? '1' : '0');
   expect(await Promise.all(['', 'token', 'abcd', changed].map(secretVault.open))).toEqual([null, null, null, null]);
