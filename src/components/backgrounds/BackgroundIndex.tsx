@@ -9,7 +9,10 @@ import { GradientForTablet } from './GradientForTablet';
 
 const Gradient = isTablet ? GradientForTablet : GradientForMob;
 
-/** The shown page's background picture, faded into the page's colour. It fills tablets, and the top of phones. */
+/**
+ * The background picture of the page on top, which fades into the page's colour. It fills the whole screen on tablets,
+ * and the upper part on phones.
+ */
 export function BackgroundIndex({ extraStyle }: { extraStyle?: StyleProp<ViewStyle> }) {
   const { backgroundImage, backgroundColor } = usePageStyleFromTitle();
   const width = usePageWidth();

@@ -6,7 +6,7 @@ import { GradientView } from 'src/platform/gradient';
 import { screenHeight, screenWidth } from 'src/platform/screen/scaling';
 import { fadeIn, mobileGradient, tabletGradient, tabletGradientColors } from './gradientGeometry';
 
-/** Darkens the picture only in the text's corner and at the bottom, where the page continues. */
+/** Darkens the picture only in the corner with the texts and at the bottom, where the page continues. */
 export function GradientForTablet({ color = COLOR.BLACK }: { color?: string }) {
   const gradientId = useId();
   return (

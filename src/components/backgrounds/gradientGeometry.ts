@@ -1,10 +1,10 @@
 const opaque = 'FF';
 const transparent = '00';
 
-/** A #RRGGBB colour with its opacity as two hexadecimal digits. */
+/** Adds the opacity, as two hexadecimal digits, to a #RRGGBB colour. */
 export const getColorWithOpacity = (color: string, alphaDigits: string) => `${color}${alphaDigits}`;
 
-/** From the clear picture down into the page's colour. */
+/** From the picture at the top down to the page's colour. */
 export const mobileGradient = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } } as const;
 
 const tabletStops = [
@@ -26,7 +26,7 @@ const tabletStops = [
   ['10', 0.6729],
 ] as const;
 
-/** From the text's corner diagonally into the picture, in steps too small to be seen. */
+/** From the corner with the texts diagonally into the picture, in steps too small to be visible. */
 export const tabletGradient = {
   start: { x: 0.1, y: 0.1 },
   end: { x: 1, y: 1 },

@@ -1,7 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** The welcome screen: text at the foot of its picture on phones, in a column beside it on tablets. */
+/**
+ * The layout of the welcome screen. On phones the text is at the bottom of the picture, on tablets in a column beside
+ * it.
+ */
 export const welcomeStyles = StyleSheet.create({
   logo: { width: widthPercentageToDP(170), height: heightPercentageToDP(60), marginBottom: isTablet ? 46 : 22 },
   title: { fontSize: widthPercentageToDP(28, 32), lineHeight: widthPercentageToDP(32, 40) },

@@ -4,7 +4,7 @@ import { GradientView } from 'src/platform/gradient';
 import { dimensionsToAspectRatio, isTablet } from 'src/platform/screen/scaling';
 import { Gradient, pictureTint } from './Gradient';
 
-/** What lies over a detail page's picture. Phones have their texts below it, tablets on it. */
+/** The gradient over the picture of a detail page. Tablets have their texts on the picture, phones below it. */
 export const DetailImageGradient = () =>
   isTablet ? (
     <Gradient />

@@ -10,16 +10,16 @@ import { DetailImageGradient } from './DetailImageGradient';
 
 interface DetailPageImageProps {
   item: ContentMetadata | undefined;
-  /** The picture has come, or failed to. */
+  /** Called when the picture has loaded or failed. */
   onLoadEnd?: () => void;
-  /** A size of `getModuleStyle`. */
+  /** The name of a size in `getModuleStyle`. */
   moduleStyle?: string;
-  /** Takes the place of standing at the top of the parent. */
+  /** Replaces the default style, which puts the picture at the top of its parent. */
   rootStyle?: StyleProp<ViewStyle>;
   hasGradient?: boolean;
 }
 
-/** The wide picture at the top of a detail page, running out into the page's colour. */
+/** The wide picture at the top of a detail page, which fades into the page's colour. */
 export function DetailPageImage({
   item,
   onLoadEnd,

@@ -4,7 +4,7 @@ import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { GradientView } from 'src/platform/gradient';
 import { heightPercentageToDP } from 'src/platform/screen/scaling';
 
-/** The page's colour growing over a picture from the left, where texts stand, and from below. */
+/** Fades a picture into the page's colour: at the left, where the texts are, and at the bottom. */
 export function Gradient() {
   const { backgroundColor } = usePageStyleFromTitle();
   const colors = colorsWithHexCode(backgroundColor);

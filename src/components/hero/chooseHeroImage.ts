@@ -7,7 +7,10 @@ interface HeroImage {
   resizeMode: 'cover' | 'contain';
 }
 
-/** The item's widest picture. A poster, the last resort, is shown whole. `sizeName` is a size of `getModuleStyle`. */
+/**
+ * Returns the item's widest picture. If there is only a poster, it is shown whole. `sizeName` is the name of a size in
+ * `getModuleStyle`.
+ */
 export function chooseHeroImage(
   { sizedImage, cover_16_9, cover_2_3 }: ItemImages = {},
   sizeName: string | undefined,

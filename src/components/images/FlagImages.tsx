@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { drawIcon, type Icon, type IconProps } from './drawIcon';
 
-/** A round flag out of a field of 32 by 32. It has its own colours, whatever fill it is given. */
+/** A round flag, cut out of a square of 32 by 32. It has its own colours and ignores `fill`. */
 function Flag({ field, children, width = 32, height = 32, style }: IconProps & { field: string; children: ReactNode }) {
   return (
     <View style={[{ width, height, borderRadius: width / 2, overflow: 'hidden' }, style]}>
@@ -52,7 +52,7 @@ const Finnish: Icon = (props) => (
   </Flag>
 );
 
-/** By language id. "off" stands for no subtitles. */
+/** The flags by language id. "off" is the icon for no subtitles. */
 export const FlagImages: Readonly<Record<string, Icon | undefined>> = {
   off: drawIcon({ line: 'M12 3.25a8.75 8.75 0 1 0 0 17.5 8.75 8.75 0 1 0 0-17.5zM5.8 18.2 18.2 5.8' }),
   en: British,

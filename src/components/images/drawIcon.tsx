@@ -7,9 +7,9 @@ import { ICON_GRID, ICON_STROKE, type IconArt } from './iconArt';
 export interface IconProps {
   width?: number;
   height?: number;
-  /** The icon's one colour, whether its shape is drawn in lines or filled. */
+  /** The colour of the icon, both for lines and for filled shapes. */
   fill?: string;
-  /** Takes the place of `fill`. */
+  /** Used instead of `fill`. */
   stroke?: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,6 +1,6 @@
 import { drawIcon, type Icon } from './drawIcon';
 
-/** Digits as strokes, 7.5 high, each drawn from its upper left corner. */
+/** The digits as strokes. They are 7.5 high, and each path begins at the upper left corner. */
 const signs: Record<string, { width: number; path: string }> = {
   0: { width: 4.5, path: 'm2.25 0a2.25 2.25 0 0 1 2.25 2.25v3a2.25 2.25 0 0 1-4.5 0v-3a2.25 2.25 0 0 1 2.25-2.25z' },
   1: { width: 2, path: 'm0 1.4 2-1.4v7.5' },
@@ -35,7 +35,7 @@ function drawRating(label: string): Icon {
 
 const ratingIcons: ReadonlyMap<unknown, Icon> = new Map([
   ...Array.from({ length: 19 }, (_, level) => [level, drawRating(String(level))] as const),
-  // The back end's level for what is for adults only.
+  // The back end's level for adults only.
   [99, drawRating('18+')],
 ]);
 

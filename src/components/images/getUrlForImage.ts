@@ -3,7 +3,9 @@ interface ImageSize {
   imageHeight?: number;
 }
 
-/** A picture's address in the pixels of its card; nothing without an address or a size to ask for. */
+/**
+ * Returns the address of a picture in the size of its card, in pixels. Undefined if the address or the size is missing.
+ */
 export function getUrlForImage(
   url: string | null | undefined,
   size: ImageSize | undefined,
@@ -15,7 +17,10 @@ export function getUrlForImage(
   return url.replace('{width}', String(width)).replace('{height}', String(height));
 }
 
-/** Picture addresses in the configuration have a query already, often with a size in it. */
+/**
+ * Sets the size in a picture address from the configuration. Such an address has a query already, often with a size in
+ * it.
+ */
 export function configuredImageUrl(url: string, width: number, height: number): string {
   const size = `&width=${width}&height=${height}`;
   return url.includes('width') ? url.replace(/&width=\d+&height=\d+/i, size) : `${url}${size}`;

@@ -1,11 +1,12 @@
 /**
- * The line drawings of the client's one icon family: a 24 by 24 grid with 2 free at each edge, strokes of 1.75 with
- * round ends, and solid parts only where an outline would clog. `tools/art` draws the raster icons from this table too.
+ * The drawings of all icons. They use a grid of 24 by 24 with a margin of 2, and strokes of 1.75 with round ends.
+ * Filled parts are used only where an outline would be too dense. `tools/art` draws the raster icons from this table,
+ * too.
  */
 export interface IconArt {
   /** Path data drawn as strokes. */
   line?: string;
-  /** Path data filled, and stroked too, so that its corners are as round as the lines' ends. */
+  /** Path data that is filled and also stroked, so that its corners are as round as the ends of the lines. */
   solid?: string;
 }
 
@@ -14,7 +15,7 @@ export const ICON_STROKE = 1.75;
 
 const circle = (x: number, y: number, radius: number) =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`;
-/** A stroke without length is drawn as its two round ends: a dot. */
+/** A stroke without length only consists of its two round ends, which makes a dot. */
 const dot = (x: number, y: number) => `M${x} ${y}h.01`;
 const screen = 'M5 5h14a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V7a2 2 0 0 1 2-2z';
 const play = 'M10.4 9.1v5.8l4.9-2.9z';
@@ -62,7 +63,7 @@ export const iconArt = {
   person: { solid: `${circle(12, 9.25, 2.9)}M5.9 18.75a6.1 5.1 0 0 1 12.2 0z` },
   emptyAvatar: { line: `${circle(12, 12, 9)}${circle(12, 9.75, 2.9)}M6.2 18.75a6.2 5.2 0 0 1 11.6 0` },
   cast: { line: cast },
-  /** While a receiver is connected. */
+  /** Shown while a receiver is connected. */
   castConnected: { line: cast, solid: 'M7 8.5h10.25v7H13a10.5 10.5 0 0 0-6-5z' },
   speaker: {
     line: 'M4 9.5h3.25L12 5.5v13l-4.75-4H4a.75.75 0 0 1-.75-.75v-3.5A.75.75 0 0 1 4 9.5zM15.25 9.25a4 4 0 0 1 0 5.5M18 6.75a7.6 7.6 0 0 1 0 10.5',

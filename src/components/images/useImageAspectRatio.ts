@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { measurePicture } from 'src/platform/picture';
 
-/** Logos come back on many tiles: each address is measured once. */
+/** Each address is measured only once, because the same logo appears on many tiles. */
 const measurements = new Map<string, { ratio: number; finished: Promise<void> }>();
 
 function measure(url: string) {
@@ -13,7 +13,7 @@ function measure(url: string) {
       measurement.ratio = height ? width / height : 0;
     },
     () => {
-      // The next component that shows the picture tries again.
+      // The next component that shows this picture tries again.
       measurements.delete(url);
     },
   );
@@ -21,7 +21,7 @@ function measure(url: string) {
   return measurement;
 }
 
-/** A remote picture's width by its height; 0 until it is known. */
+/** Returns the width of a remote picture divided by its height, or 0 until that is known. */
 export function useImageAspectRatio(url: string | undefined): number {
   const [, drawAgain] = useState(0);
   useEffect(() => {

@@ -9,7 +9,7 @@ import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 interface LoadFailureProps {
   onRetry: () => void;
-  /** There is nothing else to see: it stands in the middle. */
+  /** Centres the message, because there is nothing else on the page. */
   fillsPage?: boolean;
 }
 

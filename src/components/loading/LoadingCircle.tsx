@@ -15,7 +15,7 @@ import { Spinner } from './Spinner';
 
 interface LoadingCircleProps {
   size?: number;
-  /** Milliseconds of one turn. */
+  /** The time of one turn, in milliseconds. */
   duration?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -23,7 +23,7 @@ interface LoadingCircleProps {
 
 const FALLBACK_COLOR = '#D13D39';
 
-/** The spinner, in the primary colour of the page it stands on. */
+/** A spinner in the primary colour of the page on top. */
 export function LoadingCircle({ size = 48, duration = 1200, style, testID }: LoadingCircleProps) {
   const identify = useIdentify();
   const translate = useTranslate();
@@ -58,7 +58,7 @@ function selectSpinnerColor(state: StoreState): string {
       : getCCIntentFromScreen(getCurrentRoute()?.name);
     return selectPageStylingByIntent(intent.name)(state).primaryColor || FALLBACK_COLOR;
   } catch {
-    // A wait must be visible even while the configuration that colours it is what has failed.
+    // The spinner must be visible even if the configuration that contains its colour has failed.
     return FALLBACK_COLOR;
   }
 }

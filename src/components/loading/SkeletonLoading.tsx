@@ -17,7 +17,7 @@ export { SkeletonLoadingTypes } from './skeletonBlocks';
 interface SkeletonLoadingProps {
   customBackgroundColor?: string;
   animationType?: SkeletonLoadingTypes;
-  /** Called when the skeleton has stood for a minute: the page is not coming. */
+  /** Called after about a minute, when the page has still not loaded. */
   onAnimationEnd?: () => void;
 }
 

@@ -7,9 +7,9 @@ interface SpinnerProps {
   height: number;
 }
 
-/** Three quarters of a ring, from twelve o'clock leftwards round to three, fading towards its open side. */
+/** Three quarters of a ring: from twelve o'clock counterclockwise to three o'clock. It fades out towards the right. */
 export function Spinner({ color, width, height }: SpinnerProps) {
-  // In a browser all drawings share one list of ids.
+  // In a browser, the ids of all drawings on the page must differ.
   const gradientId = useId();
   return (
     <Svg width={width} height={height} viewBox="0 0 48 48">

@@ -1,6 +1,6 @@
 export const PULSE_MS = 1300;
 
-/** How placeholders breathe: out in 600 ms, 100 ms of rest, back in 600 ms. */
+/** Placeholders fade out in 600 ms, pause for 100 ms and fade in again in 600 ms. */
 export const pulse = {
   '0%': { opacity: 1 },
   [`${(600 / PULSE_MS) * 100}%`]: { opacity: 0.3 },

@@ -1,6 +1,6 @@
 import { designSizes } from 'src/platform/screen/designScale';
 
-/** One placeholder on the design's screen: left, top, width, height. */
+/** A placeholder in the measures of the design: left, top, width and height. */
 type SkeletonBlock = readonly [x: number, y: number, width: number, height: number];
 
 export const SkeletonLoadingTypes = {
@@ -19,7 +19,7 @@ interface Grid {
   columns: number;
   rows: number;
   gap: number;
-  /** Height of a line of text under each card; none when absent. */
+  /** The height of the line of text below each card. Without it there is no such line. */
   caption?: number;
 }
 
@@ -33,7 +33,7 @@ function grid({ left, top, width, height, columns, rows, gap, caption = 0 }: Gri
   }).flat();
 }
 
-/** A row of the page: its title, then cards that run over the screen's right edge. */
+/** A row of the page: its title, and below it cards that extend beyond the right edge of the screen. */
 const row = (left: number, top: number, width: number, height: number, columns: number): SkeletonBlock[] => [
   [left, top, 120, 14],
   ...grid({ left, top: top + 26, width, height, columns, rows: 1, gap: 8 }),

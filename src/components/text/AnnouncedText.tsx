@@ -7,7 +7,7 @@ interface AnnouncedTextProps extends ComponentProps<typeof LocalizedText<string>
   role?: 'alert' | 'status';
 }
 
-/** A text that nobody may miss: a screen reader says it as it appears. */
+/** A text that a screen reader reads aloud as soon as it appears. */
 export function AnnouncedText({ role, ...text }: AnnouncedTextProps) {
   return <LocalizedText {...text} {...useAnnouncement(useTranslate()(text.textKey), role)} />;
 }

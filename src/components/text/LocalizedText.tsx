@@ -4,7 +4,7 @@ import type { KnownKey } from 'src/translations/keys/TextKey';
 import { fillPlaceholders, type PlaceholderValues } from './fillPlaceholders';
 
 interface LocalizedTextProps<Key extends string> extends Omit<TextProps, 'children'> {
-  /** A finished text may stand here too: what no dictionary holds is shown as it is. */
+  /** A text key, or the text itself: a key without a translation is shown as it is. */
   textKey: KnownKey<Key>;
   replaceValues?: PlaceholderValues;
   appendText?: string;

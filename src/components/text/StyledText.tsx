@@ -12,7 +12,7 @@ interface StyledTextProps extends TextProps {
   center?: boolean;
 }
 
-/** Text in the design's sizes and colours; the caller's own style wins over them. */
+/** A text in the sizes and colours of the design. The caller's own `style` overrides them. */
 export const StyledText = memo(function StyledText({
   category,
   color,

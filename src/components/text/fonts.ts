@@ -1,6 +1,6 @@
 /**
- * The three faces of the client's one font family. The face says the weight: with a bold `fontWeight` beside it, Android
- * looks for a bold file of that face, finds none, and draws the system's font.
+ * The client's font family has a name for each weight. Don't combine these names with a bold `fontWeight`: Android
+ * would look for a bold version of that font, find none, and use the system's font instead.
  */
 export const Fonts = {
   main: {

@@ -1,4 +1,7 @@
-/** Counts the characters of a laid-out text and of its first lines, to tell where to cut a long title. */
+/**
+ * Counts the characters of a laid-out text and of its first lines. From these numbers, callers know where to cut a long
+ * title.
+ */
 export function formattedTextLayoutLines(lines: readonly { text: string }[], count = 2) {
   const lengthOf = (some: typeof lines) => some.reduce((length, { text }) => length + text.trimEnd().length, 0);
   return { linesLength: lengthOf(lines), showLines: lengthOf(lines.slice(0, count)) };

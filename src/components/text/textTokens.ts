@@ -25,7 +25,7 @@ export type ETextColor = keyof typeof ETextColor;
 
 const { extrabold, regular } = Fonts.main;
 
-/** Sizes of the text tokens are the same on every screen: only the reader's own font scale changes them. */
+/** These sizes are the same on every screen. Only the font size that the user has set in the system changes them. */
 export const textSizeStyles = StyleSheet.create({
   title1: { fontSize: 32, fontFamily: extrabold },
   title2: { fontSize: 24, fontFamily: extrabold },

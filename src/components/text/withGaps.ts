@@ -1,2 +1,2 @@
-/** Browsers draw several blanks as one in a text that must stay on its line. */
+/** Keeps the double spaces of a text that must stay on one line. Browsers would show them as single spaces. */
 export const withGaps = (text: string) => text.replaceAll('  ', '\u00a0\u00a0');

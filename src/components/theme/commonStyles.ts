@@ -25,7 +25,7 @@ export const commonStyles = StyleSheet.create({
   headerDefaultPaddingLeft: { paddingLeft: widthPercentageToDP(16, 32) },
   headerDefaultPaddingRight: { paddingRight: widthPercentageToDP(16, 36) },
   headerContainer: { justifyContent: 'center' },
-  // The scales are crossed: the logos are made for the size that this gives.
+  // Width and height use each other's scale on purpose: the logos are made for the size that results.
   placeholderLogoContainerStyleTablet: {
     position: 'absolute',
     top: 169,

@@ -1,4 +1,7 @@
-/** The fades that blend a picture into its page. They are eased at both ends: a linear fade has a visible edge. */
+/**
+ * The gradients that blend a picture into its page. They change slowly at both ends, because a linear gradient has a
+ * visible edge.
+ */
 import { backgroundTransparent, hexColorToRGBA } from 'src/config/colors';
 
 const alphas = [
@@ -8,10 +11,13 @@ const locations = [
   0, 0.0086, 0.0355, 0.0817, 0.1476, 0.2318, 0.3319, 0.4427, 0.5573, 0.6686, 0.7682, 0.8526, 0.9183, 0.9645, 0.9914, 1,
 ];
 
-/** A shade that keeps what lies on it legible, in even steps from its darkest. */
+/** The opacities of the shade that keeps texts and logos on a picture legible, from the darkest to transparent. */
 export const shadeAlphas = alphas.map((alpha) => 0.7 * alpha);
 
-/** From the page's colour to nothing, or from the client's own background where the page has none. */
+/**
+ * Returns the colours from the page's colour to transparent. Without a page colour they begin with the client's own
+ * background.
+ */
 export const colorsWithHexCode = (hexColor?: string) =>
   alphas.map((alpha) => (hexColor ? hexColorToRGBA(hexColor, alpha) : backgroundTransparent(alpha)));
 
@@ -42,6 +48,6 @@ const rightStops: readonly (readonly [location: number, alpha: number])[] = [
   [1, 0],
 ];
 
-/** Holds over its first quarter: what lies on it stays readable. */
+/** Stays dark over its first quarter, so that texts on it are legible. */
 export const rightGradient = rightStops.map(([, alpha]) => backgroundTransparent(alpha));
 export const rightLocations = rightStops.map(([location]) => location);

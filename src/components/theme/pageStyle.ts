@@ -24,7 +24,7 @@ interface ShownRoute {
   params?: RouteParams;
 }
 
-/** A page without a picture of its own has the empty address, so that no picture of the page before stays. */
+/** Gives a page without a background picture an empty address, so that the picture of the previous page disappears. */
 export const normalizePageStyle = <Style extends PageStyling | undefined>(style: Style): Style =>
   style && { ...style, backgroundImage: style.backgroundImage || '' };
 
@@ -33,7 +33,7 @@ const titleOf = (route: ShownRoute | undefined): string | undefined =>
 
 const selectStyleOfIntent = (intent: CCQCcPageIntent) => selectPageStylingByIntent(intent.name);
 
-/** A page pushed with a module's configuration, or a title, borrows the look of the page of that title. */
+/** A page that was opened with a module or a title gets the style of the configured page with the same title. */
 function selectStyleOfShownRoute(route: ShownRoute | undefined) {
   const title = titleOf(route);
   if (title === SCREEN.DETAILS) return selectStyleOfIntent(getDetailPageIntent(route?.params?.item));
@@ -51,7 +51,7 @@ function selectStyleOfShownRoute(route: ShownRoute | undefined) {
   };
 }
 
-/** The style of the route on top, wherever the calling component stands. */
+/** Returns the style of the page on top, even if the calling component belongs to another page. */
 export function usePageStyleFromTitle(): PageStyling {
   const route = getCurrentRoute();
   const style = useSelector(useMemo(() => selectStyleOfShownRoute(route), [route]));
@@ -60,8 +60,8 @@ export function usePageStyleFromTitle(): PageStyling {
 }
 
 /**
- * The style of the screen that the calling component belongs to. Outside a navigator there is only the layout, which
- * has hardly any of a style's colours.
+ * Returns the style of the screen that the calling component belongs to. Outside a navigator it returns the layout,
+ * which has hardly any of the colours of a page style.
  */
 export function usePageStyleOfOwnScreen(): PageStyling {
   const route = useContext(NavigationRouteContext) as ShownRoute | undefined;
@@ -74,7 +74,7 @@ export function usePageStyleOfOwnScreen(): PageStyling {
   return useSelector(selectStyle);
 }
 
-/** The style of the page that the configuration gives an intent, wherever the calling component stands. */
+/** Returns the style of the configured page with this intent, whichever page the calling component belongs to. */
 export function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
   const selectPage = useMemo(() => selectPageConfigByIntent(intent.name), [intent]);
   return useSelector(
@@ -83,5 +83,7 @@ export function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
   );
 }
 
-/** Screens call these hooks by names without "use"; the linter checks them under their own. */
+/**
+ * The same hooks under the names of the client's contract. Prefer the names above: the linter recognises them as hooks.
+ */
 export { usePageStyleOfIntent as getPageStyle, usePageStyleOfOwnScreen as getPageStyleWithoutRoute };
