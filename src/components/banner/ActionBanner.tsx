@@ -19,11 +19,11 @@ interface ActionBannerProps {
   iconStyle?: StyleProp<ViewStyle>;
   fillColor?: string;
   closeBannerAction?: () => void;
-  /** `close` snaps an opened swipe back. */
+  /** `close` moves the banner back after a swipe. */
   ref?: Ref<SwipeableMethods>;
 }
 
-/** A swipe to the right removes it: what the swipe uncovers is empty and as wide as the banner. */
+/** A banner that a swipe to the right removes: the swipe uncovers an empty area that is as wide as the banner. */
 export function ActionBanner({
   textKey = '',
   Icon = ActionBannerIcons.INFO,

@@ -11,7 +11,7 @@ export type BannerIcon = ComponentType<BannerIconProps>;
 
 const SIZE = 24;
 
-/** `fill` colours the disc. The mark is white, so it shows with and without a fill. */
+/** `fill` is the colour of the disc. The checkmark is white, so it is visible with and without a fill. */
 const CHECKMARK: BannerIcon = ({ fill, style }) => (
   <View style={style}>
     <Svg width={SIZE} height={SIZE} viewBox="0 0 24 24">

@@ -5,7 +5,7 @@ import { ActionBannerContext, type ActionBannerControls, type ActionBannerOption
 
 const DEFAULT_DURATION_MS = 5000;
 
-/** Owns the one banner and draws it above the navigation. A new message replaces the one on screen. */
+/** Holds the client's only banner and renders it above the navigation. A new message replaces the visible one. */
 export function ActionBannerProvider({ children }: PropsWithChildren) {
   const [shown, setShown] = useState<ActionBannerOptions>();
   const latest = useRef<ActionBannerOptions>(undefined);

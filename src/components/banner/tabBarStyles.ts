@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { whiteTransparent } from 'src/config/colors';
 
-/** On phones the action banner stands on the tab bar. */
+/** The height of the tab bar. On phones the action banner lies directly above it. */
 export const BOTTOM_TAB_BAR_HEIGHT = 48;
 
 export const tabBarStyles = StyleSheet.create({

@@ -9,7 +9,7 @@ export interface ActionBannerOptions {
   pageStyle: PageStyling;
   fillColor?: string;
   autoHide?: boolean;
-  /** Milliseconds. */
+  /** In milliseconds. */
   autoHideDuration?: number;
   onClose?: () => void;
 }
@@ -21,5 +21,8 @@ export interface ActionBannerControls {
 
 export const ActionBannerContext = createContext<ActionBannerControls>({ showBanner() {}, hideBanner() {} });
 
-/** The client's one banner, for any screen to say that an action succeeded or failed. */
+/**
+ * Returns the controls of the client's only banner. Any screen can use it to say that an action has succeeded or
+ * failed.
+ */
 export const useActionBanner = () => useContext(ActionBannerContext);

@@ -20,7 +20,7 @@ interface ActionButtonProps {
   IconSvg?: ComponentType<{ width?: number; height?: number }>;
   svgStyle?: { width?: number; height?: number };
   testID?: string;
-  /** Filled with the page's primary colour. */
+  /** Fills the button with the page's primary colour. */
   primaryButton?: boolean;
   borderOverwrite?: string;
 }

@@ -3,13 +3,13 @@ import { commonStyles } from 'src/components/theme/commonStyles';
 import { lightGrey, whiteTransparent } from 'src/config/colors';
 
 interface ColoredSwitchProps extends SwitchProps {
-  /** While it is on. */
+  /** The colour while the switch is on. */
   color?: string;
 }
 
 const OFF_COLOR = lightGrey(0.3);
 const THUMB_COLOR = whiteTransparent(1);
-/** Browsers colour the thumb of a switch that is on by a property of their own. */
+/** In browsers, the thumb of a switch that is on has a colour property of its own. */
 const browserThumb = { activeThumbColor: THUMB_COLOR };
 
 export const ColoredSwitch = ({ color, ...switchProps }: ColoredSwitchProps) => (

@@ -12,7 +12,7 @@ interface SvgIconButtonProps {
   style?: StyleProp<ViewStyle>;
   svgStyle?: { width?: number; height?: number };
   testID?: string;
-  /** What a screen reader says: a text key, or the text itself. */
+  /** The button's name for screen readers: a text key, or the text itself. */
   label: string;
   fill?: string;
   stroke?: string;

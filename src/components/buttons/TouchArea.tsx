@@ -1,6 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-/** Makes a small button that it stands in as large as a finger needs, and moves nothing. Browsers know no `hitSlop`. */
+/**
+ * Enlarges the touch area of the small button that contains it, without moving anything. `hitSlop` doesn't work in
+ * browsers.
+ */
 export const TouchArea = () => <View style={styles.area} />;
 
 const SIZE = 44;

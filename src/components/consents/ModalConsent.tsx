@@ -20,13 +20,13 @@ interface ModalConsentProps {
   description: string;
   actionButtonOnPress: () => void;
   cancelButtonOnPress: () => void;
-  /** Closes without an answer; otherwise closing declines. */
+  /** Closes the dialog without an answer. If this is missing, closing means declining. */
   closeButtonOnPress?: () => void;
   pageStyle: PageStyling;
-  /** A statement that is only read, and may end in a link. */
+  /** The consent is a statement that is only read. It may end with a link. */
   isLocalConsent?: boolean;
   cancelButtonIsPrimary?: boolean;
-  /** Tells consents apart that are asked for one after the other. */
+  /** Distinguishes consents that are shown one after the other. */
   consentId?: string;
   acceptButtonTestId?: string;
   declineButtonTestId?: string;
@@ -34,7 +34,7 @@ interface ModalConsentProps {
 
 const texts = LANGUAGE_KEYS.CONSENTS;
 
-/** Shows a consent and asks for an answer. It never closes itself: the caller stops drawing it. */
+/** Shows a consent and asks for an answer. It never closes itself: the caller must stop rendering it. */
 export function ModalConsent(props: ModalConsentProps) {
   const { title, description, closeButtonOnPress, isLocalConsent = false, cancelButtonIsPrimary = false } = props;
   const { bodyColor } = props.pageStyle;
@@ -42,7 +42,7 @@ export function ModalConsent(props: ModalConsentProps) {
 
   useEffect(() => {
     dispatch(setBlockFullscreen());
-    // However it closes, also without an answer: the player may turn to full screen again.
+    // The player may use full screen again however the dialog closes, even without an answer.
     return () => void dispatch(setUnblockFullscreen());
   }, [dispatch]);
   const answer = (handler: () => void) => () => {

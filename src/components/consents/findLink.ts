@@ -1,11 +1,14 @@
 interface TextWithLink {
   plainText: string;
-  /** As it stands in the text. */
+  /** The link as it is written in the text. */
   link?: string;
   address?: string;
 }
 
-/** A statement may end in a web address, and not every one is written with its scheme. */
+/**
+ * Splits a statement into its text and the web address at its end, if there is one. Some addresses are written without
+ * "https://", which is then added.
+ */
 export function findLink(text: string): TextWithLink {
   const start = text.search(/http|www\./);
   if (start < 0) return { plainText: text };

@@ -13,7 +13,7 @@ const MORE = 'SCREEN_DETAIL_MORE_LABEL';
 
 interface DescriptionMoreProps {
   description?: string;
-  /** A press on a description that is cut. */
+  /** Called when the user presses a description that is cut. */
   onPress: () => void;
   /** About how many characters fit on a line. */
   charsPerLine: number;
@@ -23,7 +23,7 @@ interface DescriptionMoreProps {
   testID?: string;
 }
 
-/** The first lines of a description, and the way to the rest of it. */
+/** The first lines of a description. If it is longer, a label follows, and a press shows the whole text. */
 export function DescriptionMore({
   description,
   onPress,

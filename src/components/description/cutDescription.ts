@@ -4,10 +4,13 @@ interface TeaserSpace {
 }
 
 const SEPARATOR = '...   ';
-/** Fewer than the separator's six signs: full stops and blanks are narrow. */
+/** Less than the separator's six characters, because full stops and spaces are narrow. */
 const SEPARATOR_WIDTH = 4;
 
-/** The beginning of a description that is too long for its place, with room for the label; nothing when it fits. */
+/**
+ * Returns the beginning of a description that is too long for its place, leaving room for the label. Undefined if it
+ * fits.
+ */
 export function cutDescription(
   description: string,
   label: string,

@@ -5,15 +5,18 @@ import { DescriptionOverlay } from './DescriptionOverlay';
 
 interface OverlayContent {
   currentItem: ContentMetadata | undefined;
-  /** An item without one may show its series'. */
+  /** May be the description of the series if the item has none. */
   description?: string;
-  /** Finished texts: the line of facts, and who made it. */
+  /** Texts, not text keys: the line with the facts about the item, and the people who made it. */
   metadata?: string;
   castMetaData?: string;
   pageStyle: PageStyling;
 }
 
-/** All that is written about a page's item. The page draws `Overlay` at all times; it stays open as the item changes. */
+/**
+ * Returns an overlay with all texts about a page's item, and the functions that open and close it. The page must render
+ * `Overlay` at all times. The overlay stays open when the item changes.
+ */
 export function useDescriptionOverlay({ currentItem, description, metadata, castMetaData, pageStyle }: OverlayContent) {
   const [isVisible, setIsVisible] = useState(false);
   const showDescription = useCallback(() => setIsVisible(true), []);

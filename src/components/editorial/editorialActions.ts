@@ -1,4 +1,4 @@
-/** How analytics names the actions of configured items. */
+/** The names of the actions of configured items in analytics. */
 export const EditorialActionTypeName: Readonly<Record<string, string | undefined>> = {
   DEEPLINK: 'Deeplink URL',
   PAGE_LINK: 'Link to a Page',
@@ -11,5 +11,5 @@ export const EditorialActionTypeName: Readonly<Record<string, string | undefined
   OPEN_TEXT_PAGE: 'OPEN_TEXT_PAGE',
 };
 
-/** The slug of the page whose tiles name their matches' times. */
+/** The page with this slug shows the times of the matches on its tiles. */
 export const SPORTS_PAGE_SLUG = 'sports-page';

@@ -23,7 +23,9 @@ interface Navigation {
   navigate(name: string, params?: object): void;
 }
 
-/** Follows the link of an item that the configuration describes: a web page, a page of the client or another app. */
+/**
+ * Returns the function that follows the link of a configured item: to a web page, a page of the client or another app.
+ */
 export function useEditorialItemPress({ navigation }: { navigation: Navigation }) {
   const store = useStore() as ClientStore;
   const track = useTracking();
@@ -38,7 +40,7 @@ interface Surroundings {
 
 function createEditorialItemPress({ store, track, navigation }: Surroundings) {
   function openLink(url: string, name = '') {
-    // Another app's address may carry a web page's within it.
+    // Only checks the beginning, because another app's address may contain a web address.
     if (/^\s*https:/i.test(url)) navigation.navigate(SCREEN.WEB, { uri: url, name });
     else void openAddress(url);
   }

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 
-/** Calls the handler each time the on-screen keyboard has hidden. Browsers do not tell. */
+/** Calls `handler` each time the on-screen keyboard has closed. Browsers don't report this. */
 export function useKeyboardHide(handler: () => void) {
   const onHide = useLatestFunction(handler);
   useEffect(() => {

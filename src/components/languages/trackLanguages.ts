@@ -25,7 +25,7 @@ export const SUBTITLE_LANGUAGES: readonly TrackLanguageChoice[] = [
   { id: 'fi', title: 'LANGUAGE_FI', testID: SUBTITLE.FINNISH },
 ];
 
-/** Subtitles for the hard of hearing travel under made-up language codes. */
+/** Subtitles for the hard of hearing have made-up language codes. */
 export const SUBTITLE_LANGUAGES_HOH: readonly TrackLanguageChoice[] = [
   { id: 'na', title: 'LANGUAGE_NA', testID: SUBTITLE.NORWEGIAN_HOH },
   { id: 'sa', title: 'LANGUAGE_SA', testID: SUBTITLE.SWEDISH_HOH },

@@ -17,24 +17,24 @@ import { useLogIn } from './useLogIn';
 
 export interface LoginRequiredDialogParams {
   show?: boolean;
-  /** What cancelling leads to, where there is nothing to go back to. */
+  /** The route that opens on cancel, if there is no screen to go back to. */
   customBackRoute?: string;
 }
 
 interface LoginRequiredDialogProps {
   show?: boolean;
-  /** Given when the dialog is a screen of its own. */
+  /** Set if the dialog is a screen of its own. */
   route?: { params?: LoginRequiredDialogParams };
   onCancel?: (show: false) => void;
-  /** Keeps the interrupted action for after the sign-in. */
+  /** Keeps the interrupted action until the user has signed in. */
   onPressActionItem?: () => void;
-  /** What the user tried to open: named in the error's record. */
+  /** What the user tried to open. The error report names it. */
   item?: ContentMetadata;
 }
 
 const { AP08, AP10 } = APPLICATION_ERRORS;
 
-/** Tells geo-blocked users why they can't continue, and offers guests to sign in. */
+/** Offers guests to sign in, and tells geo-blocked users why they can't continue. */
 export function LoginRequiredDialog({
   show = false,
   route,

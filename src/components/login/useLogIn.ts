@@ -5,7 +5,10 @@ import type { SCREEN } from 'src/services/navigation/screens';
 import { logout } from 'src/store/user/actions';
 import { chooseSignOnScreen } from './chooseSignOnScreen';
 
-/** Ends the present session and takes the user to sign on: in place of the current screen, or as `open` says. */
+/**
+ * Returns a function that ends the current session and opens the sign-on screen. That screen replaces the current one,
+ * unless `open` does something else.
+ */
 export function useLogIn(open: (screen: SCREEN) => void = replaceCurrentScreen) {
   const dispatch = useDispatch();
   return useCallback(async () => {

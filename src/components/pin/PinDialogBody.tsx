@@ -20,7 +20,7 @@ import { usePinKeyboard } from './usePinKeyboard';
 
 interface PinDialogBodyProps {
   pageStyle: PageStyling;
-  /** Its window can't bring the keyboard yet. */
+  /** The dialog's window can't open the keyboard yet. */
   waitsForWindow?: boolean;
   onSubmit: () => void;
   onClose: () => void;
@@ -71,7 +71,8 @@ export function PinDialogBody({ pageStyle, waitsForWindow = false, onSubmit, onC
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: PAGE_MARGIN },
-  // It only takes the digits; the mask shows them. Android gives no focus to a view without a size.
+  // This field only receives the digits, and the mask shows them. It has a size because Android gives no focus to a
+  // view without one.
   input: { width: 1, height: 1, padding: 0, opacity: 0 },
   close: { position: 'absolute', top: 12, right: PAGE_MARGIN },
 });

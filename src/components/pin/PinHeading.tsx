@@ -12,7 +12,10 @@ interface PinHeadingProps {
   isBlocked: boolean;
 }
 
-/** What the entry is for, or what was wrong with it. Only the latter is said: the field is read as it takes the focus. */
+/**
+ * Says what the PIN is for, or that it was wrong. Only the latter is announced to screen readers: they read the input
+ * field anyway when it gets the focus.
+ */
 export function PinHeading({ wasWrong, isBlocked }: PinHeadingProps) {
   const translate = useTranslate();
   const { title, body } = pinTexts(wasWrong, isBlocked);
@@ -25,7 +28,7 @@ export function PinHeading({ wasWrong, isBlocked }: PinHeadingProps) {
   );
 }
 
-/** Scaled by the height, as far as the text then fits the width. */
+/** Scales a font size with the height of the screen, but never more than with its width. */
 const fontSize = (size: number) => Math.min(heightPercentageToDP(size), widthPercentageToDP(size));
 
 const styles = StyleSheet.create({

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { whiteTransparent } from 'src/config/colors';
 import { getPinMaskArray } from './getPinMaskArray';
 
-/** A box for each digit, filled or not: the digits themselves are never shown. */
+/** A box for each digit, which is filled once the digit has been entered. The digits themselves are never shown. */
 export const PinMask = ({ text }: { text: string }) => (
   <View aria-hidden style={styles.row}>
     {getPinMaskArray(text).map((digit, position) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a box is its position
+      // biome-ignore lint/suspicious/noArrayIndexKey: boxes are identified by their position
       <View key={position} style={styles.box}>
         <View style={[styles.marker, digit !== '' && styles.filled]} />
       </View>

@@ -11,9 +11,9 @@ import { PinDialogBody } from './PinDialogBody';
 
 interface PinModalProps {
   isVisible: boolean;
-  /** The back end has accepted the PIN. */
+  /** Called when the back end has accepted the PIN. */
   onSubmit: () => void;
-  /** The entry wants to close; the caller hides it. */
+  /** Called when the dialog should close. The caller must hide it. */
   onClose: () => void;
 }
 
@@ -23,7 +23,8 @@ export function PinModal({ isVisible, onSubmit, onClose }: PinModalProps) {
   const insets = useSafeAreaInsets();
   const [isWindowShown, setIsWindowShown] = useState(false);
   if (isWindowShown && !isVisible) setIsWindowShown(false);
-  // Android brings the keyboard only for the window that has the focus, and a new one gets it a moment after it has shown.
+  // Android opens the keyboard only for the window that has the focus, and a new window gets it a moment after it was
+  // shown.
   const waitsForWindow = !useHasAppeared(isWindowShown) && isAndroid();
   return (
     <DialogWindow visible={isVisible} onRequestClose={onClose} onShow={() => setIsWindowShown(true)}>

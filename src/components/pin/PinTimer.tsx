@@ -9,7 +9,7 @@ import { unblockPin } from 'src/store/user/actions';
 import { selectPinState } from 'src/store/user/selectors';
 import { countDown } from './countDown';
 
-/** The time until the PIN may be entered again. Only here does a lock end. */
+/** Shows the time until the PIN can be entered again, and lifts the lock when it is over. Nothing else lifts it. */
 export function PinTimer() {
   const dispatch = useDispatch();
   const { blockedUntil } = useSelector(selectPinState);

@@ -1,12 +1,15 @@
 interface CountdownHandlers {
-  /** Whole seconds, at first and then once a second. */
+  /** Called with the whole seconds that are left, at once and then every second. */
   onSeconds: (seconds: number) => void;
   onEnd: () => void;
 }
 
 const SECOND_MS = 1000;
 
-/** Counts the seconds of a lock down. Ends a little early, so that nobody looks at a zero. The result stops it. */
+/**
+ * Counts down the seconds of a lock. It ends a little early, so that the countdown never shows zero. The returned
+ * function stops it.
+ */
 export function countDown(blockedUntilMs: number, { onSeconds, onEnd }: CountdownHandlers): () => void {
   const secondsLeft = () => Math.trunc((blockedUntilMs - Date.now()) / SECOND_MS);
   if (blockedUntilMs <= Date.now()) {

@@ -21,7 +21,10 @@ interface PinTexts {
   body?: string;
 }
 
-/** Who comes back during a lock is first told what the page is for; the countdown says the rest. */
+/**
+ * Returns the texts above the PIN entry. If the PIN is locked when the dialog opens, these are the usual ones: the
+ * countdown says the rest.
+ */
 export function pinTexts(wasWrong: boolean, isBlocked: boolean): PinTexts {
   if (!wasWrong) return { title: PIN_ENTRY_SCREEN_TITLE, body: PIN_ENTRY_SCREEN_BODY };
   if (isBlocked) return { title: PIN_ENTRY_SCREEN_BLOCKED_TITLE };

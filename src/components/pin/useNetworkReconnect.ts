@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { reachability } from 'src/platform/reachability';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 
-/** Calls the handler each time the connection comes back. As long as nothing is known there is none. */
+/** Calls `handler` each time the connection returns. An unknown connection counts as none. */
 export function useNetworkReconnect(handler: () => void) {
   const tell = useLatestFunction(handler);
   useEffect(() => {

@@ -10,7 +10,7 @@ interface PinHandlers {
   onClose: () => void;
 }
 
-/** Collects the digits and has the PIN checked as soon as it is complete. */
+/** Collects the digits, and checks the PIN as soon as it is complete. */
 export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
   const dispatch = useDispatch();
   const { verifyPin } = useProfileDataManager();
@@ -26,7 +26,7 @@ export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
 
   const check = async (pin: string) => {
     const isRight = await verifyPin(pin);
-    // Also for who has left: closing the entry must not give more tries.
+    // This counts even if the dialog has been closed in the meantime. Otherwise closing it would give more attempts.
     if (isRight === false) dispatch(incrementPinAttempts());
     if (!isOpen.current) return;
     if (isRight) {

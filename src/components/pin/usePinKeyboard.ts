@@ -10,11 +10,11 @@ interface PinKeyboardOptions {
   onClose: () => void;
 }
 
-/** Keeps the keyboard up while a PIN can be entered. Who puts it away wants to leave. */
+/** Keeps the keyboard open while a PIN can be entered. If the user closes the keyboard, the dialog closes, too. */
 export function usePinKeyboard({ isBlocked, waitsForWindow, onClose }: PinKeyboardOptions) {
   const input = useRef<TextInput>(null);
   const isKeyboardShown = useRef(false);
-  /** Set while the keyboard is only put away to be brought back. */
+  /** True while the keyboard is closed only to be opened again. */
   const isReopening = useRef(false);
   const { isConnected } = useReachability();
 
@@ -22,7 +22,7 @@ export function usePinKeyboard({ isBlocked, waitsForWindow, onClose }: PinKeyboa
     const field = input.current;
     if (!field || isBlocked || waitsForWindow) return;
     if (field.isFocused() && !isKeyboardShown.current) {
-      // A focused field brings no keyboard a second time.
+      // A field that has the focus already doesn't open the keyboard again, so it must lose the focus first.
       isReopening.current = true;
       field.blur();
       setTimeout(() => input.current?.focus(), 0);

@@ -12,34 +12,34 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 export interface SettingsRow {
   title?: string;
   testID?: string;
-  /** The row does not dim under a finger. */
+  /** The row isn't dimmed while it is pressed. */
   hideTouch?: boolean;
   LeftIcon?: Icon;
 }
 
-/** Texts are text keys; finished texts may stand in their place. */
+/** Each text is a text key, or the text itself. */
 interface SettingsRowItemProps<Row extends SettingsRow> {
   item: Row;
   subTitle?: string;
   subtitleNumberOfLines?: number;
   rightTxt?: string;
   rightTxtTestID?: string;
-  /** Takes the place of the item's own icon. */
+  /** Replaces the item's own icon. */
   SvgLeftImage?: Icon;
   SvgRightImage?: Icon;
-  /** Holds presses back; a switch goes on working. */
+  /** The row ignores presses. A switch in it still works. */
   disabled?: boolean;
-  /** Given on the rows of a choice. */
+  /** Set if the row is one of the options of a choice. */
   isChosen?: boolean;
   onPress?: (item: Row) => void;
   bodyColor?: string;
   rightSwicthButton?: boolean;
   rightSwicthButtonEnabled?: boolean;
-  /** The switch itself only moves when the owner hands in the new value. */
+  /** Called when the user presses the switch. The switch only moves when the caller passes the new value. */
   swicthPressed?: (item: Row, value: boolean) => void;
 }
 
-/** The one row of all settings pages. */
+/** A row of a settings page. All settings pages use this one. */
 export function SettingsRowItem<Row extends SettingsRow>({
   disabled = false,
   isChosen,
@@ -50,7 +50,7 @@ export function SettingsRowItem<Row extends SettingsRow>({
   const { foregroundColor } = usePageStyleOfOwnScreen();
   const look = [styles.row, { backgroundColor: foregroundColor }];
   const identity = useIdentify()(item.testID);
-  // To a screen reader a disabled button disables the switch inside it, too.
+  // For screen readers, a disabled button would also disable the switch inside it.
   if (disabled || !onPress) {
     return (
       <View {...identity} style={look}>
@@ -88,7 +88,7 @@ function RowContent<Row extends SettingsRow>({
   const identify = useIdentify();
   const translate = useTranslate();
   const secondary = { color: hexColorToRGBA(bodyColor, 0.7) };
-  // On phones there is no room for it beside the title.
+  // On phones there is no room for the value beside the title.
   const value = rightTxt ? (
     <StyledText
       category={isTablet ? 'body1' : 'body2'}

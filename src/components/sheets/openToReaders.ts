@@ -1,5 +1,5 @@
 /**
- * For every sheet. By itself it is one adjustable "Bottom Sheet" to screen readers, which keeps them from all that is in
- * it. Its usual background is another one: give it one of its own, or none.
+ * Pass these props to every bottom sheet. By default a sheet is a single adjustable element to screen readers, and they
+ * can't reach what is in it. The same is true of its default background: replace that by another one, or by none.
  */
 export const openToReaders = { accessible: false, accessibilityRole: null, accessibilityLabel: null } as const;

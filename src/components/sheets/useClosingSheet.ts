@@ -1,11 +1,14 @@
 import type BottomSheet from '@gorhom/bottom-sheet';
 import { useCallback, useRef } from 'react';
 
-/** For a sheet that is there only while it is open. `onRisen` is called once it stands, `onClose` once it has gone. */
+/**
+ * For a bottom sheet that is rendered only while it is open. `onRisen` is called when it has opened, `onClose` when it
+ * has closed.
+ */
 export function useClosingSheet(onClose: () => void, onRisen: () => void) {
   const sheet = useRef<BottomSheet>(null);
   const hasRisen = useRef(false);
-  // While it rises a sheet takes no order to sink, and would then stand open.
+  // A sheet that is still opening ignores the request to close, and would stay open.
   const close = useCallback(() => (hasRisen.current ? sheet.current?.forceClose() : onClose()), [onClose]);
   const onChange = (index: number) => {
     const hasJustRisen = index >= 0 && !hasRisen.current;

@@ -20,8 +20,8 @@ function testIdByLanguage(languageId: string): string {
 }
 
 /**
- * What UI automation finds elements by; the scripts depend on every letter. An identifier that ends in an underscore is
- * completed by the element that carries it.
+ * The identifiers by which UI automation finds elements. Its scripts depend on every letter. If an identifier ends with
+ * an underscore, the element appends its own part.
  */
 export const APPIUM_KEYS = {
   WELCOME: {

@@ -25,12 +25,12 @@ const reducer = combineReducers({
 });
 
 interface Surroundings {
-  /** What has happened before. */
+  /** Actions that are dispatched before the component is rendered. */
   actions?: StoreAction[];
   appSettings?: object;
 }
 
-/** For tests: draws a component on the real reducers, without flows, and on a navigation that only notes its calls. */
+/** Renders a component for a test, with the real reducers, without flows, and with a mocked navigation. */
 export function showComponent(element: ReactElement, { actions = [], appSettings }: Surroundings = {}) {
   const dispatched: StoreAction[] = [];
   const config = configReducer(undefined, { type: 'none' });
@@ -61,9 +61,12 @@ export function showComponent(element: ReactElement, { actions = [], appSettings
     navigation,
     redraw: (drawn: ReactElement) => rerender(draw(drawn)),
     state: () => store.getState() as unknown as StoreState,
-    /** What happens while the component is there. */
+    /** Dispatches an action while the component is mounted. */
     dispatch: (action: StoreAction) => act(async () => void store.dispatch(action)),
-    /** Without flows, a test answers a request through the callbacks of its action. */
+    /**
+     * Returns the last action of this type. As there are no flows, a test responds to a request by the callbacks in its
+     * action.
+     */
     lastDispatched: (type: string) => dispatched.findLast((action) => action.type === type),
     dispatchedTypes: () => dispatched.map(({ type }) => type),
   };
