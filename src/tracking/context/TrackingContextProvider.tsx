@@ -26,7 +26,7 @@ const APP_OPEN_DELAY_MS = 1000;
 
 export const TrackingContext = createContext({ initialised: false });
 
-/** Sent even when this component is gone by then. */
+/** The event is sent even if this component has unmounted before that. */
 function sendAppOpenSoon() {
   setTimeout(() => trackingService.track(SWRVE_APP_OPEN), APP_OPEN_DELAY_MS);
 }
@@ -54,7 +54,7 @@ function useTrackingProps(): TrackingProps {
   };
 }
 
-/** Runs analytics for the whole client, outside the navigation, so that it is mounted once a run. */
+/** Runs analytics for the whole client. It is outside the navigation, so that it only mounts once per run. */
 export function TrackingContextProvider({ children }: { children: ReactNode }) {
   const [initialised, setInitialised] = useState(false);
   const dispatch = useDispatch();
@@ -78,7 +78,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
     });
     sendAppOpenSoon();
   });
-  // The rest of the properties travels along with the next change of these.
+  // A change of any other property is only reported together with the next change of one of these.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the values are watched, not read
   useEffect(() => configureSystems(), [monitoringConfig, consents, envConfig, profiles]);
 
@@ -88,7 +88,7 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
       await sendSignIn(signedIn);
       dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
     } catch {
-      // The storage has noted its failure. Which event to send is then not known.
+      // The storage has already logged its error. Without the stored value, we don't know which event to send.
     }
   });
   useEffect(() => {

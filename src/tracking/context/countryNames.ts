@@ -1,4 +1,4 @@
-/** English names of the countries, by their ISO 3166 codes: not every device engine knows them. */
+/** The English names of all countries by their ISO 3166 codes. Not every device's JavaScript engine knows them. */
 export const countryNames: Readonly<Record<string, string>> = {
   AD: 'Andorra',
   AE: 'United Arab Emirates',

@@ -5,7 +5,10 @@ import { storageService } from 'src/services/storage/storageService';
 import { SWRVE_GUEST_LOG_IN, SWRVE_LOG_IN } from '../events/eventNames';
 import { trackingService } from '../service/sharedTrackingService';
 
-/** The first sign-in after the client was used as a guest counts as a guest's. Rejects when that cannot be found out. */
+/**
+ * Reports a sign-in. The first sign-in after using the client as a guest is reported as a guest's. Rejects if the
+ * storage can't be read or written.
+ */
 export async function sendSignIn({ clientId }: UserData): Promise<void> {
   const wasGuest = (await storageService.getItem(StorageKeys.LOGIN_AS_GUEST)) === 'true';
   if (wasGuest) {

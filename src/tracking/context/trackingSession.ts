@@ -8,7 +8,10 @@ export function startTrackingSession(): void {
   sessionStartTime = Date.now();
 }
 
-/** Without an open session nothing is sent and `onEnded` is not called. Coming back to the client opens none. */
+/**
+ * Reports the end of the session. Without a running session, it sends nothing and doesn't call `onEnded`. A return to
+ * the app doesn't start a new session.
+ */
 export function endTrackingSession(onEnded?: () => void): void {
   if (sessionStartTime === null) return;
   const duration = Math.round(TimeUnit.MILLISECONDS.toSeconds(Date.now() - sessionStartTime));

@@ -1,4 +1,4 @@
 import { useTracking } from './useTracking';
 
-/** The player's way to send what is played. */
+/** The player's name for `useTracking`. */
 export const useTrackingPlayback = useTracking;

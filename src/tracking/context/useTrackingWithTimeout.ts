@@ -2,7 +2,10 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { TrackingAttributes } from '../events/types';
 import { useTracking } from './useTracking';
 
-/** Sends an event after a delay, unless another one follows before or the screen goes away. */
+/**
+ * Returns a function that sends an event after a delay. The event is dropped if the screen sends another one before
+ * that, or unmounts.
+ */
 export function useTrackingWithTimeout() {
   const track = useTracking();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

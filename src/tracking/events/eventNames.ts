@@ -12,7 +12,7 @@ export const SWRVE_SERIES_VIEWED = 'Series Viewed';
 export const SWRVE_MOVIE_VIEWED = 'Movie Viewed';
 export const SWRVE_VIDEO_SELECTED = 'Video Selected';
 export const SWRVE_VIDEO_PLAYED = 'Video Played';
-/** Counted as played too: the dashboards tell failures by their attributes. */
+/** Failures have the same name as "Video Played". Dashboards recognise them by their attributes. */
 export const SWRVE_VIDEO_PLAYED_FAILED = 'Video Played';
 export const SWRVE_VIDEO_PAUSED = 'Video Paused';
 export const SWRVE_VIDEO_RESUMED = 'Video Resumed';
@@ -48,7 +48,7 @@ export const SWRVE_PROFILE_UPDATED = 'Profile Updated';
 export const SWRVE_PROFILE_DELETED = 'Profile Deleted';
 export const SWRVE_PROFILE_ACTIVATED = 'Profile Activated';
 
-/** What the screens may send to the tracking systems. */
+/** The events that screens may send to the tracking systems. */
 export const ALLOWED_TRACKING_EVENTS: readonly string[] = [
   SWRVE_APP_OPEN,
   SWRVE_LOG_IN,
@@ -85,12 +85,12 @@ export const ALLOWED_TRACKING_EVENTS: readonly string[] = [
   SWRVE_PIP_ACTION,
 ];
 
-/** Where playback started, when that was the player's own guide. */
+/** The origin of playback that was started in the player's own guide. */
 export const SWRVE_PLAYED_FROM_MINI_EPG = 'MINI_EPG';
 /** The item type in the deeplink of a live channel. */
 export const SWRVE_LIVE_TYPE = 'live';
 
-/** A channel among the items of a row. */
+/** The type of a channel in a row of items. */
 export const SWRVE_TV_CHANNEL_TYPE = 'tv_channel';
 export const SRVE_PIP_PARAM = 'PiP Action';
 
@@ -103,12 +103,12 @@ export const PURCHASE_RENT_FAILURE_RESPONSE = {
   purchase_aborted: 'Purchase aborted',
 } as const;
 
-/** From where another app can be opened. */
+/** The places from which another app can be opened. */
 export const EXTERNAL_APP_MAPPING = {
   HOME_SCREEN: { message: 'Home Screen', code: 0 },
 } as const;
 
-/** What analytics call the rows of a search's results, by the rows' titles. */
+/** The names of the rows of search results in analytics. The keys are the rows' titles. */
 export const SWRVE_SEARCH_STRIPE_VALUES_MAP = {
   SCREEN_SEARCH_STRIPE_CHANNELS: 'CHANNEL',
   SCREEN_SEARCH_STRIPE_MOVIES: 'MOVIE',

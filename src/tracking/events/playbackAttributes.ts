@@ -13,9 +13,9 @@ export interface PlaybackState {
   isStartOver?: boolean;
   videoItem?: ContentMetadata;
   contentProviderName?: string;
-  /** Seconds, like the two below. */
+  /** In seconds, like `playerTimeOnScreen` and `playerCurrentTime`. */
   videoDuration?: number;
-  /** Since the video was last reported as played. */
+  /** The time since the last "Video Played" event. */
   playerTimeOnScreen?: number;
   playerCurrentTime?: number;
   liveChannel?: ChannelMetadata;
@@ -23,10 +23,10 @@ export interface PlaybackState {
   url?: string;
 }
 
-/** The last thousandth of a video is never played: the player stops a moment before. */
+/** From here on, a video counts as completely played. The player always stops shortly before the end. */
 const WATCHED_WHOLE_PERCENT = 99.9;
 
-/** An empty id counts too. */
+/** An item with an empty `series_id` belongs to a series, too. */
 const isSeriesItem = (item?: ContentMetadata) => item?.series_id !== undefined;
 
 function percentOf(duration: number, time: number): number {
@@ -49,7 +49,10 @@ function channelAttributes({ isLive, isCatchup, isStartOver, liveChannel }: Play
   return isLive || isCatchup || isStartOver ? { channel_name: liveChannel?.title } : {};
 }
 
-/** Swrve is told how long the user has watched, Mixpanel how far the video has played. */
+/**
+ * Returns the attributes that depend on the event. Swrve gets how long the user has watched, and Mixpanel how far the
+ * video has played.
+ */
 export function getPlaybackAttributesByEvent(playback: PlaybackState): TrackingAttributes {
   const { event, isLive, videoItem, videoDuration = 0, playerTimeOnScreen = 0, playerCurrentTime = 0 } = playback;
   const watchedPercent = isLive ? 0 : percentOf(videoDuration, playerTimeOnScreen);
@@ -89,7 +92,10 @@ export function getPlaybackAttributesByEvent(playback: PlaybackState): TrackingA
   }
 }
 
-/** "Title S2/E5", with the labels of the app language; a live channel goes by its own name. */
+/**
+ * Returns a name like "Title S2/E5", with the labels of the app's language. For a live channel, it is the channel's
+ * name.
+ */
 export function getNameOfVideoField({
   isLive,
   videoItem = {},
@@ -113,7 +119,10 @@ export function getRouteAttributes(swrveData: PlaybackOrigin = {}): TrackingAttr
   };
 }
 
-/** What the playback events tell, for both tracking systems: each leaves out what is meant for the other. */
+/**
+ * Returns the attributes of a playback event for both tracking systems. Each system leaves out those that are meant for
+ * the other.
+ */
 export function getTrackingPlaybackAttributes(playback: PlaybackState): TrackingAttributes {
   const { videoItem } = playback;
   return {

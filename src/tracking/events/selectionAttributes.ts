@@ -8,7 +8,7 @@ const isOfSeries = (item: ContentMetadata) => isEpisode(item) || isSeries(item);
 const isSingle = ({ type }: ContentMetadata) => type === MetadataTypes.MOVIE || type === MetadataTypes.OTHER;
 const isOnChannelNow = (item: ContentMetadata) => !!item.channel_id && isLiveContent(item);
 
-/** The kind of a selected item; empty for what is no video. */
+/** Returns the kind of a selected item, or an empty text if the item isn't a video. */
 export function getVideoType(item: ContentMetadata): PlayingAssetType | '' {
   if (isOnChannelNow(item)) return PlayingAssetType.LIVE;
   if (isOfSeries(item)) return PlayingAssetType.SERIES;
@@ -36,7 +36,7 @@ interface SelectedFrom {
   liveChannel?: ChannelMetadata;
 }
 
-/** What "Video Selected" tells of the item that a detail page shows. */
+/** Returns the attributes of the event "Video Selected" for the item of a detail page. */
 export function selectionAttributes(
   item: ContentMetadata,
   { moduleTitle, pageTitle, contentProvider, liveChannel }: SelectedFrom,

@@ -5,14 +5,14 @@ interface PlaybackKind {
   isCatchup?: boolean;
 }
 
-/** What plays, as Swrve counts it. */
+/** Returns the kind of playback for Swrve. */
 export function checkVideoTypeSwrve({ isLive, isCatchup, isSeries }: PlaybackKind & { isSeries?: boolean }) {
   if (isLive) return PlayingAssetType.LIVE;
   if (isSeries) return PlayingAssetType.SERIES;
   return isCatchup ? PlayingAssetType.CATCHUP : PlayingAssetType.VIDEO;
 }
 
-/** What plays, as Mixpanel counts it. */
+/** Returns the kind of playback for Mixpanel. */
 export function checkVideoTypeMixpanel({
   isLive,
   isCatchup,
@@ -25,7 +25,7 @@ export function checkVideoTypeMixpanel({
   return vodType === VodTypes.TVOD ? PlayingAssetType.TVOD : PlayingAssetType.VOD;
 }
 
-/** What plays, as error records and timings tell it. */
+/** Returns the kind of playback for error records and timings. */
 export function checkVideoType({
   isLive,
   isCatchup,

@@ -6,7 +6,7 @@ interface View {
   localHour: number;
 }
 
-/** What is told of an episode that somebody watches. */
+/** Returns the attributes of the event "Series Viewed" for an episode. */
 export const seriesViewedAttributes = (item: ContentMetadata, view: View) => ({
   ...sharedAttributes(item, view),
   episode_name: item.episode_title ?? '',
@@ -17,7 +17,7 @@ export const seriesViewedAttributes = (item: ContentMetadata, view: View) => ({
   series_name: item.title,
 });
 
-/** What is told of a film that somebody watches. */
+/** Returns the attributes of the event "Movie Viewed" for a film. */
 export const movieViewedAttributes = (item: ContentMetadata, view: View) => ({
   ...sharedAttributes(item, view),
   genre_of_movie: item.genres,

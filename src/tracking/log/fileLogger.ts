@@ -3,7 +3,10 @@ import type { TimedEvent } from '../timing/timings';
 
 const LOG_FILE = 'log.json';
 
-/** Each append rewrites the whole file, so that two at once would lose an entry, or bring a deleted log back. */
+/**
+ * Operations run one after another. Each append rewrites the whole file, so two at the same time could lose an entry or
+ * restore a deleted log.
+ */
 let lastWork: Promise<unknown> = Promise.resolve();
 function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
   const result = lastWork.then(work);
@@ -18,13 +21,13 @@ async function readLog(): Promise<TimedEvent[] | undefined> {
   return log;
 }
 
-/** The finished timings on this device, oldest first, for developers. */
+/** Stores the finished timings on this device for developers, oldest first. */
 export const fileLogger = {
-  /** Rejects when the file cannot be read or written; it then stays as it was. */
+  /** Rejects if the file can't be read or written. The file then stays unchanged. */
   addLogData: (entry: TimedEvent): Promise<void> =>
     inTurn(async () => documents.writeFile(LOG_FILE, JSON.stringify([...((await readLog()) ?? []), entry]))),
 
-  /** Nothing when there is no log. Rejects when the file cannot be read. */
+  /** Returns undefined if there is no log. Rejects if the file can't be read. */
   getLogData: (): Promise<TimedEvent[] | undefined> => inTurn(readLog),
 
   deleteLogData(): void {

@@ -1,6 +1,6 @@
 export type MonitoringAttributes = Readonly<Record<string, unknown>>;
 
-/** A handled failure, as the monitoring agent takes it. */
+/** An error that the client has handled, in the form that the monitoring agent needs. */
 export class NewRelicError extends Error {
   readonly customAttributes: ReadonlyMap<string, unknown>;
 

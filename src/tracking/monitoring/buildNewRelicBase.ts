@@ -10,7 +10,7 @@ import { configIdWithDate } from './configIdWithDate';
 import { NR_MessageTypes } from './messageTypes';
 
 const NOT_AVAILABLE = 'N/A';
-/** The statistics service's own word for it. */
+/** The statistics service uses this text instead. */
 const NOT_AVAILABLE_IN_STATISTICS = 'NA';
 
 export interface NewRelicBaseInputs {
@@ -76,7 +76,10 @@ function connectionAttributes({ type, details }: NewRelicBaseInputs['connection'
   };
 }
 
-/** What every error record tells about the device, the session, the settings and the configuration in force. */
+/**
+ * Returns the attributes that every error record contains, about the device, the session, the settings and the current
+ * configuration.
+ */
 export function buildNewRelicBase(inputs: NewRelicBaseInputs) {
   const { device, userData, profile, envConfig } = inputs;
   const statistics = inputs.statisticsSystem?.attributes;

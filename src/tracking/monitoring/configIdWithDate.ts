@@ -1,6 +1,9 @@
 import { format } from 'date-fns/format';
 
-/** Writes the time stamp in the parentheses of a configuration's id as a date; nothing without a time stamp. */
+/**
+ * Returns a configuration's id with its time stamp, which is in parentheses, written as a date. Returns undefined if
+ * there is no time stamp.
+ */
 export function configIdWithDate(configId = ''): string | undefined {
   const [, timestamp = ''] = configId.match(/\((.*)\)/s) ?? [];
   const updatedMs = new Date(Number(timestamp)).getTime();

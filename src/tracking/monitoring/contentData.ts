@@ -8,7 +8,7 @@ interface ProviderName {
   name?: string;
 }
 
-/** What an error record tells of the content it is about. */
+/** The part of an error record that describes the content. */
 export interface ContentData {
   contentProvider: string;
   contentType: 'Episode' | 'Single';
@@ -24,7 +24,7 @@ export interface ContentData {
 
 export const contentTypeOf = (item?: ContentMetadata) => (item?.episode_no ? 'Episode' : 'Single');
 
-/** The leading blank of an episode's name is what the reports are searched by. */
+/** An episode's name begins with a blank. Keep it, because people search the reports with it. */
 export function getVideoItemTitle(item: ContentMetadata = {}): string {
   const { title = '', season_no, episode_no, episode_title } = item;
   return isEpisode(item) ? ` ${title} - S${season_no}:E${episode_no} - ${episode_title}` : title;

@@ -3,7 +3,7 @@ import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/er
 import { NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
 import type { BackendErrorBody } from 'src/services/http/types';
 
-/** A failed request, or a failure outside HTTP that has only a code, as that of a web page. */
+/** A failed request, or another failure that only has a code, such as that of a web page. */
 export interface RequestFailure {
   code?: string | number;
   message?: string;
@@ -11,9 +11,9 @@ export interface RequestFailure {
 }
 
 /**
- * Tells a failed sign-in or session refresh as an application error: shown by a dialog and recorded. The texts are
- * translated already, and the body is the server's own message, or without an answer the advice to check the connection.
- * What the body says wins over the response around it.
+ * Converts a failed sign-in or session refresh to an application error, for a dialog and for an error record. The texts
+ * are already translated. `messageExtra2` is the server's own message, or the advice to check the connection if there
+ * was no response. Codes in the response's body have priority over the HTTP status.
  */
 export function getNewRelicError(
   error: RequestFailure,

@@ -11,13 +11,13 @@ const options: MonitoringOptions = {
   interactionTracingEnabled: false,
   networkRequestEnabled: true,
   networkErrorRequestEnabled: true,
-  // Request bodies hold PINs, sign-on codes and refresh tokens.
+  // Request bodies contain PINs, sign-on codes and refresh tokens.
   httpRequestBodyCaptureEnabled: false,
   loggingEnabled: true,
   webViewInstrumentation: true,
 };
 
-/** Called once, before the first component draws. */
+/** Call this once, before the first render. */
 export function initNewRelic(): void {
   const { NEW_RELIC_IOS_TOKEN, NEW_RELIC_ANDROID_TOKEN } = buildSettings;
   monitoringAgent.start(isIos() ? NEW_RELIC_IOS_TOKEN : NEW_RELIC_ANDROID_TOKEN, options);

@@ -1,4 +1,3 @@
-/** Kinds of monitoring messages. */
 export const NR_MessageTypes = {
   DISPLAY_ERROR: 'displayedError',
   SILENT_ERROR: 'silentError',

@@ -1,7 +1,10 @@
 import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { type MonitoringAttributes, NewRelicError } from './NewRelicError';
 
-/** Reports a failure that the client has handled. An attribute named like one of the texts replaces it in the report. */
+/**
+ * Reports an error that the client has handled. An attribute with the same name as one of the texts replaces that text
+ * in the report.
+ */
 export function recordError(
   message: string,
   messageExtra1: string,

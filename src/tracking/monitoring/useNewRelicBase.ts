@@ -21,7 +21,7 @@ import {
 } from 'src/store/user/selectors';
 import { buildNewRelicBase } from './buildNewRelicBase';
 
-/** One record until one of its values changes. */
+/** Returns the same object until one of its values changes. */
 const selectStoredInputs = createStructuredSelector({
   userData: selectUserData,
   isGuest: selectIfUserIsGuest,
@@ -37,7 +37,7 @@ const selectStoredInputs = createStructuredSelector({
   ccLibVersion: selectCcLibVersion,
 });
 
-/** The attributes that every error record carries, kept current. */
+/** Returns the current attributes that every error record contains. */
 export function useNewRelicBase() {
   const { clientVersion, deviceBrand: brand, osName, osVersion } = useDeviceInfo();
   const { type, details } = useReachability();
@@ -46,7 +46,7 @@ export function useNewRelicBase() {
   return useMemo(() => {
     let built: ReturnType<typeof buildNewRelicBase> | undefined;
     return {
-      /** Built when first read: most screens never have an error to report. */
+      /** Only built when it is read, because most screens never report an error. */
       get newRelicBase() {
         built ??= buildNewRelicBase({
           ...storedInputs,

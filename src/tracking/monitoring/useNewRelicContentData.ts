@@ -29,7 +29,7 @@ export function contentDataOf(item: ContentMetadata, provider: Provider | undefi
   };
 }
 
-/** What error records about an item say of it. */
+/** Returns the part of an error record that describes this item. */
 export function useNewRelicContentData(item?: ContentMetadata) {
   const channel = useSelector(selectChannelById(item?.channel_id));
   const providerId = item?.catchupInstance?.contentProviderId || item?.contentProviderId || channel?.contentProviderId;

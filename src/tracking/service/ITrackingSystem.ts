@@ -9,7 +9,7 @@ export interface TrackedEvent {
   attributes: Record<string, unknown>;
 }
 
-/** One outside analytics service. Its failures end here: reporting never disturbs the client. */
+/** One external analytics service. Its errors are caught here, because reporting must never disturb the client. */
 export abstract class ITrackingSystem {
   isInitialized = false;
   isDisabled = false;
@@ -19,13 +19,13 @@ export abstract class ITrackingSystem {
   /** `tag` is the system's name in the user's monitoring list. */
   protected constructor(readonly tag: string) {}
 
-  /** What this system adds to every event. */
+  /** Returns the attributes that this system adds to every event. */
   abstract getUserPreferences(): Record<string, unknown>;
 
-  /** Calls `onDone` once, when the system runs or is disabled. */
+  /** Starts the system. Calls `onDone` once, when the system runs or is disabled. */
   abstract initialize(props: TrackingProps, onDone?: () => void): Promise<void>;
 
-  /** Turns the client's names into the service's. */
+  /** Converts the client's names to those of the service. */
   abstract remapEvent(event: string, attributes?: TrackingAttributes): TrackedEvent;
 
   abstract track(
@@ -42,7 +42,7 @@ export abstract class ITrackingSystem {
     this.isInitialized = false;
   }
 
-  /** Starts, stops or refreshes the system, as the new list says. */
+  /** Starts, stops or reconfigures the system, depending on the new monitoring list. */
   updateConfiguration(props: TrackingProps): void {
     const config = getEnabledSystemConfig(this.tag, props.monitoringConfig);
     if (!config) {
@@ -67,7 +67,7 @@ export abstract class ITrackingSystem {
     this.isDisabled = true;
   }
 
-  /** For what a running system must tell its service again. */
+  /** Override this if a running system must send something to its service after each reconfiguration. */
   protected onReconfigured(_props: TrackingProps): void {}
 
   protected log(message: string, ...details: unknown[]): void {

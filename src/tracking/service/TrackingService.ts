@@ -3,7 +3,7 @@ import type { ITrackingSystem } from './ITrackingSystem';
 import { trackingLog } from './trackingLog';
 import type { TrackingProps } from './types';
 
-/** Hands every event to all tracking systems. */
+/** Sends every event to all tracking systems. */
 export class TrackingService {
   isInitialized = false;
   isDisabled = false;
@@ -15,7 +15,10 @@ export class TrackingService {
     this.trackSystems = [...systems];
   }
 
-  /** Does nothing while the systems are starting or once they run; `onInit` is then never called. */
+  /**
+   * Starts all systems, and calls `onInit` when they have started. If the systems are already starting or running, it
+   * does nothing and never calls `onInit`.
+   */
   initializeSystems(props: TrackingProps, onInit: () => void): void {
     if (this.initInProgress || this.isInitialized) return;
     this.onInitService = onInit;
@@ -33,14 +36,16 @@ export class TrackingService {
     this.isDisabled = true;
   }
 
-  /** Lets the systems be started again; they keep their own state. */
+  /** Allows to call `initializeSystems` again. The systems themselves keep their state. */
   resetServiceSystems(): void {
     this.isInitialized = false;
     this.isDisabled = false;
     this.initInProgress = false;
   }
 
-  /** Does not wait for the start of the systems: who sends events before that decides for itself. */
+  /**
+   * Sends an event even before the systems have started. Callers that don't want this must check `isInitialized` first.
+   */
   track: Track = (event, attributes, superProperties, videoCompleted) => {
     if (this.isDisabled) {
       this.log('Track is not possible because service is disabled');

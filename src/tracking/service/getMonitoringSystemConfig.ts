@@ -4,7 +4,7 @@ export function getMonitoringSystemConfig(systemName: string, list: readonly Mon
   return list.find((system) => system.systemName === systemName) ?? null;
 }
 
-/** The back end decides for each user which systems run. */
+/** Returns the system's configuration, or null if the back end hasn't enabled the system for this user. */
 export function getEnabledSystemConfig(systemName: string, list?: readonly MonitoringSystem[]) {
   const config = getMonitoringSystemConfig(systemName, list);
   return config?.enabled ? config : null;

@@ -2,5 +2,5 @@ import { MixpanelTrackingSystem } from '../systems/MixpanelTrackingSystem';
 import { SwrveTrackingSystem } from '../systems/SwrveTrackingSystem';
 import { TrackingService } from './TrackingService';
 
-/** The one service of this run. */
+/** The client's only tracking service. */
 export const trackingService = new TrackingService([new SwrveTrackingSystem(), new MixpanelTrackingSystem()]);

@@ -1,2 +1,2 @@
-/** The one place where tracking tells what it does. It stays silent: a device's log is no place for what users do. */
+/** Receives all log messages of the tracking code, but does nothing: a device's log must not contain what users do. */
 export function trackingLog(_tag: string, _message: string, ..._details: unknown[]): void {}

@@ -4,16 +4,16 @@ import type { MonitoringSystem } from 'src/services/data-manager/monitoringSyste
 
 interface CustomUserProps {
   account_country: string;
-  /** ISO 8601, or empty until the first time. */
+  /** In ISO 8601, or empty before the first sign-in. */
   last_login_date?: string;
   last_open_date?: string;
   user_selected_country?: string;
-  /** Holds the services' keys: it must never leave with an event. */
+  /** Contains the services' keys, so it must never be sent with an event. */
   envConfig: EnvConfiguration;
   numberOfProfiles?: number;
 }
 
-/** What the tracking systems are started and reconfigured with. */
+/** The data with which the tracking systems are started and reconfigured. */
 export interface TrackingProps {
   consents: readonly UserConsent[];
   monitoringConfig: readonly MonitoringSystem[];

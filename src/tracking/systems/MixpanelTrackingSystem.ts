@@ -23,7 +23,7 @@ const mixPanelCountries: Readonly<Record<string, string>> = {
 
 const SWRVE_ONLY = new Set(['percent_watched', 'video_completed']);
 
-/** How the user came to a video is told once, when it starts. */
+/** These events don't contain how the user came to the video, because "Video Played" has already reported it. */
 const EVENTS_WITHOUT_ROUTE = [SWRVE_VIDEO_END, SWRVE_VIDEO_RESUMED, SWRVE_VIDEO_PAUSED];
 const ROUTE_PROPERTIES = [
   'Screen Selected From',
@@ -33,10 +33,10 @@ const ROUTE_PROPERTIES = [
   'Url',
 ];
 
-/** Product analytics, for guests too. */
+/** Product analytics. This system also runs for guests. */
 export class MixpanelTrackingSystem extends ITrackingSystem {
   private mixpanel: Mixpanel | null = null;
-  /** Counted since the client was started, across sign-ins and sign-outs. */
+  /** The counters since the start of the client. A sign-in or sign-out doesn't reset them. */
   private mixpanelSuperProps = initialSuperProperties;
 
   constructor() {
@@ -47,7 +47,9 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
     return { ...this.config?.attributes };
   }
 
-  /** Waits for nothing: the system runs, or is disabled, when this returns. */
+  /**
+   * Doesn't wait for anything, although it is `async`: when the call returns, the system already runs or is disabled.
+   */
   async initialize(props: TrackingProps, onDone = () => {}): Promise<void> {
     const config = getEnabledSystemConfig(this.tag, props.monitoringConfig);
     if (!config) {
@@ -57,7 +59,8 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
       return;
     }
     try {
-      // Only a start can find another user's properties here: a reconfiguration has stored its own before.
+      // A guest after a signed-in user is a new visitor. This can only happen at a start: during a reconfiguration,
+      // `this.props` already has the new value.
       if (!this.props?.isGuest && props.isGuest) this.mixpanel?.reset();
       const mixpanel = createMixpanel(props.customUserProps.envConfig.MIXPANEL_KEY);
       this.mixpanel = mixpanel;
@@ -108,7 +111,7 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
     try {
       if (!this.config || !this.mixpanel) throw new Error('The system was never started');
       if (event === SWRVE_APP_OPEN) await this.countVisit(this.mixpanel);
-      // The end of a video then tells how long ago it started.
+      // With this timer, "Video End" contains the time since the start of the video.
       if (event === SWRVE_VIDEO_PLAYED) this.mixpanel.timeEvent(SWRVE_VIDEO_END);
 
       this.mixpanelSuperProps = remapSuperAttributes(superProperties, this.mixpanelSuperProps);

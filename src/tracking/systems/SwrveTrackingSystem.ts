@@ -14,13 +14,13 @@ const MIXPANEL_ONLY = new Set([
   'video_name_mixpanel',
 ]);
 
-/** Customer engagement, for signed-in users. */
+/** Customer engagement. This system only runs for signed-in users. */
 export class SwrveTrackingSystem extends ITrackingSystem {
   constructor() {
     super('MSGGEAR');
   }
 
-  /** Who the user is: kept in the Swrve profile and sent with every event. */
+  /** Returns the user's properties, which are stored in the Swrve profile and sent with every event. */
   getUserPreferences(): Record<string, unknown> {
     if (!this.props) throw new Error('The system was never started');
     const { envConfig: _serviceKeys, ...userProps } = this.props.customUserProps;
@@ -40,7 +40,7 @@ export class SwrveTrackingSystem extends ITrackingSystem {
       onDone();
       return;
     }
-    // Already set here: events that come while the user is being identified are sent.
+    // These are set before the user is identified, so that events can already be sent during that request.
     this.config = config;
     this.props = props;
     try {

@@ -1,4 +1,4 @@
-/** The names that Mixpanel shows for the client's attributes. Those that are not here keep their own. */
+/** The names that Mixpanel shows for the client's attributes. Attributes that aren't listed here keep their name. */
 export const mixpanelKeysConversion: Readonly<Record<string, string>> = {
   asset_id: 'Asset Id',
   content_provider: 'Content Provider',

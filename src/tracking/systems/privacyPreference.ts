@@ -8,14 +8,14 @@ export const SWRVE_CONSENTS = {
   INAPP_SURVEYS: 'INAPP_SURVEYS',
 } as const;
 
-/** What Swrve calls them. The consent to personal content has no name there. */
+/** Swrve's names for the consents. It has none for the consent to personalised content. */
 export const SWRVE_CONSENTS_VALUES_MAP: Readonly<Record<string, string>> = {
   [SWRVE_CONSENTS.INAPP_NEWS]: 'news',
   [SWRVE_CONSENTS.INAPP_MARKETING]: 'marketing',
   [SWRVE_CONSENTS.INAPP_SURVEYS]: 'surveys',
 };
 
-/** What the user agreed to, as "news,surveys"; nothing without any agreement. */
+/** Returns the consents that the user has given, such as "news,surveys", or undefined if there are none. */
 export function privacyPreference(consents: readonly UserConsent[]): string | undefined {
   const agreed = consents
     .filter(({ id, value }) => value === ConsentAction.ACCEPT && Object.hasOwn(SWRVE_CONSENTS_VALUES_MAP, id))

@@ -1,6 +1,9 @@
 import type { TrackingAttributes } from '../events/types';
 
-/** Short names of what Mixpanel counts in a session, and the names it shows. */
+/**
+ * The session's counters and lists for Mixpanel. The keys are the client's short names, and the values the names that
+ * Mixpanel shows.
+ */
 const mixpanelSuperProperties: Readonly<Record<string, string>> = {
   number_of_videos_played_in_session: 'Number of Videos Played in Session',
   list_of_videos_played_in_session: 'List of Video Names Played in Session',
@@ -15,7 +18,7 @@ const mixpanelSuperProperties: Readonly<Record<string, string>> = {
   active_profile_id: 'Active Profile ID',
 };
 
-/** Nothing counted yet. */
+/** The values at the start of a session. */
 export const initialSuperProperties: TrackingAttributes = Object.fromEntries(
   Object.entries(mixpanelSuperProperties).map(([shortName, name]) => {
     if (shortName.startsWith('number_')) return [name, 0];
@@ -30,8 +33,8 @@ function combine(current: unknown, incoming: unknown): unknown {
 }
 
 /**
- * Lists grow and counters add up; anything else is replaced. Only a display name finds the value before: a short name
- * replaces it.
+ * Adds new values to the session's current ones: lists are extended, counters are added up, and all other values are
+ * replaced. This needs the names that Mixpanel shows: a value with a short name replaces the current one.
  */
 export function remapSuperAttributes(incoming: TrackingAttributes, current: TrackingAttributes): TrackingAttributes {
   const changed = Object.entries(incoming).map(([key, value]) => [

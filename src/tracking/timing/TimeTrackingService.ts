@@ -7,8 +7,8 @@ import { finishTiming, type PendingTiming, startTiming, startTimingAt, type Timi
 export { EventName, NewRelicKPIKeys } from './timingNames';
 
 /**
- * The stopwatch for what users wait for: one screen starts a timing by its name, another stops it where the result
- * shows.
+ * Measures how long users wait. One screen starts a timing by its name, and another stops it when the result is
+ * visible.
  */
 export class TimeTrackingService {
   private static instance: TimeTrackingService | undefined;
@@ -29,18 +29,21 @@ export class TimeTrackingService {
     TimeTrackingService.getInstance().trackTime(eventName, extraData, newRelicKPIKey);
   }
 
-  /** Without a running timing of that name, nothing happens: screens stop timings each time a result shows. */
+  /** Does nothing without a running timing of this name, because screens call this each time they show a result. */
   static stopTrackTime(eventName: EventName, extraData?: TimingContext, newRelicKPIKey?: NewRelicKPIKeys): void {
     TimeTrackingService.getInstance().stopTrack(eventName, extraData, newRelicKPIKey);
   }
 
-  /** The start-up began before this program ran: the platform knows when, in milliseconds since the epoch. */
+  /**
+   * Sets the start of the app's start-up, in milliseconds since the epoch. The platform reports this time, because the
+   * start-up begins before JavaScript runs.
+   */
   static startupTrackTime(startTime: number): void {
     const service = TimeTrackingService.getInstance();
     service.eventList = startTimingAt(service.eventList, EventName.APP_STARTUP, startTime);
   }
 
-  /** Drops the running timings: half of their time belongs to the other setting. */
+  /** Turns log collection on or off. Also drops the running timings, because they began with the other setting. */
   static setCollectLogs(flag: boolean): void {
     const service = TimeTrackingService.getInstance();
     service.eventList = [];
@@ -52,7 +55,7 @@ export class TimeTrackingService {
     TimeTrackingService.getInstance().drop(EventName.APP_STARTUP);
   }
 
-  /** Time in the background is no time that a user waited. */
+  /** Drops the running timings, because the user isn't waiting while the app is in the background. */
   static resetTimerAfterBackground(): void {
     TimeTrackingService.instance = undefined;
     TimeTrackingService.getInstance();
@@ -60,7 +63,7 @@ export class TimeTrackingService {
 
   async getCollectLogs(): Promise<void> {
     const stored = await collectLogs.read();
-    // The switch may have been used while the storage was read; then the stored value is the old one.
+    // If the user has changed the setting while the storage was read, the stored value is outdated.
     if (!this.isCollectionSwitched) this.collectLogs = stored;
   }
 
@@ -77,7 +80,7 @@ export class TimeTrackingService {
     if (finished.newRelicKPIKey) {
       recordKPI({ kpiName: finished.newRelicKPIKey, score: finished.endTime - finished.startTime });
     }
-    // A log that cannot be written is no trouble of whoever stopped the timing.
+    // An error while writing the log is ignored, because it doesn't concern the caller.
     if (this.collectLogs) fileLogger.addLogData(finished).catch(() => {});
   }
 

@@ -2,7 +2,7 @@ import { prevStateRef } from 'src/services/navigation/navigation';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from './TimeTrackingService';
 import type { TimingContext } from './timings';
 
-/** The first picture of a page ends what the user waited for since the launch. */
+/** Ends the timing of the app's start. Call this when the first picture of a page is visible. */
 export function endStartUpTiming(extraData?: TimingContext): void {
   const isWarmStart = prevStateRef.current === 'background';
   TimeTrackingService.stopTrackTime(

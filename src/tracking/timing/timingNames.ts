@@ -1,4 +1,4 @@
-/** What users wait for. */
+/** The names of the timings: what users wait for. */
 export const EventName = {
   APP_STARTUP: 'App startup',
   PLAY: 'Play',
@@ -14,7 +14,7 @@ export const EventName = {
 } as const;
 export type EventName = (typeof EventName)[keyof typeof EventName];
 
-/** The names under which the monitoring service counts timings. A timing under none of them is only logged. */
+/** The keys under which timings are reported. A timing without a key is only written to the log. */
 export const NewRelicKPIKeys = {
   APP_STARTUP_COLDSTART_LOGGED_IN: 'appStartColdLoggedInSingleProfile',
   APP_STARTUP_COLDSTART_LOGGED_OUT: 'appStartColdNotLoggedInSingleProfile',

@@ -10,7 +10,7 @@ export interface PendingTiming {
   newRelicKPIKey?: NewRelicKPIKeys;
 }
 
-/** A finished timing, as the log file keeps it. */
+/** A finished timing, as it is written to the log file. */
 export interface TimedEvent extends PendingTiming {
   endTime: number;
   /** In seconds, unlike the times. */
@@ -18,7 +18,10 @@ export interface TimedEvent extends PendingTiming {
   extraData: TimingContext;
 }
 
-/** Starts a timing, or starts it again in its place: then it is reported under the new key or under none. */
+/**
+ * Starts a timing. If it is already running, it starts again, and is then reported with the new key, or not at all
+ * without one.
+ */
 export function startTiming(pending: readonly PendingTiming[], started: PendingTiming): PendingTiming[] {
   if (!pending.some(({ eventName }) => eventName === started.eventName)) return [...pending, started];
   return pending.map((timing) =>
@@ -28,7 +31,7 @@ export function startTiming(pending: readonly PendingTiming[], started: PendingT
   );
 }
 
-/** Moves the start of the timing to where the platform says it began. */
+/** Starts a timing at the time that the platform reports. A running timing keeps its other data. */
 export function startTimingAt(
   pending: readonly PendingTiming[],
   eventName: EventName,
