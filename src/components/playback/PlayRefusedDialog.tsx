@@ -7,7 +7,7 @@ const texts: Record<PlayRefusal, { title: string; button: string }> = {
   ageLimit: { title: UI_TEXT_KEYS.PROFILE_BLOCK_PROGRAM_ERROR_MESSAGE, button: UI_TEXT_KEYS.CLOSE_BUTTON },
 };
 
-/** Says why a programme may not be watched. */
+/** Tells the user why a programme can't be played. */
 export function PlayRefusedDialog({ refusal, onClose }: { refusal?: PlayRefusal; onClose: () => void }) {
   if (!refusal) return null;
   const { title, button } = texts[refusal];

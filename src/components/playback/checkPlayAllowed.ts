@@ -8,7 +8,10 @@ type Viewer = Pick<Profile, 'parentalLevel'> | undefined;
 export const isAgeAllowed = (item: ContentMetadata, profile: Viewer, countryCode: string | undefined) =>
   ageRatingOf(item) <= ageLimitOf(profile, countryCode);
 
-/** Why the viewer may not watch a programme, the blackout first. Nothing when it may be watched. */
+/**
+ * Returns why the user may not watch a programme, or undefined if it may be played. A blackout counts before the age
+ * limit.
+ */
 export function checkPlayAllowed(
   programme: ContentMetadata,
   profile: Viewer,

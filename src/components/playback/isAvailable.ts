@@ -7,7 +7,10 @@ import type { ActiveTvod } from 'src/services/data-manager/purchases';
 const isWithin = (nowMs: number, from: AvailabilityTime, to: AvailabilityTime) =>
   Number(from) <= nowMs && nowMs <= Number(to);
 
-/** Whether an item's rights allow to play it now. A purchase outlasts the catalogue's window, but not catch-up's. */
+/**
+ * Whether an item can be played at this time. A purchase stays valid after the item has left the catalogue, but not
+ * after its catch-up period.
+ */
 export function isAvailable(item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean {
   const { availableFrom, availableTo } = item.playback_urls?.[0] ?? {};
   if (availableFrom && availableTo) {

@@ -1,11 +1,14 @@
 import { isAndroid } from 'src/platform/os';
 import type { VideoFailure } from 'src/platform/video/types';
 
-/** Android's code, and so a browser's, for a live stream that has moved on without the picture. */
+/**
+ * The error code for a player that has fallen behind the window of a live stream. Android's player uses it, and so does
+ * the one for browsers.
+ */
 const BEHIND_LIVE_WINDOW = 1002;
-/** A live stream that fails again this soon would do so for ever. */
+/** A live stream that fails again within this time would go on failing, so it isn't opened again. */
 const REOPEN_AGAIN_MS = 10_000;
 
-/** Whether a failed live stream is opened anew at its live edge, instead of telling the viewer. */
+/** Whether to open a failed live stream again at its live edge, instead of showing an error. */
 export const mayReopenLive = ({ error }: VideoFailure, lastReopenedMs: number, nowMs: number): boolean =>
   isAndroid() && Number(error.errorCode) === BEHIND_LIVE_WINDOW && nowMs - lastReopenedMs > REOPEN_AGAIN_MS;

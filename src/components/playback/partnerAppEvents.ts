@@ -1,4 +1,4 @@
-/** What analytics hear when an item opens in a partner's app, where the client can't see it play. */
+/** The analytics events for an item that opens in a partner's app, where the client can't see it play. */
 
 import { isCatchup, isLive } from 'src/services/content/airTimes';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';

@@ -5,13 +5,16 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 type Shown = Pick<ContentMetadata, 'blackedOut' | 'parental_rating'> | undefined;
 
-/** What stops a picture that plays already: every player asks it of the programme, of its channel, and at each change. */
+/**
+ * Checks whether a running picture must be blocked. Every player passes the current programme and its channel, and
+ * checks again at each change.
+ */
 export const playBlocks = (shown: readonly Shown[], ageLimit: number) => ({
   isBlackedOut: shown.some((item) => !!item?.blackedOut),
   isParentalBlocked: shown.some((item) => ageRatingOf(item) > ageLimit),
 });
 
-/** What the viewer is told of that. The age limit comes first: it is the one that can be changed. */
+/** Returns the message for a blocked picture. The age limit comes first, because the user can change it. */
 export function blockErrorOf({ isBlackedOut, isParentalBlocked }: ReturnType<typeof playBlocks>): PlayerError {
   if (isParentalBlocked) return UI_TEXT_KEYS.PROFILE_BLOCK_PROGRAM_MESSAGE;
   return isBlackedOut ? BLACKOUT_ERROR : undefined;

@@ -3,14 +3,16 @@ import { PlaybackTypes } from 'src/services/content/enumerations';
 import { isEpisodeOrProgram, isSeries, isVodData } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 
-/** Whether an item plays in a partner's own app. What is live there plays here, unless only the partner may show it. */
+/**
+ * Whether an item plays in a partner's app. A live programme plays in this client, unless only the partner may show it.
+ */
 const isPartnerAppItem = (item: ContentMetadata, nowMs: number) =>
   !!item.deepLink?.url && (!isOnAir(item, nowMs) || !!item.isLTE);
 
 const hasStreamOf = (item: ContentMetadata, playbackType: PlaybackTypes) =>
   !!item.playback_urls?.some(({ type }) => type === playbackType);
 
-/** A programme from its start on; a series has no time of its own. */
+/** Whether a programme has a stream and has begun. A series has no start time, so it only needs a stream. */
 function isPlayableProgramme(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number): boolean {
   const hasStream =
     !!item.playback_urls?.[0]?.url || (!!channel?.playback_urls?.[0]?.url && !isPartnerAppItem(item, nowMs));
@@ -22,7 +24,7 @@ function isPlayableProgramme(item: ContentMetadata, channel: ChannelMetadata | u
 export const hasSource = (item: ContentMetadata, nowMs: number) =>
   !!item.playback_urls?.[0]?.url || !!item.catchupInstance?.url || isOnAir(item, nowMs);
 
-/** What can be done with an item, whoever the viewer is. */
+/** Returns what the item itself offers, whoever the user is. */
 export function playOffers(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number) {
   const isLive = isOnAir(item, nowMs);
   const partnerApp = isPartnerAppItem(item, nowMs);

@@ -7,7 +7,7 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import { checkPlayAllowed, isAgeAllowed, type PlayRefusal } from './checkPlayAllowed';
 
 export interface PressingViewer {
-  /** Guests and geo-blocked users watch no live TV. */
+  /** False for guests and geo-blocked users. */
   mayWatchLive: boolean;
   profile?: Pick<Profile, 'parentalLevel'>;
   countryCode?: string;
@@ -24,7 +24,7 @@ const LIVE_TYPES: readonly (string | undefined)[] = [
   MetadataTypes.TV_CHANNEL,
 ];
 
-/** What the press of a page's tile leads to. `channel` is the one whose programmes a tile shows. */
+/** Returns what a press on a page's tile does. `channel` is the channel whose programmes the tile shows. */
 export function pressOutcome(
   item: ShownItem,
   viewer: PressingViewer,
@@ -34,7 +34,7 @@ export function pressOutcome(
   if (LIVE_TYPES.includes(item.type) && !viewer.mayWatchLive) return { type: 'login' };
   if (isEditorial(item)) return { type: 'editorial' };
   if (isPersonMetadata(item)) return { type: 'nothing' };
-  // A channel has no details of its own.
+  // A channel has no details page, so a press plays it.
   if (isTvChannel(item)) return { type: 'play', item };
   if (item.type !== MetadataTypes.TV_NOW_NEXT) return { type: 'details' };
 

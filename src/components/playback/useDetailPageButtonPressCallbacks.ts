@@ -20,22 +20,22 @@ import { usePartnerAppPress } from './usePartnerAppPress';
 
 interface ButtonPressInput {
   item: ContentMetadata;
-  /** Makes the watch press do nothing. */
+  /** Makes the watch button do nothing. */
   disabled?: boolean;
-  /** Where the press comes from, for analytics. The current route's own parameters stand in for them. */
+  /** Where the user came from, for analytics. If these are missing, the parameters of the current route are used. */
   prevScreen?: string;
   stripeTitle?: string;
   /** The position to resume at, in seconds. */
   bookmark?: number;
   handleShowLoginDialog: (show: true) => void;
-  /** What error records tell about the item. */
+  /** The attributes of the item in error reports. */
   contentData?: object;
   seasonsData?: SeriesDetails;
 }
 
 /**
- * What pressing play does for one item. A handler is missing where its button doesn't apply: all of them for an item
- * above the viewer's age limit.
+ * Returns what the play buttons of an item do. A handler is undefined if its button doesn't apply to the item. For an
+ * item above the user's age limit, all of them are undefined.
  */
 export function useDetailPageButtonPressCallbacks({
   item,
@@ -105,7 +105,7 @@ export function useDetailPageButtonPressCallbacks({
   };
 }
 
-/** Ends in the player, with the first picture. */
+/** Starts to measure how long the user waits. The player ends this with the first picture. */
 function startPlayTiming(item: ContentMetadata) {
   const start = (type: string, key: NewRelicKPIKeys) =>
     TimeTrackingService.startTrackTime(EventName.PLAY, { type, info: 'From Detail Page' }, key);

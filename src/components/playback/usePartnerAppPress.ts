@@ -15,7 +15,10 @@ import { partnerPlayedAttributes, partnerViewedEvent } from './partnerAppEvents'
 
 const VIEWED_AFTER_MS = 1000;
 
-/** Opens an item in its partner's app, or the page where the user activates the partner's subscription. */
+/**
+ * Returns a function that opens an item in its partner's app. If the user has not activated the partner's subscription
+ * yet, it opens the page for that instead.
+ */
 export function usePartnerAppPress(item: ContentMetadata, getOrigin: () => PlaybackOrigin) {
   const store = useStore<StoreState>();
   const track = useTracking();

@@ -7,14 +7,14 @@ import type { StoreState } from 'src/store/state';
 import { selectIfMayWatchLive, selectUserCountryCode } from 'src/store/user/selectors';
 
 /**
- * For presses that play at once. Guests are asked to log in first, and what they wanted to watch is kept until they
- * have: the pages play it then.
+ * For buttons that play something at once. Guests are asked to log in first. What they wanted to watch is kept in the
+ * store, and the pages play it after the login.
  */
 export function usePlayAfterLogin() {
   const store = useStore<StoreState>();
   const [item, setItem] = useState<ContentMetadata>();
 
-  /** Whether the viewer may go on; if not, the dialog opens. */
+  /** Returns whether the user may watch. If not, the login dialog opens. */
   const checkLogin = useCallback(
     (wanted: ContentMetadata): boolean => {
       const mayGoOn = selectIfMayWatchLive(store.getState());

@@ -10,7 +10,7 @@ interface ActivationErrorDialogProps {
   onTryAgain: () => void;
 }
 
-/** The chosen profile is no more: another device has deleted it. */
+/** Shown if the chosen profile doesn't exist any more, because another device has deleted it. */
 export function ActivationErrorDialog({ onUseDefault, onTryAgain }: ActivationErrorDialogProps) {
   return (
     <DialogView

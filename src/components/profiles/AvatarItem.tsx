@@ -16,18 +16,21 @@ import { avatarSize } from './profileLook';
 interface AvatarItemProps {
   avatarUrl?: string;
   profile?: Partial<Profile>;
-  /** Colours the check mark. */
+  /** Contains the colours of the check mark. */
   pageStyle?: PageStyling;
   isSelected?: boolean;
   showKidsOverlay?: boolean;
-  /** Sets another size than the profile screens'. */
+  /** Replaces the size that the profile screens use. */
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
 const WHITE = '#FFFFFF';
 
-/** A profile's round picture, or else its initials. An owner without a name gets a person icon. */
+/**
+ * A profile's round picture, or its initials if it has none. The account owner's profile shows a person icon while it
+ * has no name.
+ */
 export function AvatarItem({
   avatarUrl,
   profile,

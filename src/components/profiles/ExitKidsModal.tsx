@@ -9,7 +9,7 @@ import { PROFILE_TEXT_KEYS } from './profileTextKeys';
 
 const testIds = APPIUM_KEYS.PROFILES.EXIT_KIDS_MODE;
 
-/** Asks before a kids profile is left. The profile selection hides it once it has opened. */
+/** Asks whether to leave a kids profile. The profile selection hides this dialog once it has opened. */
 export function ExitKidsModal() {
   const isVisible = useSelector(selectExitKidsModalVisible);
   const dispatch = useDispatch();

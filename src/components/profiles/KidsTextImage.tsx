@@ -29,7 +29,7 @@ const English = (size: LabelSize) => <KidsLabel word="KIDS" {...size} />;
 const Finnish = (size: LabelSize) => <KidsLabel word="LAPSET" {...size} />;
 const Scandinavian = (size: LabelSize) => <KidsLabel word="BARN" {...size} />;
 
-/** The label over a kids profile's avatar, by app language. Another language has none. */
+/** The label over the avatar of a kids profile, by app language. Other languages have none. */
 export const KidsTextImage: Readonly<Record<string, ComponentType<LabelSize> | undefined>> = {
   en: English,
   fi: Finnish,

@@ -1,4 +1,4 @@
-/** The account's profiles in the store and, for the time when their service fails, on the device. */
+/** Keeps the account's profiles in the store, and also on the device for the time when their service fails. */
 import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
 import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
 import { keepReply } from 'src/services/lastReplies/lastReplies';
@@ -19,7 +19,7 @@ type Store = Pick<ClientStore, 'getState' | 'dispatch'>;
 
 export interface ProfileList {
   profiles: Profile[];
-  /** Not so while the service fails: the list is then the last one that this device has had. */
+  /** False while the service fails: this is then the last list that the device has received. */
   isFresh: boolean;
 }
 
@@ -32,17 +32,19 @@ export async function loadProfileList(store: Store, request: ProfileRequest): Pr
   return { profiles, isFresh };
 }
 
-/** What the back end has accepted shows at once, also where the list can't be loaded again. */
+/** Applies a change that the back end has accepted. It is visible at once, even if the list can't be loaded again. */
 export function changeProfileList(store: Store, change: (profiles: Profile[]) => Profile[]) {
   const known = selectProfiles(store.getState());
   if (!known) return;
   const profiles = change(known);
   store.dispatch(setProfiles(profiles));
-  // A start without the service would bring back a deleted profile, or a child's former age limit.
+  // Otherwise a start while the service fails would bring back a deleted profile, or a child's previous age limit.
   void keepReply('profiles', { profiles, initialized: selectInitializedProfile(store.getState()) });
 }
 
-/** After an outage. Another device may have changed or deleted the profile that the viewer has gone on with. */
+/**
+ * Loads the list again after an outage. In the meantime, another device may have changed or deleted the active profile.
+ */
 async function renewProfileList(store: Store) {
   const url = selectGetProfilesURL(store.getState());
   const accessToken = selectAccessToken(store.getState());
@@ -52,7 +54,7 @@ async function renewProfileList(store: Store) {
   if (!list?.isFresh || !active?.id) return;
   const listed = list.profiles.find(({ id }) => id === active.id);
   store.dispatch(listed ? setActiveProfile(listed) : setProfileDeletedError(true));
-  // Both decide which pages and rows the configuration shows.
+  // Both fields decide which pages and rows the configuration shows.
   if (listed && (listed.kids !== active.kids || listed.parentalLevel !== active.parentalLevel)) {
     store.dispatch(getConfig({ isGuest: false, applyNewConditions: true }));
   }

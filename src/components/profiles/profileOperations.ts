@@ -44,11 +44,11 @@ import type { Track } from 'src/tracking/events/types';
 import { changeProfileList, loadProfileList, type ProfileList } from './profileList';
 import { reportActiveProfile } from './reportActiveProfile';
 
-/** How far the operations of one screen are. */
+/** The progress of one screen's operations. */
 export interface ProfileProgress {
-  /** True from the start. Also stays true when an operation has loaded the list again: its screen closes then. */
+  /** True from the start. It stays true when an operation has loaded the list again, because the screen closes then. */
   isLoading: boolean;
-  /** Stays set after a success: the screen is left then. */
+  /** Stays true after a success, because the screen closes then. */
   isActiveLoading: boolean;
   isEditingProfile: boolean;
   error?: unknown;
@@ -62,15 +62,18 @@ interface Surroundings {
   report: (progress: Partial<ProfileProgress>) => void;
 }
 
-/** A field without a value is left out of the request, so it changes nothing here either. */
+/**
+ * Returns the profile with its changes. A field without a value is not sent to the back end, so it changes nothing here
+ * either.
+ */
 const changed = (profile: Profile, changes: ProfileData): Profile => ({
   ...profile,
   ...Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined)),
 });
 
 /**
- * What a screen can do with the account's profiles. No operation throws: failures are reported. Without a session or a
- * route an operation does nothing.
+ * Creates the functions with which a screen changes the account's profiles. They never throw, but report their
+ * failures. Without a session or a route they do nothing.
  */
 export function createProfileOperations({ store, track, report }: Surroundings) {
   const requestTo = (selectUrl: (state: StoreState) => string | undefined): ProfileRequest | undefined => {
@@ -96,8 +99,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     });
 
   /**
-   * Gives the loaded list, or nothing after a failure. After a change `keepLoading` is set: the screen closes then, and
-   * the change stands whatever becomes of the list.
+   * Loads the list and returns it, or undefined after a failure. Set `keepLoading` after a change: the screen closes
+   * then, and the change counts even if the list can't be loaded.
    */
   async function getProfiles(keepLoading = false): Promise<ProfileList | undefined> {
     const request = requestTo(selectGetProfilesURL);
@@ -118,7 +121,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     }
   }
 
-  /** Puts a profile to use on this device, and tells the server, which may answer late or not at all. */
+  /** Makes a profile the active one on this device, and tells the back end, which may respond late or not at all. */
   async function activateProfile(
     profile: Profile,
     activationType: ACTIVATION_TYPE,
@@ -189,7 +192,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       changeList((profiles) => profiles.map((one) => (one.id === profileId ? changed(one, profileData) : one)));
       if (changesActive) store.dispatch(storeActiveProfile(changed(active, profileData)));
       await getProfiles(true);
-      // Both decide which pages and rows the configuration shows.
+      // Both fields decide which pages and rows the configuration shows.
       const changesContent = 'parentalLevel' in profileData || 'kids' in profileData;
       if (changesActive && changesContent && !skipConfigReload) {
         store.dispatch(getConfig({ isGuest: false, applyNewConditions: true }));
@@ -224,13 +227,16 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     }
   }
 
-  /** Completes the owner's profile and tells the back end that the account's profiles are set up. */
+  /**
+   * Fills in the missing settings of the owner's profile, and tells the back end that the account's profiles are set
+   * up.
+   */
   async function updateAndInitializeFirstTimeUseProfileSettings(profile: Profile) {
     const request = requestTo(selectInitializeProfileURL);
     if (!request) return;
     const bestLanguage = findBestAvailableLanguage(selectLanguagesList(store.getState()));
     await updateProfile(missingSettings(profile, bestLanguage), profile.id, undefined, false);
-    // Unlike after other updates, the screen stays: it must not go on waiting.
+    // Unlike after other changes, the screen stays open, so it must not keep showing that it loads.
     report({ isLoading: false, isEditingProfile: false });
     try {
       await initializeProfileRequest(request);
@@ -239,7 +245,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     }
   }
 
-  /** Nothing when the back end has not said whether the PIN is right. */
+  /** Returns undefined if the back end has not said whether the PIN is right. */
   async function verifyPin(pin: string): Promise<boolean | undefined> {
     const request = requestTo(selectVerifyPinURL);
     if (!request) return undefined;
@@ -264,13 +270,16 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
   };
 }
 
-/** A failing service or an expired session says nothing about the PIN, and must not use up the user's attempts. */
+/**
+ * Whether the back end has rejected the PIN. A failing service or an expired session says nothing about the PIN, and
+ * must not use up the user's attempts.
+ */
 function isRefusedPin(error: unknown): boolean {
   const reply = isApiError(error) ? error.response : undefined;
   return !!reply && reply.status >= 400 && reply.status < 500 && reply.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED;
 }
 
-/** Leaves the screen now open, unless the user has done so meanwhile. */
+/** Returns a function that leaves the current screen, unless the user has left it in the meantime. */
 function wayOutOfScreen() {
   const isStillOpen = watchCurrentScreen();
   return () => {

@@ -11,8 +11,8 @@ import { selectAccessToken } from 'src/store/user/selectors';
 type Store = Pick<ClientStore, 'getState' | 'dispatch'>;
 
 /**
- * Tells the back end which profile is in use. Only a deleted profile is a failure. After any other one the viewer goes on
- * with the chosen profile, which may be a child's with an age limit, and the back end is told later.
+ * Tells the back end which profile is active. It only throws if the profile has been deleted. After any other failure
+ * the chosen profile stays active, because it may be a child's with an age limit, and the back end is told later.
  */
 export async function reportActiveProfile(store: Store, profileId: string): Promise<void> {
   const url = selectActivateProfileURL(store.getState())?.replace('{profileId}', () => encodeURIComponent(profileId));

@@ -4,7 +4,7 @@ import type { ClientStore } from 'src/store/core/store';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { createProfileOperations, type ProfileProgress } from './profileOperations';
 
-/** The profile operations with this screen's own progress. The operations never change. */
+/** Returns the profile operations and this screen's own progress. The operations always stay the same functions. */
 export function useProfileDataManager() {
   const store = useStore() as ClientStore;
   const track = useTracking();
