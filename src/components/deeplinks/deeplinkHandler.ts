@@ -45,21 +45,24 @@ import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem } from './parseDeeplink';
 
 interface Surroundings extends Pick<Follower, 'tab' | 'backRoute' | 'isWelcomeMode'> {
   navigation: ResettableNavigation;
-  /** Nothing when the details could not be fetched. */
+  /** Returns undefined if the details could not be loaded. */
   getDetails: (item: ContentMetadata) => Promise<ContentMetadata | undefined>;
-  /** What all channels show now and next; nothing when that could not be fetched. */
+  /** Returns the current and next programmes of all channels, or undefined if they could not be loaded. */
   getChannels: () => Promise<readonly ContentMetadata[] | undefined>;
 }
 
 const STARTING_SCREENS: readonly (string | undefined)[] = [SCREEN.SPLASH_ANIMATION_SCREEN, SCREEN.PERSONALIZE_SCREEN];
 
-/** Came while the client was starting. The end of the start would take away what it opens, so it is followed then. */
+/**
+ * A link that has arrived while the client was starting. It is followed when the start ends, because the end of the
+ * start closes whatever was opened before.
+ */
 let linkDuringStart: string | undefined;
 
-/** Of two links the later one plays, whoever followed them. */
+/** The timer of the next playback. All handlers share it, so that of two links the later one plays. */
 let nextPlay: ReturnType<typeof setTimeout> | undefined;
 
-/** Carries out what `followDeeplink` decides. */
+/** Creates the functions that follow links. They carry out the commands of `followDeeplink`. */
 export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...place }: Surroundings) {
   const running = { findChannel: 0, findDetails: 0 };
 
@@ -83,7 +86,10 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     };
   };
 
-  /** A link that comes while another one's content is looked up opens nothing: it is mostly the same one, pressed twice. */
+  /**
+   * Loads the content of a link. While the content of another link is loading, this returns undefined: usually that is
+   * the same link, pressed twice.
+   */
   async function lookUp<Found>(kind: keyof typeof running, fetchContent: () => Promise<Found>) {
     const isFirst = running[kind] === 0;
     running[kind] += 1;
@@ -107,13 +113,16 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const isWaitedFor = watchViewer();
     const details = await lookUp('findDetails', () => getDetails(linkedItem(link)));
     if (!details) return;
-    // At a start they are not known yet, and the user may have just paid on another device.
+    // At a start the purchases are not known yet, and the user may have just paid on another device.
     const purchases = hasRentals(details) ? await loadPurchases() : [];
     const viewing = { bookmarks: selectBookmarks(store.getState()), purchases, nowMs: Date.now() };
     goOn(link, () => isWaitedFor() && run(followDetails(link, details, follower(), viewing)));
   }
 
-  /** While a link had to wait, it may have been asked who is watching, or the user has signed out. */
+  /**
+   * Continues with a link that had to wait. In the meantime, the profile selection may have opened, or the user may
+   * have signed out.
+   */
   function goOn(link: Deeplink, next: () => unknown) {
     if (isScreenOpen(SCREEN.PROFILE_SELECT)) runOne({ do: 'waitForProfile', url: link.url });
     else if (isScreenOpen(SCREEN.ROOT)) next();
@@ -123,7 +132,7 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const wasPlayerOpen = isPlayerScreen();
     clearTimeout(nextPlay);
     nextPlay = setTimeout(() => {
-      // Whoever has started something else in the meantime watches that.
+      // If the user has started something else in the meantime, that keeps playing.
       if (wasPlayerOpen || !isPlayerScreen()) goOn(link, () => store.dispatch(showPlayer(config)));
     }, afterMs);
   }
@@ -166,12 +175,15 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       else if (isAnybodyIn(store.getState())) run(enterByDeeplink(link, { force, initial }, follower()));
     },
 
-    /** Ends the start-up: opens the tabs, or the choice of a profile, and what the launch link leads to. */
+    /**
+     * Ends the start of the client: opens the tabs or the profile selection, and follows the link that has launched the
+     * client.
+     */
     async handleInitialDeeplink(force = false) {
       const launchLink = await getInitialDeeplink();
       const isNew = launchLink !== selectDeeplinkHandled(store.getState());
       if (isNew) store.dispatch(setInitialDeeplinkHandled(launchLink));
-      // Who has just signed in is not signed out again by the link that started the client.
+      // If a logout link has launched the client, it must not sign out the user who has just signed in.
       const newLink = isNew && launchLink && !isLogout(launchLink) ? launchLink : null;
       const link = linkDuringStart ?? newLink;
       linkDuringStart = undefined;
@@ -182,21 +194,30 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
   };
 }
 
-/** Who has gone to another screen while a link's content was looked up wants to be there. */
+/**
+ * Returns a function that tells whether the user is still on the current screen. A user who has opened another screen
+ * while the link's content was loading must not be taken away from it.
+ */
 function watchViewer(): () => boolean {
-  // The tabs have just been opened for the link, and have yet to show a page.
+  // The tabs have just been opened for the link, and don't show a page yet.
   const isOpening = getCurrentRoute()?.name === SCREEN.ROOT;
   const isStillThere = watchCurrentScreen();
   return () => isOpening || isStillThere();
 }
 
-/** The tabs would open for nobody. The last run's guest leaves an entitlement tag, and who signs out a session for a while. */
+/**
+ * Whether there is a user or a guest. Without one, no link may open the tabs. The entitlement tag can't tell, because
+ * it stays after a guest's session, and a user's session still exists for a moment during the logout.
+ */
 const isAnybodyIn = (state: StoreState) =>
   !selectIfLogoutRequestPending(state) && (selectIfUserIsGuest(state) || !!selectUserData(state));
 
 const isLogout = (link: string) => link.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);
 
-/** The link that launched the client. A platform that cannot tell must not keep the start-up waiting. */
+/**
+ * Returns the link that has launched the client. A platform that can't tell must not block the start, so its error
+ * means no link.
+ */
 async function getInitialDeeplink(): Promise<string | null> {
   return getInitialUrl().catch(() => null);
 }

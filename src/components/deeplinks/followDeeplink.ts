@@ -18,34 +18,34 @@ import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem, OPEN_APP, parseAppLink, p
 
 export const MEDIALIST_METHOD_TYPE = 'medialist';
 
-/** Marks live links that the guide makes: the guide stays open below the player. */
+/** Marks live links that the guide creates: the guide then stays open below the player. */
 const FROM_GUIDE = 'EPG';
 
 const LIVE_PLAY_DELAY_MS = 1000;
 const PLAY_DELAY_MS = 500;
 
-/** Who follows a link, and from where. */
+/** The user who follows a link, and where they are. */
 export interface Follower {
   isGuest: boolean;
-  /** May look at everything from abroad, but play nothing. */
+  /** The user is abroad, and may look at everything but play nothing. */
   isGeoblocked: boolean;
-  /** Empty until there is a session. */
+  /** Empty while there is no session. */
   entitlementTag: string;
   hasActiveProfile: boolean;
-  /** "Who is watching?" is open, or its answer is being put to use. */
+  /** The profile selection is open, or is still activating the chosen profile. */
   isChoosingProfile: boolean;
   profileCount: number;
   mainMenu: readonly { title?: string }[];
   isPlayerOpen: boolean;
-  /** The tab below shows its first page, and nothing else is open. */
+  /** The tab shows its first page, and nothing else is open. */
   isAtStart: boolean;
-  /** The main-menu page in whose tab a link opens. */
+  /** The tab in which a link opens, named after its page of the main menu. */
   tab: string;
-  /** The tabs that this viewer has: a child's menu lacks some. */
+  /** The tabs that this user has. A child's menu doesn't contain all of them. */
   tabs: readonly string[];
-  /** Where the opened page's back button leads, when there is nothing below it to go back to. */
+  /** Where the back button of the opened page leads, if there is no page below. */
   backRoute?: SCREEN;
-  /** The welcome screen only looks at links. */
+  /** True on the welcome screen, where a link neither loads nor plays anything. */
   isWelcomeMode: boolean;
 }
 
@@ -54,9 +54,9 @@ export type DeeplinkCommand =
   | { do: 'replaceScreen'; route: SCREEN.DETAILS; params: DetailsParams }
   | { do: 'openTab'; params: { screen: string } & Partial<RootParams> }
   | { do: 'waitForProfile'; url: string }
-  /** The player would play on below the page that opens. */
+  /** Closes the player, which would otherwise keep playing below the new page. */
   | { do: 'leavePlayer' }
-  /** Leaves what only the player needs: a turned screen and hidden system bars. */
+  /** Undoes what only the player needs: the turned screen and the hidden system bars. */
   | { do: 'resetPresentation' }
   | { do: 'findChannel'; link: Deeplink }
   | { do: 'findDetails'; link: Deeplink }
@@ -65,15 +65,15 @@ export type DeeplinkCommand =
   | { do: 'openApp'; address: string; storeReference: string };
 
 interface Entrance {
-  /** Goes on without a chosen profile. */
+  /** Continues without a chosen profile. */
   force: boolean;
-  /** The link comes from outside and not from one of the client's own pages. */
+  /** The link comes from outside the client, and not from one of its own pages. */
   initial: boolean;
-  /** The start-up screen waits for this to be led away from it. */
+  /** The start-up screen is still open, and these commands must replace it. */
   isLaunch?: boolean;
 }
 
-/** The first steps of a link, or of a start without one. */
+/** Returns the first commands for a link, or for a start without one. */
 export function enterByDeeplink(
   url: string | null | undefined,
   { force, initial, isLaunch = false }: Entrance,
@@ -87,13 +87,14 @@ export function enterByDeeplink(
   }
   const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
   if (!url) return [toTabs];
-  // A launch link may open nothing, or only the player: without the tabs the start-up screen would stay below for ever.
+  // A launch link may open nothing, or only the player. Without the tabs, the start-up screen would stay open below for
+  // ever.
   const startsWithTabs = isLaunch || (initial && follower.profileCount === 1 && !follower.isAtStart);
   if (!startsWithTabs) return followDeeplink(url, follower);
   return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];
 }
 
-/** Signs out or leads to another app, for which it doesn't matter who is watching. */
+/** Whether the link signs out or opens another app. For both it doesn't matter which profile is active. */
 function opensNoPage(url: string) {
   const { action } = parseDeeplink(url);
   return action === DEEPLINKS_ACTIONS.ACTION || action === OPEN_APP;
@@ -102,7 +103,7 @@ function opensNoPage(url: string) {
 function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
   if (!follower.entitlementTag) return [];
   const link = parseDeeplink(url);
-  // "live" counts before the action: no menu entry, list or action has that name.
+  // "live" is checked before the action, because no menu entry, list or action has that name.
   if (link.subject === SWRVE_LIVE_TYPE) {
     return isContentAction(link.action) ? followToContent(link, link.type, follower) : [];
   }
@@ -159,7 +160,8 @@ function openDetails(link: Deeplink, item: ContentMetadata, follower: Follower):
 
 const inTab = ({ tab, tabs }: Pick<Follower, 'tab' | 'tabs'>, screen: SCREEN, params: RouteParams): RootParams => ({
   screen: tabs.includes(tab) ? tab : (tabs[0] ?? tab),
-  // Without a page below, the opened one could not be left: neither by its buttons nor by its tab.
+  // Opens the tab's first page below this one. Otherwise the user could leave this page neither by its buttons nor by
+  // its tab.
   params: { screen, params, initial: false },
 });
 
@@ -179,8 +181,8 @@ function mediaList(id: string, { tabs }: Follower): RootParams {
 }
 
 /**
- * Goes on with a live link once it is known what all channels show. The link's own `listedChannel` plays where the guide
- * knows nothing of it.
+ * Returns the next commands for a live link, once it is known what all channels show. If the guide has no programme for
+ * the link's channel, `listedChannel` plays instead.
  */
 export function followChannel(
   link: Deeplink,
@@ -203,7 +205,7 @@ export function followChannel(
   return [{ do: 'resetTo', route: SCREEN.ROOT, params: { screen: follower.tab } }, play];
 }
 
-/** Whether a play link needs the user's purchases to go on with these details. */
+/** Whether a play link needs the user's purchases before it can continue with these details. */
 export const hasRentals = (details: ContentMetadata): boolean =>
   [details, ...allEpisodes(details.seasons)].some(({ vod_type }) => vod_type === VodTypes.TVOD);
 
@@ -213,7 +215,10 @@ interface Viewing {
   nowMs: number;
 }
 
-/** Goes on with a play link once the item's details are there. What has yet to be paid for shows its page, with the offers. */
+/**
+ * Returns the next commands for a play link, once the item's details are loaded. An item that isn't paid for opens its
+ * page, which offers to buy or rent it.
+ */
 export function followDetails(
   link: Deeplink,
   details: ContentMetadata,
@@ -225,7 +230,7 @@ export function followDetails(
   return [{ do: 'play', link, afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...playback } }];
 }
 
-/** A series needs an episode to be chosen. */
+/** Returns what to play for a link. For a series, that is one of its episodes. */
 function linkedPlayback(
   link: Deeplink,
   details: ContentMetadata,

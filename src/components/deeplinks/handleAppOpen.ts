@@ -2,7 +2,10 @@ import { openApplication } from 'src/platform/appOpener';
 import { isIos } from 'src/platform/os';
 import { openDeeplink } from './openDeeplink';
 
-/** Opens another app, or the store's page where it is missing. On iOS `app` is the app's address, "#", the store's. */
+/**
+ * Opens another app, or its page in the store if the app isn't installed. On iOS, `app` consists of the app's address,
+ * "#" and the address of its page in the store.
+ */
 export async function handleAppOpen(app: string): Promise<void> {
   if (isIos()) {
     const [address = '', ...storeAddress] = app.split('#');
@@ -12,7 +15,7 @@ export async function handleAppOpen(app: string): Promise<void> {
   try {
     await openApplication(app);
   } catch {
-    // No app has the package's name as its address, so that this leads to the store.
+    // A package name is no address that an app could open, so this opens the store.
     await openDeeplink(app, app, app);
   }
 }

@@ -3,7 +3,7 @@ import { showToast } from 'src/platform/toast';
 import { translate } from 'src/services/locale/translationSetup';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
-/** Opens an address outside the client. Who pressed its link hears of it when nothing opens. */
+/** Opens an address outside the client. If nothing can open it, the user gets a message. */
 export const openAddress = (address: string): Promise<void> =>
   openUrl(address).catch(() => {
     console.warn(`Don't know how to open URI: ${address}`);

@@ -10,8 +10,8 @@ export const TAVORIN_PLAYSTORE_BUNDLEID = 'com.skyvanta.go';
 export const TAVORIN_APPSTORE_LINK = buildSettings.APP_STORE_URL;
 
 /**
- * Opens an outside address, or the store's page of the app that would open it. iOS users are asked before that. Who gets to
- * neither is told.
+ * Opens an outside address. If no app can open it, this opens the page of the right app in the store; on iOS the user
+ * is asked first. If the store doesn't open either, the user gets a message.
  */
 export async function openDeeplink(
   address: string,
@@ -45,7 +45,10 @@ export async function openDeeplink(
 
 const isStoreAddress = (address: string) => /^(https|itms-apps):\/\//i.test(address);
 
-/** Whether the store's page has opened. Store references come from links, so only what names a store page is used. */
+/**
+ * Opens an app's page in the store, and returns whether that has worked. The references come from links, so only valid
+ * ones are used.
+ */
 export async function openAppStore(androidApplicationId: string, iosStoreAddress: string): Promise<boolean> {
   const isUsable = isIos() ? isStoreAddress(iosStoreAddress) : /^[\w.]+$/.test(androidApplicationId);
   if (!isUsable) return false;

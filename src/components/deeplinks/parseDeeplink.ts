@@ -13,25 +13,28 @@ export const DEEPLINKS_ACTIONS = {
   MENU: 'menu',
 } as const;
 
-/** Leads into another app; not among the actions of the client's own content. */
+/** Opens another app. The actions above all stay within the client. */
 export const OPEN_APP = 'app';
 
 export const SWRVE_ASSET_TYPE = 'asset';
 
-/** What a detail page and a details request need to know of the linked item. */
+/** The fields of a linked item that its details page and the request for its details need. */
 interface LinkedItem extends ContentMetadata {
   action_type: string;
 }
 
-/** A link's parts: `tavorin://action/subject/type/id/season/episode`. What a link leaves out is empty. */
+/** The parts of a link: `tavorin://action/subject/type/id/season/episode`. Missing parts are empty. */
 export interface Deeplink {
   url: string;
   action: string;
-  /** "live" or where the item comes from; else the named action, the media list's id or the menu entry's number. */
+  /**
+   * "live" or the source of the item. For other actions: the name of the action, the id of the media list or the number
+   * of the menu entry.
+   */
   subject: string;
-  /** "asset", "series" or another content type; a live link's channel id. */
+  /** "asset", "series" or another content type. In a live link, the id of the channel. */
   type: string;
-  /** The item's id; in a live link "EPG" when the guide made the link. */
+  /** The id of the item. In a live link, "EPG" if the guide has created it. */
   id: string;
   season: string;
   episode: string;
@@ -62,7 +65,10 @@ function itemType(type: string): MetadataTypes {
 
 const numberOf = (text: string) => (/^\d+$/.test(text) ? Number(text) : undefined);
 
-/** `tavorin://app/` leads to an address and, after "#", to where the store has the app that opens it. */
+/**
+ * Splits a `tavorin://app/` link into the address for the other app and, after "#", the reference to that app's page in
+ * the store.
+ */
 export function parseAppLink({ url }: Deeplink) {
   const [address = '', storeReference = ''] = url.replace(SWRVE_DEEPLINK_ROOT_3RD, '').split('#');
   return { address, storeReference };

@@ -10,21 +10,22 @@ import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, type RouteParams, SCREEN } from 'src
 import { createDeeplinkHandler } from './deeplinkHandler';
 
 const NOW_NEXT: DataSource = { Service: 'Tv', request: { method: 'tv_program_now_next' } };
-/** The linked channel may be any: a page of them is not enough. */
+/** The link may name any channel, so the first page of channels is not enough. */
 const ALL_CHANNELS = 1000;
 
 const START_UP_SCREENS: readonly (string | undefined)[] = [SCREEN.PERSONALIZE_SCREEN, SCREEN.WELCOME_SCREEN];
 
 /**
- * Follows the client's own links. They open in the tab of the calling screen. In welcome mode nothing is fetched or
- * played. The functions stay the same for as long as the screen lives.
+ * Returns the functions that follow the client's own links. The links open in the tab of the calling screen. In welcome
+ * mode nothing is loaded or played. The functions stay the same as long as the screen is mounted.
  */
 export function useDeeplink(isWelcomeMode = false) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { getDetailsData, error } = useDetailPageDataManager();
   const { getStripeData, error: stripeError } = useStripeDataManager();
 
-  // A link may be followed right after a profile was chosen: its content is asked for that profile.
+  // These always use the latest state: a link may be followed right after a profile was chosen, and its content must be
+  // requested for that profile.
   const getDetails = useLatestFunction((item: ContentMetadata) => getDetailsData({ item }));
   const getChannels = useLatestFunction(() =>
     getStripeData({ datasource: NOW_NEXT, limit: ALL_CHANNELS }).then(
@@ -48,7 +49,7 @@ export function useDeeplink(isWelcomeMode = false) {
   return { ...handler, error, stripeError };
 }
 
-/** A tab's stack starts with its main-menu page, whose title is the tab's name. */
+/** Returns the name of the tab. That is the title of the main-menu page at the start of its stack. */
 function tabOf(navigation: Pick<NavigationProp<ParamListBase>, 'getState'>): string {
   const params: RouteParams | undefined = navigation.getState()?.routes[0]?.params;
   return params?.moduleConfig?.title || MODULE_MAIN_MENU_HOME_SCREEN_NAME;

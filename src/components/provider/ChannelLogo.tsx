@@ -10,9 +10,9 @@ interface ChannelLogoProps {
   nameStyle: StyleProp<TextStyle>;
 }
 
-/** A channel's logo, or its name where there is none to see. */
+/** A channel's logo, or its name if there is no logo or it can't be loaded. */
 export function ChannelLogo({ logo, name, logoStyle, nameStyle }: ChannelLogoProps) {
-  // Lists show one channel after another in the same component.
+  // Holds the address and not just a flag, because lists reuse this component for other channels.
   const [failedLogo, setFailedLogo] = useState('');
   if (!logo || logo === failedLogo) {
     return (

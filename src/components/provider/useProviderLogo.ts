@@ -6,8 +6,8 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { selectChannelLogoById, selectContentProvidersById } from 'src/store/stripe/selectors';
 
 /**
- * The logo that stands for an item: its channel's, else that of its service, or the service's name where it has no logo.
- * A programme of a channel without a logo keeps the logo shown before it.
+ * Returns the logo for an item: that of its channel, or else that of its service. A service without a logo gives its
+ * name instead. For a programme of a channel without a logo, the previous logo stays.
  */
 export function useProviderLogo(item: ContentMetadata | undefined) {
   const provider = useSelector(selectContentProvidersById(contentProviderIdOf(item, 'own', 'playback')));
