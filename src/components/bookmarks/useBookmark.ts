@@ -7,7 +7,10 @@ import { type BookmarkProgress, watchedShare } from './watchedShare';
 const selectBookmark = (id: string | undefined) => (state: StoreState) =>
   id ? selectBookmarks(state)?.[id] : undefined;
 
-/** How far the active profile has watched an item. `duration` is in minutes, the air times are epoch seconds. */
+/**
+ * Returns how far the active profile has watched an item. `duration` is in minutes, the air times are in seconds since
+ * the epoch.
+ */
 export function useBookmark(id?: string, duration?: number, airStart = 0, airEnd = 0): BookmarkProgress {
   const bookmark = useSelector(selectBookmark(id));
   return useMemo(() => watchedShare(bookmark, { duration, airStart, airEnd }), [bookmark, duration, airStart, airEnd]);

@@ -11,8 +11,8 @@ const SOURCE = 'useBookmarkDataManager';
 const NO_CONTENT = 204;
 
 /**
- * Reads, saves and deletes play positions. The store gets the back end's own list after every change. All operations
- * resolve with nothing, also when they fail, and do nothing for a guest.
+ * Loads, saves and deletes play positions. After every change, the store gets the back end's own list. The operations
+ * never reject, and they do nothing for a guest.
  */
 export function useBookmarkDataManager(
   onRemoved?: (type: ItemBookmarkIdType) => void,

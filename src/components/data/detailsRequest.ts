@@ -13,11 +13,11 @@ export interface Viewer {
 
 export interface DetailsSource {
   dataSource: DataSource;
-  /** Which of the item's identifiers the back end is asked with: it is not the same for every kind. */
+  /** The id that the back end expects. It depends on the kind of item which of its ids that is. */
   itemId?: string;
 }
 
-/** Where an item's details are asked for; nothing for kinds that have none. */
+/** Returns the request for an item's details, or undefined if its kind has none. */
 export function detailsRequest(item: ContentMetadata, viewer: Viewer): DetailsSource | undefined {
   const source = (Service: string, method: string, filters: string[], itemId?: string): DetailsSource => ({
     dataSource: {

@@ -1,7 +1,9 @@
 import { allEpisodes } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 
-/** An item's episode in the details of its series: by id, else by its numbers, else the first there is. */
+/**
+ * Finds an item's episode in the details of its series: by its id, or else by its numbers, or else the first episode.
+ */
 export function findEpisodeByIdOrEpisodeData(
   details: SeriesDetails,
   item: ContentMetadata,
@@ -14,7 +16,7 @@ export function findEpisodeByIdOrEpisodeData(
   );
 }
 
-/** The episode as its detail page shows it: under the name of its series, among the other episodes. */
+/** Returns the episode as its details page needs it: with the title of its series and all other episodes. */
 export const episodeInSeries = (details: SeriesDetails, item: ContentMetadata): ContentMetadata => ({
   ...findEpisodeByIdOrEpisodeData(details, item),
   seasons: details.seasons ?? [],

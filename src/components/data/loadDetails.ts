@@ -4,7 +4,10 @@ import { getDetailsData } from 'src/services/data-manager/details';
 import type { DetailsSource } from './detailsRequest';
 import { episodeInSeries } from './findEpisode';
 
-/** The full details of an item, or the item itself where the reply has none. `isForCast` asks for a receiver's streams. */
+/**
+ * Loads the full details of an item. Returns the item itself if the response is empty. `isForCast` requests streams for
+ * a cast receiver.
+ */
 export async function loadDetails(
   item: ContentMetadata,
   source: DetailsSource,

@@ -14,13 +14,16 @@ interface DetailsOf {
   castingType?: boolean;
 }
 
-/** Whether a tile's record has what a page tells and a player needs. A series is nothing without its episodes. */
+/**
+ * Whether a tile's record contains enough for the details page and the player. A series never does, because its
+ * episodes are missing.
+ */
 const speaksForItself = (item: ContentMetadata) => !!item.title && !isSeries(item) && hasSource(item, Date.now());
 
 /**
- * Turns an item that a screen holds into its full details. `getDetailsData` changes when its request would. Each call
- * gives its own answer, but the hook's state follows the latest call alone: an older reply may arrive after a newer one.
- * While the details can't be had, the item stands in for them where it can.
+ * Loads the full details of an item. `getDetailsData` is a new function whenever its request would be a different one.
+ * Each call returns its own result, but the hook's state follows only the latest call, because an older response may
+ * arrive after a newer one. If the details can't be loaded, the item itself is used, provided that it contains enough.
  */
 export function useDetailPageDataManager() {
   const [data, setData] = useState<ContentMetadata>();

@@ -5,7 +5,10 @@ import type { SeriesDetails } from 'src/services/content/types';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import type { StoreState } from 'src/store/state';
 
-/** The episode to go on with, by the bookmarks at the time of asking. */
+/**
+ * Returns the function that finds the episode with which the user continues a series. It uses the bookmarks at the time
+ * of the call.
+ */
 export function useLastWatchedEpisode() {
   const store = useStore<StoreState>();
   const getLatestWatchedEpisode = useCallback(

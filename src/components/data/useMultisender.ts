@@ -15,7 +15,7 @@ import { selectChannels, selectPurchasedContent } from 'src/store/stripe/selecto
 import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { useDetailPageDataManager } from './useDetailPageDataManager';
 
-/** What the sender that started the session told the receiver about the item. */
+/** What the phone that started the session has told the receiver about the item. */
 interface CastItemFacts {
   channelId?: string;
   contentType?: string;
@@ -29,11 +29,11 @@ interface CastItemFacts {
 interface Multisender {
   client?: Pick<RemoteMediaClient, 'getMediaStatus'> | null;
   setIsModalVisible: (visible: boolean) => void;
-  /** False where the player is open already and only changes its item. */
+  /** False if the player is open already and only changes its item. */
   shouldNavigate?: boolean;
 }
 
-/** Opens the player on what a cast receiver plays, also when another phone started it. */
+/** Opens the player with what a cast receiver plays, even if another phone has started it. */
 export function useMultisender({ client, setIsModalVisible, shouldNavigate = true }: Multisender) {
   const dispatch = useDispatch();
   const store = useStore<StoreState>();
@@ -46,7 +46,8 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
 
   const playDetails = useLatestFunction(async (details: ContentMetadata) => {
     const isUnpaidHere = (purchases: readonly Purchase[] | undefined) => isUnpaid(details, purchases, Date.now());
-    // Another account may have paid for what the receiver plays, and this player would go on with it without the receiver.
+    // Another account may have paid for what the receiver plays. When the user disconnects from the receiver, this
+    // player would continue with it.
     if (isUnpaidHere(selectPurchasedContent(store.getState())) && isUnpaidHere(await loadPurchases())) {
       setIsModalVisible(false);
       if (shouldNavigate) navigateToScreen(SCREEN.DETAILS, { item: details });
@@ -62,7 +63,7 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
   const openMultisenderCast = async () => {
     const media = (await client?.getMediaStatus())?.mediaInfo;
     if (!media) return;
-    // It would go on here once the receiver is left.
+    // When the user disconnects from the receiver, the player would continue on this device.
     if (!selectIfMayWatchLive(store.getState())) {
       setIsModalVisible(false);
       navigateToScreen(SCREEN.LOGIN_REQUIRED_DIALOG, { show: true });

@@ -14,16 +14,16 @@ import { viewerFilters } from './viewerFilters';
 export interface RowRequest {
   datasource: DataSource;
   searchTerm?: string;
-  /** The module's template: it decides the crop of the pictures. */
+  /** The module's template, which decides the format of the pictures. */
   template?: string;
   offset?: number;
-  /** 0 stands for the configured page size. */
+  /** 0 means the configured page size. */
   limit?: number;
 }
 
 /**
- * Asks for one page of a row or collection as the viewer may see it. The function changes when the same request would
- * bring other items, and only then.
+ * Returns the function that requests one page of a row or collection, filtered for the current user. It is a new
+ * function whenever the same request would bring other items, and only then.
  */
 export function useRowRequest({ isCollection = false } = {}) {
   const store = useStore<StoreState>();
@@ -41,7 +41,7 @@ export function useRowRequest({ isCollection = false } = {}) {
         searchTerm,
         entitlementTag,
         limit: limit || pageSize || 0,
-        // Read when asked: a renewed token gives the same rows.
+        // Read at the time of the call, so that a renewed token doesn't create a new function: the items stay the same.
         accessToken: selectAccessToken(store.getState()) || undefined,
         guestMode,
         imageContext: getImageTypeByMethod(method, template),

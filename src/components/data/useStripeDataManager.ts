@@ -4,13 +4,16 @@ import type { StripeData } from 'src/services/content/types';
 import { type RowRequest, useRowRequest } from './useRowRequest';
 
 interface KeptRowRequest extends RowRequest {
-  /** Leaves `isFetching` as it is while the request runs. */
+  /** Doesn't set `isFetching` while the request runs. */
   noLoading?: boolean;
-  /** Keeps what is on air now out of `data`. */
+  /** Leaves live programmes out of `data`. */
   ignoreLiveProgram?: boolean;
 }
 
-/** Asks for a row and keeps its last answer and failure. A row with several pages uses `useMultisourceLazyLoading`. */
+/**
+ * Requests a row, and keeps the latest response and error. For a row with several pages, use
+ * `useMultisourceLazyLoading`.
+ */
 export function useStripeDataManager({ initialIsFetching = false } = {}) {
   const [data, setData] = useState<StripeData | null>(null);
   const [error, setError] = useState<unknown>(null);

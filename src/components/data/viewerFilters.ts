@@ -3,7 +3,7 @@ import { selectActiveProfile } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectLanguage, selectUserCountryCode } from 'src/store/user/selectors';
 
-/** What every list is filtered by for this viewer. */
+/** Returns the filters that every list needs for the current user. */
 export function viewerFilters(state: StoreState): string[] {
   const profile = selectActiveProfile(state);
   return [

@@ -11,7 +11,7 @@ interface DetailActionsProps
   isFavoritable?: boolean;
 }
 
-/** What can be done with an item besides watching it. */
+/** The buttons for everything that can be done with an item besides watching it. */
 export const DetailActions = ({ isFavoritable = false, ...favorite }: DetailActionsProps) => (
   <View style={!isTablet && styles.centered}>{isFavoritable && <DetailFavorite {...favorite} />}</View>
 );

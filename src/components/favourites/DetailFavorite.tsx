@@ -16,17 +16,17 @@ interface DetailFavoriteProps {
   item: ContentMetadata;
   pageStyle: PageStyling;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Where the item was chosen; for analytics. */
+  /** Where the user has chosen the item, for analytics. */
   prevScreen?: string;
   stripeTitle?: string;
-  /** Writes under the heart what a press does; on phones only. */
+  /** Shows below the heart what a press does. On phones only. */
   displayText?: boolean;
-  /** What is shown in place of the heart. */
+  /** Shown instead of the heart. */
   favorited?: ReactNode;
   unfavorited?: ReactNode;
 }
 
-/** The heart that makes an item a favourite, or its whole series. */
+/** The heart button, which makes an item or its whole series a favourite. */
 export function DetailFavorite({
   item,
   pageStyle,

@@ -11,7 +11,10 @@ import { SWRVE_ADDED_TO_FAVORITES, type SWRVE_REMOVED_FROM_FAVORITES } from 'src
 
 type FavoriteEvent = typeof SWRVE_ADDED_TO_FAVORITES | typeof SWRVE_REMOVED_FROM_FAVORITES;
 
-/** Reports a changed favourite, with the screen and the row where its item was chosen. */
+/**
+ * Returns a function that reports a changed favourite to analytics, with the screen and the row where the user has
+ * chosen the item.
+ */
 export function useFavoriteStatusChangeTrack(item: ContentMetadata, screenName?: string, rowTitle?: string) {
   const track = useTracking();
   const store = useStore<StoreState>();

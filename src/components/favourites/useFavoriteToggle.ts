@@ -13,19 +13,21 @@ import { useFavoritesDataManager } from './useFavoritesDataManager';
 interface ToggledItem {
   item: ContentMetadata;
   pageStyle: PageStyling;
-  /** Where the item was chosen. */
+  /** Where the user has chosen the item, for analytics. */
   prevScreen?: string;
   stripeTitle?: string;
 }
 
-/** Whether an item is a favourite, and how that is changed. A banner tells what came of it. */
+/** Returns whether an item is a favourite, and the function that changes this. A banner shows the result. */
 export function useFavoriteToggle({ item, pageStyle, prevScreen, stripeTitle }: ToggledItem) {
   const { data, getFavoritesList, addToFavorites, removeFromFavorites } = useFavoritesDataManager();
   const { showBanner } = useActionBanner();
   const track = useFavoriteStatusChangeTrack(item, prevScreen, stripeTitle);
   const [isFavorite, setIsFavorite] = useState(false);
   const isChanging = useRef(false);
-  /** What the user has just changed is newer than a list that was asked for before. */
+  /**
+   * The id of the item that the user has changed. The loaded list may be older than the change, and must not undo it.
+   */
   const changedId = useRef<string>(undefined);
   const { favoriteType, id } = getFavoriteType(item);
 

@@ -16,8 +16,8 @@ import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 
 /**
- * The active profile's favourites. Each caller has a list of its own, which a change does not load again. All functions
- * stay the same and read the session when they are called.
+ * Loads and changes the active profile's favourites. Each caller has a list of its own, which isn't loaded again after
+ * a change. All functions always stay the same, and use the session at the time of the call.
  */
 export function useFavoritesDataManager() {
   const store = useStore<StoreState>();
@@ -26,7 +26,7 @@ export function useFavoritesDataManager() {
   const [error, setError] = useState<unknown>();
   const latestList = useRef(0);
 
-  /** The result is the list too, for who can't wait for the next drawing. */
+  /** Also returns the list, for callers that can't wait for the next render. */
   const getFavoritesList = useCallback(async (): Promise<FavoritesData | undefined> => {
     const thisList = ++latestList.current;
     setIsFetching(true);
@@ -47,11 +47,11 @@ export function useFavoritesDataManager() {
       favoriteType,
     });
     return {
-      /** Rejects when the back end has not taken the favourite. */
+      /** Rejects if the back end has not added the favourite. */
       addToFavorites: (id: string, favoriteType: FavoriteTypes) => addFavorite(single(id, favoriteType)),
-      /** Rejects when the back end has not let go of the favourite. */
+      /** Rejects if the back end has not removed the favourite. */
       removeFromFavorites: (id: string, favoriteType: FavoriteTypes) => removeFavorite(single(id, favoriteType)),
-      /** Takes the complete new list. Never rejects: tells whether the back end has taken it. */
+      /** Replaces the complete list. Never rejects, but returns whether the back end has accepted the list. */
       updateFavoritesChannelList: async (channelIds: string[]): Promise<boolean> => {
         try {
           await updateFavoritesChannels({

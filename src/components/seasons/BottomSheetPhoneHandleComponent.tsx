@@ -9,12 +9,12 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 interface BottomSheetPhoneHandleComponentProps {
-  /** 0 at the sheet's first height, 1 over the whole screen. */
+  /** The position of the sheet: 0 at its first height, 1 when it covers the whole screen. */
   animatedIndex: SharedValue<number>;
   onClosePress: () => void;
 }
 
-/** The sheet's header, which grows as the sheet is pulled over the whole screen. */
+/** The sheet's header. It grows while the sheet is pulled up over the whole screen. */
 export function BottomSheetPhoneHandleComponent({ animatedIndex, onClosePress }: BottomSheetPhoneHandleComponentProps) {
   const translate = useTranslate();
   const height = useHeaderHeight();

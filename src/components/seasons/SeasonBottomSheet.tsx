@@ -10,7 +10,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { SeasonSheet } from './SeasonSheet';
 import { type SeasonPickerProps, seasonLabel, seasonsHeading } from './seasonLabel';
 
-/** The season picker of phones: a button with the season's name, which opens a sheet with all of them. */
+/** The season picker on phones: a button with the season's name, which opens a sheet with all seasons. */
 export function SeasonBottomSheet({ testID, ...picker }: SeasonPickerProps & { pageStyle: PageStyling }) {
   const { list, selected, pageStyle } = picker;
   const { bodyColor } = pageStyle;

@@ -29,16 +29,19 @@ import { seasonSheetGeometry } from './seasonSheetGeometry';
 
 const heightItemRow = heightPercentageToDP(48);
 const listPadding = heightPercentageToDP(24);
-/** Long enough to see what was chosen. */
+/** Long enough for the user to see the new choice. */
 const CLOSE_AFTER_MS = 100;
 
 interface SeasonSheetProps extends SeasonPickerProps {
   pageStyle: PageStyling;
-  /** The sheet has gone, whatever closed it. */
+  /** Called when the sheet has closed, for whatever reason. */
   onClose: () => void;
 }
 
-/** All seasons of a series, in a window of its own: the tabs and the page's header lie below it. */
+/**
+ * A sheet with all seasons of a series. It has a window of its own, so that it also covers the tabs and the page's
+ * header.
+ */
 export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: SeasonSheetProps) {
   const translate = useTranslate();
   const rows = useRef<BottomSheetFlatListMethods>(null);
@@ -60,7 +63,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
   );
 
   const { sheet, close, onChange } = useClosingSheet(onClose, () => {
-    // Until then the sheet holds its list at the top.
+    // Not earlier, because a sheet that is still opening keeps its list at the top.
     if (firstRow) rows.current?.scrollToOffset({ offset: firstRow * heightItemRow, animated: false });
   });
   const select = (season_no: number) => {

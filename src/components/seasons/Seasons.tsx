@@ -22,9 +22,12 @@ type EpisodeTileOptions = Pick<
 interface SeasonsProps extends EpisodeTileOptions {
   /** The series. */
   item: SeriesDetails;
-  /** What the page shows or the player plays. */
+  /** The item that the page shows or the player plays. */
   currentItem: ContentMetadata;
-  /** Given the pressed episode, or the first one of a picked season, under the name of the series. */
+  /**
+   * Called with the pressed episode, or with the first episode of a chosen season. The episode's title is then the name
+   * of the series.
+   */
   handlePress: (episode: ContentMetadata) => void;
   pageStyle: PageStyling;
   isPlayer?: boolean;
@@ -50,7 +53,8 @@ export function Seasons({
   const [picked, setPicked] = useState<{ season_no: number; currentItem: ContentMetadata }>();
 
   const episodesOf = (number: number | undefined) => list.find(({ season_no }) => season_no === number)?.episodes;
-  // The page answers a pick by showing the season's first episode, which need not know its season's number.
+  // When the user has chosen a season, the page shows its first episode. That episode may have no season number, so the
+  // choice holds as long as any episode of that season is shown.
   const isPickInForce =
     picked &&
     (picked.currentItem === currentItem || episodesOf(picked.season_no)?.some(({ id }) => id === currentItem.id));
@@ -105,7 +109,7 @@ export function Seasons({
   );
 }
 
-/** Asks for the seasons where the series came without them. */
+/** Returns the series with its seasons. If the seasons are missing, this loads them. */
 function useSeriesWithSeasons(item: SeriesDetails): SeriesDetails | undefined {
   const { data, getStripeData } = useSeasonSelectorDataManager(item);
   const isComplete = !!item.seasons;
@@ -115,18 +119,19 @@ function useSeriesWithSeasons(item: SeriesDetails): SeriesDetails | undefined {
   return isComplete ? item : (data?.items[0] as SeriesDetails | undefined);
 }
 
-/** A page opened for a whole series has no episode to play yet: it is given the first one, once. */
+/** A page that was opened for a whole series has no episode to play yet. This reports the first episode to it, once. */
 function useFirstEpisodeForWholeSeries(
   currentItem: ContentMetadata,
   episodes: readonly ContentMetadata[],
   reportEpisode: (episode: ContentMetadata) => void,
 ) {
   const reported = useRef<readonly ContentMetadata[]>(undefined);
-  // Before anything is seen: the texts, facts and logo of the series would give way to those of the episode.
+  // A layout effect, because it runs before anything is visible. Otherwise the page would show the texts and the logo
+  // of the series first, and then those of the episode.
   useLayoutEffect(() => {
     const [first] = episodes;
     if (!first || currentItem.season_no || currentItem.episode_no || reported.current === episodes) return;
-    // An episode without numbers looks like a series again: it must not be reported without end.
+    // An episode without numbers looks like a whole series again. Without this check it would be reported endlessly.
     reported.current = episodes;
     reportEpisode(first);
   }, [currentItem, episodes, reportEpisode]);

@@ -11,17 +11,17 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { isOtherEpisodes, type SeasonPickerProps, seasonLabel, seasonsHeading } from './seasonLabel';
 
 const START_PADDING = 32;
-/** As many as the strip shows whole. */
+/** The number of seasons that are visible without scrolling. */
 const MOST_WITHOUT_SCROLLING = 9;
 
-/** So many stand before the selected one in a strip that begins further on. */
+/** If there are more seasons, the strip begins so many before the selected one. */
 const BEFORE_SELECTED = 4;
 
 const ENTRY_WIDTH = 46;
-/** Other episodes have no number and stand last. */
+/** The last entry contains the episodes without a season. It is wider, because it has a name instead of a number. */
 const widthOf = (season?: SeasonEntry) => (season?.title === noSeasonName ? 150 : ENTRY_WIDTH);
 
-/** Where the strip may come to rest: after each season. */
+/** Returns the scroll offsets at which the strip may stop: after each season. */
 export function calculateForItems(list: readonly SeasonEntry[]): number[] {
   let end = 40;
   return list.map((season) => {
@@ -30,7 +30,7 @@ export function calculateForItems(list: readonly SeasonEntry[]): number[] {
   });
 }
 
-/** The season picker of tablets and of the player: all numbers side by side. */
+/** The season picker on tablets and in the player: the numbers of all seasons, side by side. */
 export function SeasonsSelectorWide({
   list,
   selected,
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: 'transparent',
     borderRadius: 4,
-    // The strip would cut what lies outside.
+    // Draws the focus outline inside the entry, because the strip cuts off what lies outside.
     outlineOffset: -2,
   },
   selected: { borderColor: lightGrey(0.7) },

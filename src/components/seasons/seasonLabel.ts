@@ -12,10 +12,10 @@ export interface SeasonPickerProps {
 
 export const isOtherEpisodes = ({ title, season_no }: SeasonEntry) => title === noSeasonName || !season_no;
 
-/** A text key, or a finished text. */
+/** Returns a text key, or the text itself. */
 export const seasonLabel = (season: SeasonEntry) =>
   isOtherEpisodes(season) ? UI_TEXT_KEYS.SCREEN_DETAIL_PROGRAM_SEASON_TAB_OTHER_EPISODE : season.title;
 
-/** What the pickers are called: "Seasons" only where there is a choice. */
+/** Returns the heading of the pickers, which is plural only if there are several seasons. */
 export const seasonsHeading = (list: readonly SeasonEntry[]) =>
   list.length > 1 ? UI_TEXT_KEYS.SCREEN_DETAIL_SEASONS_TAB_SELECTOR : UI_TEXT_KEYS.SCREEN_DETAIL_SEASON_TAB_SELECTOR;

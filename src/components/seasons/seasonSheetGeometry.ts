@@ -3,13 +3,13 @@ interface SheetSpace {
   bottomInset: number;
   rowHeight: number;
   rowCount: number;
-  /** -1 without a selected row. */
+  /** -1 if no row is selected. */
   selectedIndex: number;
-  /** Stands in for the bottom inset where there is none. */
+  /** Used instead of the bottom inset on screens without one. */
   listPadding: number;
 }
 
-/** How far the sheet opens, and on which row its list begins. */
+/** Returns how far the sheet opens, and the row at which its list begins. */
 export function seasonSheetGeometry({
   screenHeight,
   bottomInset,
@@ -25,7 +25,7 @@ export function seasonSheetGeometry({
   const isSelectedBelow = bottomInset + selectedIndex * rowHeight > half + (bottomInset || listPadding);
   return {
     snapPoints,
-    /** Over the whole screen the sheet has a header of its own. */
+    /** The sheet can cover the whole screen, and has a header of its own then. */
     isFullScreen,
     openAt: isSelectedBelow ? snapPoints.length - 1 : 0,
     firstRow: isSelectedBelow ? selectedIndex : 0,

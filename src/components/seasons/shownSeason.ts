@@ -1,13 +1,13 @@
 import { noSeasonNumber, type SeasonEntry } from 'src/services/content/seasons';
 import type { ContentMetadata } from 'src/services/content/types';
 
-/** The season that stands open until the user picks one: that of the item which the page or the player shows. */
+/** Returns the season that is open until the user chooses one: that of the item on the page or in the player. */
 export function seasonOf(item: Pick<ContentMetadata, 'season_no'>, list: readonly SeasonEntry[]): number | undefined {
   const other = list.find(({ season_no }) => season_no === noSeasonNumber);
   return item.season_no || (other ?? list[0])?.season_no;
 }
 
-/** Where the row of episodes begins. */
+/** Returns the index of the episode at which the row begins. */
 export function startIndex(item: ContentMetadata, episodes: readonly ContentMetadata[]): number {
   return Math.max(
     0,

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import type { ContentMetadata, StripeData } from 'src/services/content/types';
 import { getStripeData as requestStripe } from 'src/services/data-manager/pages';
 
-/** The seasons of a series whose record came without them. */
+/** Loads the seasons of a series whose record doesn't contain them. */
 export function useSeasonSelectorDataManager({ series_id }: Pick<ContentMetadata, 'series_id'>) {
   const [data, setData] = useState<StripeData>();
   const [isFetching, setIsFetching] = useState(false);
@@ -17,7 +17,7 @@ export function useSeasonSelectorDataManager({ series_id }: Pick<ContentMetadata
       });
       if (reply) setData(reply);
     } catch {
-      // The request has told the log; the section stays without seasons.
+      // The request has logged the error already. The section stays without seasons.
     } finally {
       setIsFetching(false);
     }
