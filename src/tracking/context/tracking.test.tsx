@@ -37,7 +37,7 @@ const start = () => showComponent(<TrackingContextProvider>{null}</TrackingConte
 
 const session = (clientId: string): UserData => ({ accessToken: 'a', refreshToken: 'r', clientId });
 
-test('a session lasts until the client goes to the background, and none opens on the return', async () => {
+test('a session ends when the client goes to the background, and the return does not start a new one', async () => {
   start();
   await wait(1000);
   expect(takeEvents()).toEqual(['App Open']);
@@ -52,7 +52,7 @@ test('a session lasts until the client goes to the background, and none opens on
   expect(takeEvents()).toEqual(['App Open', 'App Open']);
 });
 
-test('the first sign-in after guest use counts as a guest, each later session as a sign-in', async () => {
+test('the first sign-in after guest use is reported as a guest log-in, later ones as normal log-ins', async () => {
   const { state } = start();
   await wait(1000);
   takeEvents();
@@ -67,7 +67,7 @@ test('the first sign-in after guest use counts as a guest, each later session as
   expect(takeEvents()).toEqual([]);
 });
 
-test('a sign-out ends the session and starts the systems anew with what the back end says next', async () => {
+test('a sign-out ends the session, and the next monitoring list starts the systems again', async () => {
   start();
   await wait(1000);
   const initialize = jest.spyOn(trackingService, 'initializeSystems');
@@ -87,7 +87,7 @@ test('a sign-out ends the session and starts the systems anew with what the back
   expect(takeEvents()).toEqual(['App Open']);
 });
 
-test('a guest who is signed out on the way to the sign-on is reported on signing in', async () => {
+test('the sign-in of a guest is reported, although the client signs the guest out first', async () => {
   start();
   await wait(1000);
   await storageService.setItem('LOGIN_AS_GUEST', 'true');
@@ -98,7 +98,7 @@ test('a guest who is signed out on the way to the sign-on is reported on signing
   expect(takeEvents()).toEqual(['Guest Log In']);
 });
 
-test('screens send the known events only, and only while the systems run', () => {
+test('screens can only send known events, and only while the systems run', () => {
   const { result } = renderHook(useTracking);
   result.current('Search');
   trackingService.isInitialized = true;
@@ -107,7 +107,7 @@ test('screens send the known events only, and only while the systems run', () =>
   expect(takeEvents()).toEqual([['Page View', { page_name: 'HOME' }]]);
 });
 
-test('a delayed event gives way to the next one of its screen and ends with the screen', async () => {
+test('a delayed event is dropped when its screen sends another one or unmounts', async () => {
   trackingService.isInitialized = true;
   const [one, other] = [renderHook(useTrackingWithTimeout), renderHook(useTrackingWithTimeout)];
   const view = ({ result }: typeof one, page_name: string) => result.current(1000, 'Page View', { page_name });

@@ -8,7 +8,7 @@ const film = { id: '1', title: 'Film', genres: ['Drama'] };
 const attributes = (changes: Partial<PlaybackState> = {}) =>
   getTrackingPlaybackAttributes({ event: 'Video End', videoItem: film, videoDuration: 6000, ...changes });
 
-test('one system is told how long the user watched, the other how far the video played', () => {
+test('Swrve gets how long the user has watched, and Mixpanel how far the video has played', () => {
   expect(attributes({ playerTimeOnScreen: 1000, playerCurrentTime: 5997 })).toMatchObject({
     'length_of_video_(min)': 100,
     percent_watched: 16.67,
@@ -24,7 +24,7 @@ test.each([
   { isLive: true, liveChannel: { title: 'One' }, playerTimeOnScreen: 9000, playerCurrentTime: 9000 },
   { videoDuration: 0, playerTimeOnScreen: 5, playerCurrentTime: 5 },
   { videoDuration: Number.NaN, playerCurrentTime: 5 },
-])('without a length to measure by, nothing counts as watched: %j', (playback) => {
+])('without a known length, nothing counts as watched: %j', (playback) => {
   expect(attributes(playback)).toMatchObject({
     percent_watched: 0,
     percent_watched_mixpanel: 0,
@@ -33,7 +33,7 @@ test.each([
   });
 });
 
-test('the start of a video tells where the user came from', () => {
+test('the event for the start of a video contains where the user came from', () => {
   const event = 'Video Played';
   expect(attributes({ event })).toMatchObject({ stream_origin: 'Original', screen_selected_from: '', url: '' });
   const swrveData = { playedFrom: 'MINI_EPG', stripeName: 'Row', isBingeWatching: true, streamOrigin: 'YoSpace' };
@@ -58,7 +58,7 @@ test.each([
   expect(getNameOfVideoField({ videoItem })).toEqual({ name_of_video });
 });
 
-test('each service has its own idea of what kind of playback it is', () => {
+test('each service has its own rules for the kind of playback', () => {
   const playback = { isLive: true, isCatchup: true, isSeries: true, isStartOver: true, isStartover: true };
   expect([checkVideoTypeSwrve(playback), checkVideoTypeMixpanel(playback)]).toEqual(['live', 'startover']);
   expect(checkVideoType({ ...playback, timeshift: true })).toBe('startover');

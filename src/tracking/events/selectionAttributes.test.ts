@@ -13,7 +13,7 @@ test.each([
   expect(getVideoType(item)).toBe(kind);
 });
 
-test('an episode goes by its own name and numbers, a live one by its channel', () => {
+test('an episode has its own title and numbers as its name, and a live one has its channel', () => {
   const pilot = { type: 'episode', episode_title: 'Pilot', season_no: 1, episode_no: 5 };
   expect(getVideoName(pilot)).toBe('Pilot S01/E05');
   expect(getVideoName({ ...pilot, season_no: 12, episode_no: 123 })).toBe('Pilot S12/E123');
@@ -21,7 +21,7 @@ test('an episode goes by its own name and numbers, a live one by its channel', (
   expect(getVideoName({ ...pilot, ...onAir }, { title: 'NRK1' })).toBe('NRK1');
 });
 
-test('a programme without a length is as long as it was on air', () => {
+test('the length of a programme without a duration is its time on air', () => {
   const lengthOf = (item: object) => selectionAttributes(item, {})['length_of_video_(min)'];
   expect(lengthOf({ air_time_start: 100, air_time_end: 100 + 45 * 60 })).toBe(45);
   expect(lengthOf({})).toBe('0');

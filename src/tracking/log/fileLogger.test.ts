@@ -27,7 +27,7 @@ test('timings that finish together are all kept, in their order, until the log i
   expect(await fileLogger.getLogData()).toBeUndefined();
 });
 
-test.each(['[{"eventName":"Pl', '{}'])('a log that reads %s stays as it is until it is deleted', async (broken) => {
+test.each(['[{"eventName":"Pl', '{}'])('a damaged log (%s) stays unchanged until it is deleted', async (broken) => {
   await documents.writeFile('log.json', broken);
   await expect(fileLogger.addLogData(timing(1))).rejects.toThrow();
   await expect(fileLogger.getLogData()).rejects.toThrow();

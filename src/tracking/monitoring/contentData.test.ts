@@ -11,7 +11,7 @@ const episode = {
   playback_urls: [{ url: 'https://a/b.mpd', format: 'none' }],
 };
 
-test('an error about an episode names it', () => {
+test('an error record about an episode contains its name', () => {
   expect(contentDataOf(episode, { id: '3', name: 'Fjord' }, false)).toMatchObject({
     assetName: '[77]  Show - S1:E2 - Pilot',
     contentProvider: '[3] - Fjord',
@@ -21,7 +21,7 @@ test('an error about an episode names it', () => {
   });
 });
 
-test('an error about a channel names what runs there, or the channel', () => {
+test('an error record about a channel contains the current programme, or else the channel', () => {
   const channel = { id: '101', title: 'Norrsken' };
   const assetName = (item: object) => contentDataOf(item, undefined, true).assetName;
   expect(assetName({ ...channel, now: { id: 'p1', title: 'News' } })).toBe('[p1] News');

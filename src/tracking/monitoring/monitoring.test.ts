@@ -29,11 +29,11 @@ test.each([
   [500, undefined, 'AA09'],
   [599, 1400, 'AA09'],
   [600, undefined, 'AA01'],
-])('a refusal with status %p and code %p is %s', (status, errorCode, expected) => {
+])('an error response with status %p and code %p becomes %s', (status, errorCode, expected) => {
   expect(getNewRelicError(refusal(status, errorCode), translated).messageErrorCode).toBe(expected);
 });
 
-test('the record holds the translated title, the message of the server and what it answered', () => {
+test('the record contains the translated title, the message of the server and its codes', () => {
   const error = { ...refusal(500), code: '7' };
   error.response = { status: 500, data: { httpCode: 401, errorCode: 1100, message: 'Session is over' } };
   expect(getNewRelicError(error, translated, true)).toEqual({
@@ -48,7 +48,7 @@ test('the record holds the translated title, the message of the server and what 
   });
 });
 
-test('without an answer, the record advises in the user’s language to check the connection', () => {
+test('without a response, the record contains the translated advice to check the connection', () => {
   expect(getNewRelicError({ message: 'Network Error' }, translated)).toMatchObject({
     messageExtra1: '<APP_ERROR_AA01_TITLE>',
     messageExtra2: '<APP_ERROR_AN01_BODY>',
@@ -60,11 +60,11 @@ test.each([
   [{ code: 'ERR_NETWORK' }, 'AA01 (N/A)'],
   [{ code: '12', response: { status: 401, data: { errorCode: 0, httpCode: 0 } } }, 'AA11 (401- 12)'],
   [refusal(403), 'AP02 (403)'],
-])('%j is told as "%s"', (error, message) => {
+])('%j becomes "%s"', (error, message) => {
   expect(getNewRelicError(error, translated).message).toBe(message);
 });
 
-test('an error record carries the time of now and the attributes of its caller', () => {
+test('an error record contains the current time and the attributes of its caller', () => {
   const recorded = jest.spyOn(monitoringAgent, 'recordError').mockImplementation(() => {});
   jest.spyOn(Date, 'now').mockReturnValueOnce(5000);
   recordError('AG02', 'Title', 'Body', 'AG02', { errorTimeStampEvent: 1, messageErrorCode: 'mine' });
@@ -81,7 +81,7 @@ test('an error record carries the time of now and the attributes of its caller',
   expect(recorded.mock.lastCall?.[0].name).toBe('PlaybackError');
 });
 
-test('the agent never sees what requests carry', () => {
+test('the agent never gets the bodies of requests', () => {
   const start = jest.spyOn(monitoringAgent, 'start').mockImplementation(() => {});
   jest.spyOn(monitoringAgent, 'setAppVersion').mockImplementation(() => {});
   initNewRelic();
@@ -109,7 +109,7 @@ describe('the attributes of every error record', () => {
       ...changes,
     });
 
-  test('what is not known is said so', () => {
+  test('say which values are unknown', () => {
     expect(base({ isGuest: true })).toMatchObject({
       authMode: 'Guest',
       userRealm: 'NA',
@@ -124,7 +124,7 @@ describe('the attributes of every error record', () => {
     });
   });
 
-  test('a signed-in user is told by session, connection and profile, without the session itself', () => {
+  test('describe the session, connection and profile of a signed-in user, but contain no token', () => {
     const userData = { accessToken: 'secret', refreshToken: 'secret', clientId: 'apple-no', expirationTime: 9 };
     const attributes = base({
       userData,

@@ -5,7 +5,7 @@ import type { TrackingProps } from './types';
 
 const propsWith = (...monitoringConfig: MonitoringSystem[]) => ({ monitoringConfig }) as unknown as TrackingProps;
 
-/** A system whose service takes its time to start. */
+/** A system that has only started when a test calls `finishStart`. */
 class SlowSystem extends ITrackingSystem {
   starts = 0;
   sent: string[] = [];
@@ -45,12 +45,12 @@ test('the service runs once every system has started or is disabled, and starts 
   service.resetServiceSystems();
   service.initializeSystems(propsWith(), onIgnored);
   one.finishStart();
-  // The other one still runs from before.
+  // `other` still runs from before the reset.
   expect(service.isInitialized).toBe(true);
   expect(onIgnored).toHaveBeenCalledTimes(1);
 });
 
-test('events reach every system that is not disabled, and none through a disabled service', () => {
+test('events reach every system that is not disabled, and a disabled service sends none', () => {
   const [running, disabled] = [new SlowSystem(), new SlowSystem()];
   const service = new TrackingService([running, disabled]);
   disabled.disableSystem();
@@ -60,7 +60,7 @@ test('events reach every system that is not disabled, and none through a disable
   expect([running.sent, disabled.sent]).toEqual([['Search'], []]);
 });
 
-test('a changed monitoring list starts, refreshes and stops a system', () => {
+test('a changed monitoring list starts, reconfigures and stops a system', () => {
   const system = new SlowSystem();
   const service = new TrackingService([system]);
   service.reConfigureSystems(propsWith({ systemName: 'SLOW', enabled: true }));

@@ -28,12 +28,12 @@ const server = createServer(async (request, response) => {
 const sentEvents = () =>
   bodies
     .flatMap((body) => JSON.parse(body) as Sent[])
-    // The library's own word for a sign-in.
+    // The library adds this event when a user is identified.
     .filter(({ event }) => event && event !== '$identify');
 
-/** The library sends every ten seconds: lets as many rounds pass as it takes. */
+/** Advances the time until the condition holds. The library sends its events every ten seconds. */
 async function roundsUntil(isReached: () => boolean) {
-  // Reading the properties waits for all that was tracked before.
+  // Reading the properties waits until all earlier events are in the queue.
   await new ServiceMixpanel(KEY).getSuperProperties();
   while (!isReached()) {
     jest.advanceTimersByTime(10_000);
@@ -57,7 +57,7 @@ afterAll(() => {
   server.closeAllConnections();
 });
 
-/** A visit of a subscriber, with all that the client knows at that time. */
+/** Simulates the visit of a subscriber, with all data that the client then has. */
 async function visit() {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
   const system = new MixpanelTrackingSystem();
@@ -87,7 +87,7 @@ async function visit() {
   now.mockRestore();
 }
 
-test('the service gets the events, properties and times that the collector would have got, and no secret', async () => {
+test('the service gets the same events, properties and times as the collector, and no secrets', async () => {
   const collected: Sent[] = [];
   const collect = jest.spyOn(collector, 'collect').mockImplementation((_system, type, event, payload) => {
     if (type === 'event') collected.push({ event, properties: { ...payload } });
@@ -109,7 +109,7 @@ test('the service gets the events, properties and times that the collector would
   expect(collect).not.toHaveBeenCalled();
 });
 
-test('what is tracked while the service fails arrives once, and nothing is lost', async () => {
+test('events from an outage of the service arrive exactly once', async () => {
   const client = new ServiceMixpanel(KEY);
   isFailing = true;
   client.track('first');
@@ -121,7 +121,7 @@ test('what is tracked while the service fails arrives once, and nothing is lost'
   expect(sentEvents().map(({ event }) => event)).toEqual(['first', 'second', 'third']);
 });
 
-test('after a reset nobody can tell who the visitor was', async () => {
+test('events after a reset say nothing about the previous visitor', async () => {
   const client = new ServiceMixpanel(KEY);
   client.identify('user-8');
   client.registerSuperProperties({ 'User Type': 'Authenticated' });

@@ -19,12 +19,12 @@ interface Entry {
 
 const batches: { user: string; data: Entry[] }[] = [];
 const identified: { external_user_id: string }[] = [];
-/** What happens to the batches that arrive. */
+/** What the mocked service does with a batch. */
 let service: 'answers' | 'fails' | 'loses the reply' = 'answers';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
-/** The service takes nothing without a token that fits. */
+/** The service rejects requests without a valid token. */
 function isSigned({ user, session_token }: { user: string; session_token: string }): boolean {
   const [appId, tokenUser, seconds = '', signature] = session_token.split('=');
   const isFresh = Math.abs(Date.now() / 1000 - Number(seconds)) < 48 * 3600;
@@ -58,7 +58,7 @@ const propsOf = (userId: string, keys = KEYS): TrackingProps => ({
   isGuest: false,
 });
 
-/** The client as it starts: nothing is left of the run before but the storage. */
+/** Simulates a start of the client. Only the storage is left from the run before. */
 async function startRun(userId: string, keys = KEYS) {
   let system!: import('./SwrveTrackingSystem').SwrveTrackingSystem;
   jest.isolateModules(() => {
@@ -69,7 +69,7 @@ async function startRun(userId: string, keys = KEYS) {
   return system;
 }
 
-/** Lets the client's waiting times pass until the service has got what it should. */
+/** Advances the time until the condition holds. */
 async function until(isReached: () => boolean) {
   while (!isReached()) {
     jest.advanceTimersByTime(1000);
@@ -95,7 +95,7 @@ afterAll(() => {
   server.closeAllConnections();
 });
 
-test('the service is told who the user is, once, and gets numbered reports in texts with a token', async () => {
+test('the user is identified only once, and the reports contain numbers, texts and a valid token', async () => {
   const system = await startRun('user-7');
   const startMs = Date.now();
   await system.track('Page View', { page_name: 'HOME', count: 2, genres: ['A', 'B'], missing: undefined });
@@ -131,7 +131,7 @@ test('the service is told who the user is, once, and gets numbered reports in te
   expect(identified.map(({ external_user_id }) => external_user_id)).toEqual(['user-7', 'user-8']);
 });
 
-test('what the service fails to take arrives in the next run, and a lost reply repeats the same numbers', async () => {
+test('events that the service fails to accept are sent in the next run, and a lost response repeats the same numbers', async () => {
   service = 'fails';
   const system = await startRun('user-7');
   await system.track('first');
@@ -154,7 +154,7 @@ test('what the service fails to take arrives in the next run, and a lost reply r
   expect(batches[2]?.data).toHaveLength(3);
 });
 
-test('who comes back after half a minute begins another session', async () => {
+test('a return to the app after more than 30 seconds starts a new session', async () => {
   const subscribed = jest.spyOn(appState, 'subscribe');
   const system = await startRun('user-7');
   const tell = subscribed.mock.lastCall![0];
@@ -174,7 +174,7 @@ test('who comes back after half a minute begins another session', async () => {
 test.each([
   ['an e-mail address is no user id', 'ola@example.no', KEYS],
   ['an environment without its keys reports to the collector', 'user-7', { SWRVE_APP_ID: 1234, SWRVE_API_KEY: '' }],
-])('%s: the service hears nothing', async (_why, userId, keys) => {
+])('%s: nothing is sent to the service', async (_why, userId, keys) => {
   const system = await startRun(userId, keys);
   if (!system.isDisabled) await system.track('App Open');
   jest.advanceTimersByTime(100_000);

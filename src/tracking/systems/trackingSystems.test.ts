@@ -47,7 +47,7 @@ describe('Swrve', () => {
   const signedIn = (changes: Partial<TrackingProps> = {}) =>
     trackingProps({ monitoringConfig: [guestSystem, entry], isGuest: false, ...changes });
 
-  test('each event carries who the user is and what they agreed to, and no key of a service', async () => {
+  test('each event contains the user and their consents, but no key of a service', async () => {
     const system = new SwrveTrackingSystem();
     const consents = [
       consent('PERSONALIZED', 'yes'),
@@ -74,7 +74,7 @@ describe('Swrve', () => {
     expect(JSON.stringify([userUpdate.mock.calls, sent.mock.calls])).not.toContain('secret-key');
   });
 
-  test('events sent while the user is being identified are not lost; a failure disables until the next try', async () => {
+  test('events are already sent while the user is being identified, and a failure disables the system until the next try', async () => {
     const system = new SwrveTrackingSystem();
     await system.track('App Open');
     expect(sent).not.toHaveBeenCalled();
@@ -135,7 +135,7 @@ describe('Mixpanel', () => {
     monitoringConfig: [{ ...guestSystem, userId: 'user-7', attributes: { 'Product Category': 'Go', Country: 'SE' } }],
   });
 
-  test('a guest is counted without a name, a subscriber under the id of the back end', () => {
+  test('a guest stays anonymous, and a subscriber has the id of the back end', () => {
     started();
     expect(registered.mock.lastCall?.[0]).toMatchObject({
       'User Type': 'Guest',
@@ -152,7 +152,7 @@ describe('Mixpanel', () => {
     expect(people.set.mock.lastCall[0]).toMatchObject(user);
   });
 
-  test('a guest after a subscriber starts as somebody new, with the counters of the running session', async () => {
+  test('a guest after a subscriber is a new visitor, but the counters of the session continue', async () => {
     const system = started(subscriber);
     await system.track('Movie Viewed', {}, { 'Number of Movies Viewed in Session': 1 });
     expect(reset).not.toHaveBeenCalled();
@@ -161,7 +161,7 @@ describe('Mixpanel', () => {
     expect(registered.mock.lastCall?.[0]).toMatchObject({ 'Number of Movies Viewed in Session': 1 });
   });
 
-  test('attributes go under the names that Mixpanel shows', async () => {
+  test('attributes are sent with the names that Mixpanel shows', async () => {
     await started().track('Video Played', {
       asset_id: '1',
       percent_watched: 10,
@@ -182,7 +182,7 @@ describe('Mixpanel', () => {
     expect(timeEvent).toHaveBeenCalledWith('Video End');
   });
 
-  test('the end of a video tells whether it was watched whole, not how the user came to it', async () => {
+  test('the end of a video contains whether it was completed, but not how the user came to it', async () => {
     const system = started();
     const attributes = { video_completed_mixpanel: 'false', url: 'x', stream_origin: 'Original', asset_id: '1' };
     await system.track('Video End', attributes);
@@ -220,7 +220,7 @@ describe('Mixpanel', () => {
     expect(sent).toHaveBeenCalledTimes(1);
   });
 
-  test('a failing client loses the event, not the caller', async () => {
+  test('an error in the client loses the event, but does not reach the caller', async () => {
     const system = started();
     stored.mockRejectedValueOnce(new Error('storage'));
     await system.track('App Open');

@@ -37,7 +37,7 @@ test('a finished timing is reported in milliseconds and logged in seconds', () =
   ]);
 });
 
-test('a second start begins again, with the context of both and only its own report', () => {
+test('a second start restarts the timing, with the context of both starts but only its own key', () => {
   TimeTrackingService.startTrackTime(PLAY, { type: 'VOD', info: 'first' }, PLAY_VOD_FROM_DETAIL_PAGE);
   jest.advanceTimersByTime(500);
   TimeTrackingService.startTrackTime(PLAY, { info: 'second' });
@@ -51,7 +51,7 @@ test('a second start begins again, with the context of both and only its own rep
   expect(kpis()).toEqual([{ kpiName: PLAY_LIVE_OTT_CHANNEL_ZAP, score: 0 }]);
 });
 
-test('the start-up counts from when the platform says it began, unless it was given up', () => {
+test('the start-up is measured from the time that the platform reports, unless the timing was deleted', () => {
   TimeTrackingService.startupTrackTime(999_000);
   TimeTrackingService.startupTrackTime(999_500);
   TimeTrackingService.stopTrackTime(APP_STARTUP, undefined, APP_STARTUP_WARM_START);
@@ -63,7 +63,7 @@ test('the start-up counts from when the platform says it began, unless it was gi
   expect(reported).toHaveBeenCalledTimes(1);
 });
 
-test('running timings end with a trip to the background, log collection goes on as it was stored', async () => {
+test('running timings are dropped in the background, and log collection continues as it was stored', async () => {
   const stored = jest.spyOn(storageService, 'getItem').mockResolvedValue('true');
   TimeTrackingService.startTrackTime(PLAY);
   TimeTrackingService.resetTimerAfterBackground();
