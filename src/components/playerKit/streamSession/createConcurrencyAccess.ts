@@ -2,6 +2,7 @@ import { deviceInfo } from 'src/platform/device';
 import { checkConcurrencyStream } from 'src/services/data-manager/streams';
 import { UUID } from 'src/services/device/randomText';
 import type { PlayerFailure } from 'src/services/errors/playerErrors';
+import { inOrder } from 'src/services/http/inOrder';
 import { translate } from 'src/services/locale/translationSetup';
 import { createMachine } from 'src/services/machine/createMachine';
 import { store } from 'src/store/core/store';
@@ -42,7 +43,8 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
     machine.send({ type: 'heartbeatDue' });
   }
 
-  async function request(content: StreamContent, isStop: boolean) {
+  // At the account's limit the back end refuses a new stream, unless the end of the old one has arrived before.
+  const request = inOrder(async (content: StreamContent, isStop: boolean) => {
     const state = store.getState();
     const { uniqueId: deviceId, model: deviceModel } = deviceInfo;
     const reporter = { deviceId, deviceModel, profileId: selectActiveProfile(state)?.id };
@@ -60,7 +62,7 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
       }
       throw error;
     }
-  }
+  });
 
   function perform(command: ReportingCommand, send: (event: ReportingEvent) => void) {
     switch (command.type) {

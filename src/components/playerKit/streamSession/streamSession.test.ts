@@ -1,5 +1,5 @@
 import { createMachine } from 'src/services/machine/createMachine';
-import type { Reply } from 'src/store/testing/startStore';
+import type { Reply, SentRequest } from 'src/store/testing/startStore';
 import { startStore } from 'src/store/testing/startStore';
 import { createConcurrencyAccess } from './createConcurrencyAccess';
 import { getConcurrencyError } from './reportFailure';
@@ -194,20 +194,46 @@ test('only a refusal has a text for the user', () => {
   expect(getConcurrencyError({ status: 409 }, keys)).toBeNull();
 });
 
+const SESSION = '/session/{sessionId}/streaming';
+
+const playerPorts = () => ({
+  monitoringAttributes: () => ({}),
+  setSessionId: jest.fn(),
+  setPlayerPaused: jest.fn(),
+  setReadyToPlay: jest.fn(),
+  setErrorMessage: jest.fn(),
+});
+
+test('at a quick change of channels the back end learns of each end before the next stream begins', async () => {
+  const underWay = new Set<string>();
+  let mostUnderWay = 0;
+  const answer = async ({ path }: SentRequest) => {
+    underWay.add(path);
+    mostUnderWay = Math.max(mostUnderWay, underWay.size);
+    await new Promise(setImmediate);
+    underWay.delete(path);
+    return {};
+  };
+  const [a, b, c] = ['/session/a', '/session/b', '/session/c'];
+  const { sent } = startStore(
+    { Streaming: { content_reporting: '/session/{sessionId}', content_reporting_stop: '/session/{sessionId}/end' } },
+    { [a]: answer, [b]: answer, [c]: answer, [`${a}/end`]: answer, [`${b}/end`]: answer },
+  );
+  const access = createConcurrencyAccess(playerPorts());
+  for (const sessionId of ['a', 'b', 'c']) access.update({ ...live, sessionId });
+  while (sent.length < 5 || underWay.size > 0) await new Promise(setImmediate);
+  access.release();
+  expect(sent.map(({ path }) => path)).toEqual([a, `${a}/end`, b, `${b}/end`, c]);
+  expect(mostUnderWay).toBe(1);
+});
+
 test('the back end is told who plays what, in texts; a limit stops the player', async () => {
-  const SESSION = '/session/{sessionId}/streaming';
   const refusal: Reply = { status: 403, body: { errorCode: 1301 } };
   const { sent } = startStore(
     { Streaming: { content_reporting: SESSION } },
     { '/session/s1/streaming': () => refusal },
   );
-  const ports = {
-    monitoringAttributes: () => ({}),
-    setSessionId: jest.fn(),
-    setPlayerPaused: jest.fn(),
-    setReadyToPlay: jest.fn(),
-    setErrorMessage: jest.fn(),
-  };
+  const ports = playerPorts();
   const access = createConcurrencyAccess(ports);
   const limited = new Promise<void>((resolve) =>
     access.subscribe(() => {
