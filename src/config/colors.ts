@@ -27,7 +27,7 @@ export const COLOR = {
   PROFILE_BACKGROUND: '#081429',
 } as const;
 
-/** The developer console's colours, as terminal escapes. */
+/** The colours of log messages, as terminal escape codes. */
 export const LogColor = {
   Reset: '\x1b[0m',
   Red: '\x1b[31m',
@@ -44,7 +44,7 @@ export const whiteTransparent = (alpha = 0) => `rgba(255,255,255,${alpha})`;
 export const blackTransparent = (alpha = 0) => `rgba(0,0,0,${alpha})`;
 export const backgroundTransparent = (alpha = 0) => `rgba(6, 14, 29,${alpha})`;
 
-/** A configured #RRGGBB colour with an opacity. Anything else becomes transparent. */
+/** Converts a #RRGGBB colour of the configuration to one with an opacity. Any other text becomes transparent. */
 export function hexColorToRGBA(hex = '', alpha = 0): string {
   if (!/^#[\da-f]{6}/i.test(hex)) return 'transparent';
   const channel = (from: number) => Number.parseInt(hex.slice(from, from + 2), 16);

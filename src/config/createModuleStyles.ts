@@ -2,19 +2,19 @@ import { EXTRA_IMAGE_SIZE_NAMES } from 'src/environments/builtInPages';
 import type { createDesignScale } from 'src/platform/screen/designScale';
 import type { CardGeometry, ModuleStyle } from './types';
 
-/** A size of the design: on phones, on tablets. */
+/** A size in the design, for phones and for tablets. */
 type DesignSize = readonly [phone: number, tablet: number];
 
 interface CardDesign {
   width: DesignSize;
-  /** In a collection's grid, where that is not the width in a row. */
+  /** The width in the grid of a collection, if it differs from the width in a row. */
   collectionWidth?: DesignSize;
-  /** Scaled with the screen; gives the aspect ratio too. */
+  /** Scales with the screen, and also determines the aspect ratio. */
   height?: DesignSize;
   fixedHeight?: DesignSize;
   aspectRatio?: number;
   borderRadius?: DesignSize;
-  /** Pixels to ask the image service for. */
+  /** The size of the picture that we request from the image service, in pixels. */
   image: readonly [width: number, height: number];
   extras?: Pick<CardGeometry, 'hasSubTitle' | 'titleAlign'>;
   logo?: ModuleStyle['logo'];
@@ -52,7 +52,7 @@ const cardDesigns: Readonly<Record<string, CardDesign>> = {
   BANNER_S: { width: [160, 206], height: [280, 309], image: [566, 848] },
 };
 
-/** Images that belong to no module template. */
+/** The sizes of pictures without a module template. */
 const extraSizes: Readonly<Record<string, ModuleStyle>> = {
   [EXTRA_IMAGE_SIZE_NAMES.DETAIL_PAGE]: { width: 1080, height: 608, imageWidth: 1344, imageHeight: 1944 },
   [EXTRA_IMAGE_SIZE_NAMES.GALLERY_PORTRAIT]: { width: 608, height: 1080, imageWidth: 1344, imageHeight: 1944 },
@@ -61,7 +61,7 @@ const extraSizes: Readonly<Record<string, ModuleStyle>> = {
 
 type Scale = Pick<ReturnType<typeof createDesignScale>, 'widthPercentageToDP' | 'heightPercentageToDP'>;
 
-/** The sizes of every template's cards, for one class of device. */
+/** Returns a function that returns the sizes of a template's cards on this type of device. */
 export function createModuleStyles(isTablet: boolean, { widthPercentageToDP, heightPercentageToDP }: Scale) {
   const ofDevice = ([phone, tablet]: DesignSize) => (isTablet ? tablet : phone);
 
@@ -81,7 +81,7 @@ export function createModuleStyles(isTablet: boolean, { widthPercentageToDP, hei
     };
   }
 
-  /** Takes a template's name or one of the extra image sizes; any other name gives a landscape card. */
+  /** `name` is the name of a template or of an extra picture size. Any other name gives a landscape card. */
   return function getModuleStyle(name?: string): ModuleStyle {
     const key = name ?? '';
     const extraSize = Object.hasOwn(extraSizes, key) && extraSizes[key];

@@ -1,3 +1,3 @@
-/** The built-in configurations, which serve while neither the service nor a stored copy can. */
+/** The names of the built-in configurations, which are used if neither the service nor the storage has one. */
 export const FALLBACK_FILE_PROD = 'config/local_config_prod.json';
 export const FALLBACK_FILE_STAG = 'config/local_config_stag.json';

@@ -12,9 +12,9 @@ import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { readFallbackDocument } from './fallback/fallbackDocuments';
 import { CCQDisplayCondition } from './libraryAliases';
 
-/** Keeps the library's texts among the client's own stored entries, each as JSON. */
+/** Stores the library's texts in the client's own storage, each as JSON. */
 export class AppCacheProvider extends CustomWebCacheProvider {
-  /** An entry that cannot be read counts as none: the library then asks the service again. */
+  /** Returns null for an entry that can't be read. The library then requests a new one from the service. */
   async loadFromCache(key: string): Promise<string | null> {
     try {
       const value = JSON.parse((await keyValueStorage.getItem(key)) ?? 'null');
@@ -47,12 +47,15 @@ export class AppFileReader extends CustomWebFileReader {
   }
 }
 
-/** The library's own way to the service, whose failures monitoring hears of, as of those of the back end. */
+/**
+ * The library's default resolver. In addition, it reports failed requests to the monitoring agent, as the client does
+ * for the back end.
+ */
 export class AppApiResolver extends AxiosApiResolver {
   override async loadConfig(request: RequestConfig) {
     const startedMs = Date.now();
     const response = await super.loadConfig(request);
-    // The library writes 0 where no answer came.
+    // The library uses status 0 if there was no response.
     const status = response.statusCode || undefined;
     if (status === undefined || status >= 500) {
       const durationMs = Date.now() - startedMs;
@@ -64,7 +67,7 @@ export class AppApiResolver extends AxiosApiResolver {
 
 export interface Viewer {
   isGuest?: boolean;
-  /** A guest's is the device's own. */
+  /** For a guest, this is the device's country. */
   countryCode: string;
   subscriptionStatus?: readonly string[];
   /** The active profile's age limit. */
@@ -73,7 +76,7 @@ export interface Viewer {
   segments?: readonly string[];
 }
 
-/** Answers what the configuration's display conditions ask about the viewer. Other kinds of condition always hold. */
+/** Evaluates the configuration's display conditions for the viewer. Unknown kinds of conditions always hold. */
 export class AppConditionResolver extends DisplayConditionResolver {
   constructor(private readonly viewer: Viewer) {
     super();
@@ -92,5 +95,7 @@ export class AppConditionResolver extends DisplayConditionResolver {
   }
 }
 
-/** A negative level stands for the country's own default, which hides nothing here. */
+/**
+ * Returns the age limit for display conditions. A negative level means the country's default, which hides nothing here.
+ */
 const ageLimit = (level: number | null | undefined) => (typeof level === 'number' && level >= 0 ? level : 99);

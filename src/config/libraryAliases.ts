@@ -1,7 +1,7 @@
 /**
- * The configuration library's public types under the client's names for them. Converted records hold an enumeration's
- * constant as its name, so screens compare with `CCQCcPageIntent.HOME.name`. The loading half of the library stays out:
- * this file is part of the start-up script.
+ * The public types of the configuration library, under the names that the client uses for them. Converted records
+ * contain an enumeration's constant as its name, so screens compare with `CCQCcPageIntent.HOME.name`. Don't export the
+ * part of the library that loads configurations: this file is part of the start-up script.
  */
 export { ConfigType as CCQConfigType } from 'cclib/configConfiguration';
 export { DisplayCondition as CCQDisplayCondition } from 'cclib/filters/displayCondition';

@@ -1,7 +1,7 @@
 import type { PageStyling } from 'src/config/types';
 import { COLOR } from './colors';
 
-/** Shared, never copied: other code compares a style with this record to recognise the fallback. */
+/** Never copy this object: other code recognises the default style by comparing with it. */
 export const DEFAULT_PAGE_STYLING: Required<PageStyling> = {
   title: '',
   isDefault: true,

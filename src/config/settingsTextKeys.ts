@@ -1,4 +1,4 @@
-/** What the settings screens are called: text keys, but for the developer page's plain title. */
+/** The titles of the settings screens. All of them are text keys, except for the title of the developer page. */
 export const SCREEN_APPSETTINGS_LANGUAGE = 'SCREEN_APPSETTINGS_LANGUAGE';
 export const SETTINGS_SYSTEM_INFORMATION = 'SETTINGS_SYSTEM_INFORMATION';
 export const SETTINGS_CONSENTS = 'SCREEN_SETTINGS_CONSENTS';

@@ -14,7 +14,7 @@ export interface ContentMarkers {
   borderColor?: string;
 }
 
-/** A page's look. Colours are texts as the configuration gives them. */
+/** The style of a page. Colours are texts, as in the configuration. */
 export interface PageStyling {
   title?: string;
   isDefault: boolean;
@@ -33,10 +33,10 @@ export interface PageStyling {
   contentMarkers?: ContentMarkers;
 }
 
-/** Sizes of one card: device-independent pixels, but for the image, which is asked for in whole pixels. */
+/** The sizes of a card in device-independent pixels. Only the size of the requested picture is in real pixels. */
 export interface CardGeometry {
   width: number;
-  /** Absent where width and aspect ratio give it. */
+  /** Undefined if it follows from the width and the aspect ratio. */
   height?: number;
   aspectRatio: number;
   borderRadius: number;
@@ -49,7 +49,7 @@ export interface CardGeometry {
 
 export interface ModuleStyle {
   collection?: CardGeometry;
-  /** Empty for the sizes that belong to no module template; those stand flat beside it. */
+  /** Empty for the picture sizes without a module template, which use the fields below instead. */
   stripe?: Partial<CardGeometry>;
   logo?: { top: number; right?: number; left?: string };
   width?: number;
@@ -58,7 +58,7 @@ export interface ModuleStyle {
   imageHeight?: number;
 }
 
-/** What a module loads: a route of the route table and the filters to ask it with. */
+/** What a module loads: a route of the route table, and the filters for the request. */
 export interface DataSource {
   /** The route group. */
   Service?: string;
@@ -68,7 +68,9 @@ export interface DataSource {
     baseUrl?: string;
   };
   params?: {
-    /** Texts of the form `key[value]`; a value that begins with a colon is filled in by the request. */
+    /**
+     * Texts of the form `key[value]`. A value that begins with a colon is a placeholder, which the request replaces.
+     */
     filter?: string[];
     sort?: string;
     size?: number | string;
@@ -86,10 +88,10 @@ export interface EditorialAction {
   module?: AppModuleConfig | null;
 }
 
-/** The kinds of tile that the configuration itself describes. */
+/** The kinds of tiles that the configuration itself contains. */
 export const EditorialTypes = { EDITORIAL: 'editorial', EDITORIAL_BUTTON: 'editorialButton' } as const;
 
-/** A tile that the configuration itself describes, unlike the content items of the back end. */
+/** A tile that the configuration itself contains, unlike the content items of the back end. */
 export interface EditorialItem {
   id: string;
   title?: string;
@@ -97,11 +99,11 @@ export interface EditorialItem {
   description?: string;
   style: { background_image: string | null; background_color?: string; logo?: string };
   action: EditorialAction | null;
-  /** "editorial" or "editorialButton"; absent on the entries of a module's ordered source list. */
+  /** "editorial" or "editorialButton". Undefined for the entries of `multiDataSource`. */
   type?: string;
 }
 
-/** One of a module's sources, in configured order: a single editorial item or a list of the back end. */
+/** One of a module's sources, in the configured order: either a single editorial tile or a list from the back end. */
 export interface ModuleSource {
   id: string;
   nextDataSourceId?: string;
@@ -135,7 +137,7 @@ export interface AppModuleConfig {
 export interface AppPageConfig {
   title: string;
   id: string;
-  /** Absent, like the style and the slug, on the built-in TV page. */
+  /** Undefined for the built-in TV page, as are its style and slug. */
   intent?: string;
   modules: readonly AppModuleConfig[];
   type: string;
@@ -170,7 +172,7 @@ export interface LayoutConfig {
   background_image?: string;
   advanced?: boolean;
   defaultPageStyle?: PageStyling;
-  // Pictures behind the entry screens; the converted configuration has none.
+  // The background pictures of the welcome and sign-in screens. The converted configuration has none.
   landing_background_phone_portrait?: string;
   landing_background_web_tablet?: string;
   login_background?: string;
@@ -180,7 +182,7 @@ export interface CcLanguage {
   code: string;
   default?: boolean;
   flag?: string;
-  /** Where the language's dictionary is downloaded. */
+  /** The address of the language's texts. */
   url?: string;
   language?: string;
 }
@@ -194,11 +196,11 @@ export interface UserAvatar {
 export interface ContentRating {
   /** The age limit. */
   value: number;
-  /** Whether a kids profile may take it. */
+  /** Whether a kids profile may have this age limit. */
   forKids: boolean;
 }
 
-/** The configuration as the screens read it, built from the content configuration and the built-in tables. */
+/** The configuration as the screens read it. It combines the content configuration and the built-in tables. */
 export interface AppConfiguration {
   is_local_environment: boolean;
   api_config: ApiConfig;
@@ -208,7 +210,7 @@ export interface AppConfiguration {
   streams: Record<string, never>;
   content_config: ContentConfig;
   languages: CcLanguage[];
-  /** When the remote service last delivered or confirmed the configuration; null for a built-in fallback. */
+  /** The time at which the service last sent or confirmed the configuration, or null for a built-in one. */
   lastUpdate: number | null;
   envConfiguration: EnvConfiguration;
   userProfiles?: UserAvatar[];

@@ -4,7 +4,7 @@ import { productionOrStaging } from './selectEnvValue';
 import { serviceAddresses } from './serviceAddresses';
 import type { ApiConfig } from './types';
 
-/** The configuration service's former address. Nothing asks it any more. */
+/** The former address of the configuration service. Nothing uses it any more. */
 export const BASE_URL = `${serviceAddresses.production.configuration}/api/v3/group`;
 
 const updateTimes = { update_interval: 10_800_000, update_interval_randomizer: 300_000 };
@@ -39,9 +39,9 @@ const productionSignedIn: ApiConfig = {
 const stagingGuest: ApiConfig = { config_id: 'guest_mode__mobile', ...staging, routes: routeTables.stagingGuest };
 const stagingSignedIn: ApiConfig = { config_id: 'tavorin__mobile', ...staging, routes: routeTables.stagingSignedIn };
 
-/** How a signed-in user's client reaches the back end of an environment. */
+/** Returns the settings with which a signed-in user's client reaches the back end. */
 export const API_CONFIG = productionOrStaging(productionSignedIn, stagingSignedIn);
 export const API_CONFIG_GUEST = productionOrStaging(productionGuest, stagingGuest);
 
-/** The last resort for signing in and out: what the built-in guest configuration says of the back end. */
+/** The settings of the built-in guest configuration. They are the last resort for signing in and out. */
 export const BUILT_IN_GUEST_API_CONFIG = productionGuest;

@@ -1,6 +1,6 @@
 /**
- * The behaviour settings of the four tables. Times are milliseconds. Many settings have no reader: the stored record
- * carries them along as the service delivered them.
+ * The settings for the client's behaviour, for guests and signed-in users in production and staging. Times are in
+ * milliseconds. Many settings are used nowhere: they are only part of the stored record, as the service once sent them.
  */
 import { demoKey } from './demoBackEnd';
 import type { AppSettings, EpgSettings, PlayerSettings } from './types';
@@ -49,7 +49,7 @@ const playerSettings: PlayerSettings = {
   snack_bar_digits_limit: 4,
 };
 
-/** Seven days back and seven days ahead. */
+/** The guide shows seven days back and seven days ahead. */
 const epgSettings: EpgSettings = {
   past_visibility: 604_800_000,
   future_visibility: 604_800_000,
@@ -120,7 +120,7 @@ export const productionSignedIn: AppSettings = {
   authentication,
 };
 
-/** Channel 14 stands a second time at position 47. */
+/** Channel 14 occurs twice: also at position 47. */
 const demoLineup = Array.from({ length: 52 }, (_, index) => String(index === 46 ? 14 : index + 1));
 const lineup: string[] = process.env.EXPO_PUBLIC_STAGE_CHANNEL_LINEUP?.split(',') ?? demoLineup;
 

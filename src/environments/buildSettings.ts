@@ -1,6 +1,6 @@
 /**
- * What a build is given. The bundler writes each `process.env.EXPO_PUBLIC_…` into the program where it stands, so every
- * setting is read by its full name. A build without settings talks to the demo back end.
+ * The settings of this build. The bundler replaces each `process.env.EXPO_PUBLIC_…` by its value, so the code must
+ * contain the full name of every setting. A build without settings uses the demo back end.
  */
 import { demoUrl } from './demoBackEnd';
 import { envRecords } from './envRecords';
@@ -11,7 +11,7 @@ export type BuildEnvironment = 'PROD' | 'PRE_PROD' | 'STAGE' | 'RELEASE';
 
 const ENV = (process.env.EXPO_PUBLIC_ENV || 'PROD') as BuildEnvironment;
 
-/** The environment record until a configuration is loaded: that of the build's own environment. */
+/** The record of the build's own environment, which is used until a configuration is loaded. */
 export const buildEnvConfiguration: Readonly<EnvConfiguration> = {
   ...envRecords[ENV === 'RELEASE' ? 'PROD' : ENV],
   ENV,
@@ -21,15 +21,21 @@ export const buildEnvConfiguration: Readonly<EnvConfiguration> = {
 export const buildSettings = {
   ...buildEnvConfiguration,
   ENV,
-  /** An OpenTelemetry collector, which gets what the vendors' services would have been sent; empty switches that off. */
+  /**
+   * The address of an OpenTelemetry collector, which receives the events for the vendors' services. An empty text turns
+   * this off.
+   */
   COLLECTOR_URL: process.env.EXPO_PUBLIC_COLLECTOR_URL ?? demoUrl('/demo'),
-  /** The web API key of the project that signs users in by e-mail; nobody is asked without one. */
+  /** The web API key of the project for signing in by e-mail. Without a key, no request is sent. */
   EMAIL_SIGN_IN_KEY: process.env.EXPO_PUBLIC_EMAIL_SIGN_IN_KEY || '',
-  /** Where the campaign service's API is; `{app}` stands for the id of the environment's app. */
+  /** The address of the campaign service's API. `{app}` is replaced by the id of the environment's app. */
   SWRVE_URL: process.env.EXPO_PUBLIC_SWRVE_URL || 'https://{app}.api.swrve.com',
-  /** Host name or address that is asked, over HTTPS, to tell a missing internet from a failing service. */
+  /**
+   * A host name or IP address. If the back end fails, a request to it over HTTPS shows whether there is an internet
+   * connection at all.
+   */
   INTERNET_PROBE_ADDRESS: process.env.EXPO_PUBLIC_INTERNET_PROBE_ADDRESS || '1.1.1.1',
-  /** Answers `{ip}` with the address that a request comes from; nobody is asked without one. */
+  /** This address responds with `{ip}`, the IP address of the caller. Without an address, no request is sent. */
   IP_ECHO_URL: process.env.EXPO_PUBLIC_IP_ECHO_URL || demoUrl('/demo/ip'),
   APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || demoUrl('/app-store'),
   HELP_URL: process.env.EXPO_PUBLIC_HELP_URL || demoUrl('/help'),

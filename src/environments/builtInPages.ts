@@ -1,7 +1,7 @@
 /** The type of every converted page. */
 export const MODULAR_PAGE = 'modular_page';
 
-/** The TV page, which every configuration has: main-menu entries without a page of their own lead here. */
+/** The TV page, which is part of every configuration. Entries of the main menu without a page open it. */
 export const LIVE_TV_CONFIG = {
   title: 'TV',
   id: 'LIVE_TV',
@@ -13,13 +13,13 @@ export const LIVE_TV_CONFIG = {
   ],
 };
 
-/** Intents of main-menu pages that never become a tab: the header leads to them. */
+/** The intents of pages in the main menu that never become a tab. The header has buttons for them instead. */
 export const HIDDEN_MAIN_MENU_PAGES: readonly string[] = ['SEARCH', 'SETTINGS'];
 
-/** What every layout record starts from. */
+/** The values with which every layout record begins. */
 export const LAYOUT_CONFIG = { dsm_surface_color: '#192234', dsm_white_color: '#eeeeee' };
 
-/** Image sizes that belong to no module template. */
+/** The names of picture sizes without a module template. */
 export const EXTRA_IMAGE_SIZE_NAMES = {
   DETAIL_PAGE: 'DETAIL_PAGE',
   GALLERY_PORTRAIT: 'GALLERY_PORTRAIT',

@@ -1,4 +1,4 @@
-/** Route keys by which code knows what kind of list a data source asks for. */
+/** Route keys from which the code recognises the kind of list that a data source loads. */
 export const DATASOURCE_REQUEST_METHODS_3 = {
   CHANNELS: 'allchannels',
   MEDIALIST: 'medialist',
@@ -12,7 +12,7 @@ export const DATASOURCE_REQUEST_METHODS_3 = {
   RELATED_CONTENT: 'related_content',
 } as const;
 
-/** The older names of the same lists, which configurations still use. */
+/** Older names for the same lists. Some configurations still use them. */
 export const DATASOURCE_REQUEST_METHODS_2 = {
   CHANNELS: 'tv_channel_index',
   NOW_NEXT: 'tv_program_now_next',

@@ -1,4 +1,4 @@
-/** The environments a developer can choose. A build may also be a "RELEASE", which every table treats as PROD. */
+/** The environments that a developer can choose. A build can also be a "RELEASE", which all tables treat like PROD. */
 export const Env = { PROD: 'PROD', PRE_PROD: 'PRE_PROD', STAGE: 'STAGE' } as const;
 export type Env = (typeof Env)[keyof typeof Env];
 

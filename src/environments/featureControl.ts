@@ -1,6 +1,6 @@
 import type { FeatureControl } from './types';
 
-/** The feature switches. Only `guest_mode`, `guest_mode_show_login` and `sidebar_navigation` change anything. */
+/** The feature switches. Only `guest_mode`, `guest_mode_show_login` and `sidebar_navigation` have an effect. */
 export const FEATURE_CONTROL: FeatureControl = {
   search: true,
   show_download_button: true,

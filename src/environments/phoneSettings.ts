@@ -1,5 +1,5 @@
-/** Settings that only phones use: in `buildSettings` a browser would load them, too. */
+/** Settings that only phones use. In `buildSettings`, they would also be part of the browser's script. */
 export const phoneSettings = {
-  /** Depends on the region where the analytics service keeps the project's data. */
+  /** The address depends on the region in which the analytics service stores the project's data. */
   MIXPANEL_URL: process.env.EXPO_PUBLIC_MIXPANEL_URL || 'https://api.mixpanel.com',
 };

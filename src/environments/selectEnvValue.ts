@@ -1,10 +1,13 @@
 import { type BuildEnvironment, buildSettings } from './buildSettings';
 
-/** The entry of the environment given, or of the build's own when none is. The tables are shared: copy to change. */
+/**
+ * Returns the value for an environment, by default for that of the build. Copy it before you change it, because all
+ * callers get the same object.
+ */
 export const selectEnvValue = <Value>(values: Readonly<Record<BuildEnvironment, Value>>, env?: string): Value =>
   values[(env || buildSettings.ENV) as BuildEnvironment];
 
-/** For tables that know two environments: whatever is not staging runs on production. */
+/** Returns a function that selects one of two values. Every environment except staging uses the production value. */
 export const productionOrStaging =
   <Value>(production: Value, staging: Value) =>
   (env?: string) =>

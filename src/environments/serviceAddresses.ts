@@ -1,13 +1,13 @@
 import { demoUrl } from './demoBackEnd';
 
-/** Where this build finds each service: scheme and host, without a path. */
+/** The addresses of this build's services: scheme and host, without a path. */
 export const serviceAddresses = {
   production: {
     backEnd: process.env.EXPO_PUBLIC_PROD_BACK_END_URL || demoUrl(),
     signOn: process.env.EXPO_PUBLIC_PROD_SIGN_ON_URL || demoUrl(),
     configuration: process.env.EXPO_PUBLIC_PROD_CONFIGURATION_URL || demoUrl(),
   },
-  /** Pre-production has a configuration service of its own and nothing else. */
+  /** Pre-production only has its own configuration service. All its other services are those of production. */
   preProduction: {
     configuration: process.env.EXPO_PUBLIC_PRE_PROD_CONFIGURATION_URL || demoUrl(),
   },

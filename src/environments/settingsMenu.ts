@@ -2,7 +2,9 @@ import { buildSettings } from './buildSettings';
 import { SettingsMenuActionType } from './settingsMenuActionType';
 import type { SettingsMenuItem } from './types';
 
-/** The configuration's built-in settings menu. The settings screens draw a list of their own. */
+/**
+ * The settings menu of the built-in configuration. The settings screens don't show it: they have a list of their own.
+ */
 export const SETTINGS_MENU: readonly SettingsMenuItem[] = [
   {
     id: '221bf23b-4abd-48a7-a5e2-62f0e3637fe6',

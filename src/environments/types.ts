@@ -1,11 +1,14 @@
 import type { SettingsMenuActionType } from './settingsMenuActionType';
 
-/** Route group, then route key, then the absolute address template. */
+/** The absolute address of each route, with its placeholders. The keys are the route's group and its name. */
 export type RouteTable = Readonly<Record<string, Readonly<Record<string, string>>>>;
 
-/** How the client reaches the back end: one of the built-in endpoint tables. Times are milliseconds. */
+/** The settings with which the client reaches the back end. Times are in milliseconds. */
 export interface ApiConfig {
-  /** Names the configuration in force; after a load, the group's name and the last update in parentheses. */
+  /**
+   * The name of the current configuration. After a load, it is the group's name with the time of the last update in
+   * parentheses.
+   */
   config_id: string;
   style_settings?: Readonly<Record<string, string>>;
   timeout_limit: number | null;
@@ -20,7 +23,7 @@ export interface ApiConfig {
 export interface PlayerSettings {
   skip_forward_interval?: number;
   skip_back_interval?: number;
-  /** Seconds, unlike the other times here. */
+  /** In seconds, unlike the other times in this record. */
   hide_controls_after?: number;
   binge_watching_threshold?: number | null;
   bookmark_threshold?: number | null;
@@ -60,7 +63,7 @@ interface SearchSettings {
 }
 
 export interface GuestEntitlementTag {
-  /** A country code, whatever the name says. */
+  /** A country code, in spite of the field's name. */
   language: string;
   value: string;
 }
@@ -82,7 +85,10 @@ export interface SettingsMenuItem {
   };
 }
 
-/** The client's behaviour settings. The groups typed as unknown are carried along and read by nothing. */
+/**
+ * The settings for the client's behaviour. Nothing reads the groups of the type `unknown`: they are only part of the
+ * record.
+ */
 export interface AppSettings {
   player_settings?: PlayerSettings;
   player_config?: PlayerSkipSettings;
@@ -95,7 +101,9 @@ export interface AppSettings {
   };
   countries?: readonly RegistrationCountry[];
   miscellanious?: Readonly<Record<string, unknown>>;
-  /** True when the remote configuration asks for an update; the staging guest table starts with a record here. */
+  /**
+   * True if the remote configuration requires an update. In the table for guests in staging, this is a record instead.
+   */
   forced_update?: unknown;
   locale_settings?: unknown;
   content_markers?: unknown;
@@ -111,7 +119,7 @@ export interface AppSettings {
   search_threshold?: unknown;
   prime_time?: unknown;
   genres?: unknown;
-  /** The rest comes from the remote configuration. */
+  /** This and the following settings come from the remote configuration. */
   customer_service?: { customer_service: SettingsMenuItem[] };
   minimum_version?: string;
   errorCodeUrl?: string;

@@ -11,16 +11,20 @@ const SET_BY_ENVIRONMENT = new Map<string | undefined, DictionarySet>([
   ['STAGE', 'staging'],
 ]);
 
-/** The dictionaries of a build's environment; an environment without dictionaries shows keys until texts are downloaded. */
+/**
+ * Returns the set of dictionaries for a build's environment. Without a set, the client shows text keys until the texts
+ * are downloaded.
+ */
 export function dictionarySetOf(buildEnvironment: string | undefined): DictionarySet | undefined {
   return SET_BY_ENVIRONMENT.get(buildEnvironment);
 }
 
-// Callers merge downloaded texts into the table they get, so each gets its own.
+// Callers add downloaded texts to the returned object, so each call returns a copy.
 
 /**
- * English is the last resort of every lookup and must be there before the first screen. The bundler writes the build's
- * environment in here and leaves out the set that it rules out, so the comparison has to stand in this place.
+ * The English texts are the fallback for every missing text, and must be there before the first screen. The comparison
+ * must stay here and in this form: the bundler inserts the build's environment, and leaves out the file that isn't
+ * needed.
  */
 export const builtInEnglish = (): Record<string, string> => ({
   ...(process.env.EXPO_PUBLIC_ENV === 'STAGE'
@@ -30,7 +34,7 @@ export const builtInEnglish = (): Record<string, string> => ({
 
 type DictionaryModule = Promise<{ default: Dictionary }>;
 
-// The bundler finds modules by their literal names only.
+// The bundler only finds modules whose names are literal texts.
 const LOADERS: Record<DictionarySet, Record<DictionaryLanguage, () => DictionaryModule>> = {
   production: {
     en: () => import('./generated/production.en.generated.json'),

@@ -18,7 +18,7 @@ export function builtInAnswer({ pages, api, app, transactionId, serverTimeMs }: 
   return {
     success: true,
     data: {
-      // The older form of the pages: the record's readers only pass it on.
+      // These pages have an older format. That is safe, because nothing reads their content.
       content_config: content as unknown as AppConfiguration['content_config'],
       api_config: api,
       is_local_environment: false,

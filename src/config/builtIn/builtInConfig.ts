@@ -130,7 +130,10 @@ const home: readonly ModuleDraft[] = [
   hboClassics,
 ];
 
-/** What a signed-in user gets of the former configuration endpoint while it does not answer. */
+/**
+ * The replacement for a signed-in user's configuration from the former endpoint, for when that endpoint doesn't
+ * respond.
+ */
 export const builtInConfig = builtInAnswer({
   pages: [...onboardingPages, homePage(withIds('3c5136f3', home)), ...furtherPages('3'), sportPage],
   api: API_CONFIG('PROD'),

@@ -71,7 +71,7 @@ const home: readonly ModuleDraft[] = [
   editorialTest,
 ];
 
-/** What a guest gets of the former configuration endpoint while it does not answer. */
+/** The replacement for a guest's configuration from the former endpoint, for when that endpoint doesn't respond. */
 export const builtInGuestConfig = builtInAnswer({
   pages: [...onboardingPages, homePage(withIds('2c5136f3', home)), ...furtherPages('2')],
   api: BUILT_IN_GUEST_API_CONFIG,

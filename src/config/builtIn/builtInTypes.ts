@@ -1,8 +1,8 @@
 import type { AppConfiguration } from '../types';
 
 /**
- * The form that the service's former configuration endpoint answers in. Its pages and modules are older than those of
- * `AppPageConfig` and nothing draws them.
+ * The types in this file describe responses of the former configuration endpoint. Their pages and modules have an older
+ * format than `AppPageConfig`, and no screen shows them.
  */
 export interface BuiltInDataSource {
   Service: string;
@@ -61,7 +61,7 @@ export interface BuiltInSettingsEntry {
   title: string;
   action: { type: string; subpages?: readonly string[] };
   hint?: string;
-  /** A JSON list as text. */
+  /** A list as JSON text. */
   items?: string;
 }
 
@@ -72,7 +72,7 @@ export interface BuiltInContent {
   footer_menu: readonly BuiltInMenuEntry[];
 }
 
-/** An answer of the endpoint. Readers get `data` itself and must not change it. */
+/** A response of the former endpoint. All readers get the same `data` object, so they must not change it. */
 export interface BuiltInAnswer {
   success: true;
   data: AppConfiguration;

@@ -1,9 +1,9 @@
 import type { BuiltInCard, BuiltInDataSource, BuiltInModule } from './builtInTypes';
 
-/** A module before its page gives it an id. */
+/** A module that doesn't have an id yet. Its page adds one. */
 export type ModuleDraft = Omit<BuiltInModule, 'id'>;
 
-/** Ids that are unique as long as each page has a number of its own. */
+/** Adds ids to the modules of a page. The ids are unique if each page has its own `page` text. */
 export const withIds = (page: string, drafts: readonly ModuleDraft[]): BuiltInModule[] =>
   drafts.map((draft, index) => ({ id: `${page}-30b1-41f0-ba77-${String(index).padStart(12, '0')}`, ...draft }));
 
@@ -21,7 +21,7 @@ export const source = (
 export const mediaList = (id: string, size?: number, Service = 'Mixed') =>
   source(Service, 'medialist', ['source[cw]', `id[${id}]`], size);
 
-/** Lists of the partner are told apart by its name. */
+/** A list of the partner TV2. The filter `source[tv2]` tells these lists from our own. */
 export const tv2List = (id: number) => source('Mixed', 'medialist', [`id[${id}]`, 'source[tv2]'], 20);
 
 export const row = (
@@ -31,11 +31,11 @@ export const row = (
   more: Partial<ModuleDraft> = {},
 ): ModuleDraft => ({ title, module: 'Stripe', type, variant: 'a1', datasource, ...more });
 
-/** A row of the media list that bears the row's title. */
+/** A row with the media list of the same name as the row's title. */
 export const listRow = (title: string, type: 'mixed' | 'portrait', size = 50, more: Partial<ModuleDraft> = {}) =>
   row(title, type, mediaList(title, size), more);
 
-/** Adds the last card of a row, which opens the row as a collection. */
+/** Adds a last card to a row. It opens all items of the row as a collection. */
 export function withViewAll(
   draft: ModuleDraft,
   id: string,
@@ -97,7 +97,7 @@ export const tv2FilmsAndSeries = withViewAll(
   'tv2_play_film_og_serier_collection',
 );
 
-/** Its last card opens the partner's collection. */
+/** The last card of this row opens the partner's collection instead of its own. */
 export const popularFilms = withViewAll(
   listRow('VOD_POPULAREFILMER', 'portrait', 20),
   'tv2_play_film_og_serier_collection',
@@ -124,7 +124,7 @@ export const skyShowtimeSeries = withViewAll(
   'skyshowtime_series_collection',
 );
 
-/** Its last card opens the neighbouring row's collection. */
+/** The last card of this row opens the collection of the neighbouring row instead of its own. */
 export const hboClassics = withViewAll(listRow('HBO_CLASSICS', 'mixed', 20, off), 'skyshowtime_series_collection', {
   title: 'SKYSHOWTIME_SERIES',
 });

@@ -35,7 +35,7 @@ const modularPage = (id: string, title: string, modules: BuiltInPage['modules'],
   ...more,
 });
 
-/** For pages whose record lacks the member. */
+/** Some pages of the former endpoint have no `subpages`. */
 const withoutSubpages = ({ subpages: _, ...page }: BuiltInPage): BuiltInPage => page;
 
 const defaultPage = (id: string, title: string): BuiltInPage => ({
@@ -171,7 +171,10 @@ const mediaListModule: ModuleDraft = {
   datasource: source('Mixed', 'medialist', ['id[:id]', 'source[cw]']),
 };
 
-/** The pages after the home page. `record` is a hexadecimal digit that keeps the ids of the two records apart. */
+/**
+ * Returns the pages that follow the home page. `record` is a hexadecimal digit, which makes the ids differ between the
+ * guests' and the signed-in users' configuration.
+ */
 export function furtherPages(record: string): BuiltInPage[] {
   const modules = (page: string, drafts: readonly ModuleDraft[]) => withIds(`${record}c5136${page}`, drafts);
   const noResults = 'SCREEN_SEARCH_NORESULTS_DESCRIPTION';
@@ -207,7 +210,7 @@ export function furtherPages(record: string): BuiltInPage[] {
   ];
 }
 
-/** Where the sport banners lead. */
+/** The page that the sport banners open. */
 export const sportPage: BuiltInPage = modularPage(
   'MODULE_MAIN_MENU_SPORT_1688643372381',
   'MODULE_MAIN_MENU_SPORT',

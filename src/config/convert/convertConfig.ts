@@ -20,8 +20,8 @@ import { convertLayoutConfig, getPageStyle } from './pageStyle';
 import { getUserProfiles, parseContentRatings } from './profileSettings';
 
 /**
- * Joins the content configuration with the environment's built-in tables into the record that the screens read. The
- * screens never see the library's model.
+ * Combines the content configuration and the environment's built-in tables into the record that the screens read.
+ * Screens never use the types of the configuration library.
  */
 export function convertCCQConfigToDefault(
   { config, lastUpdate }: Pick<ConfigResponse, 'config' | 'lastUpdate'>,
@@ -34,7 +34,7 @@ export function convertCCQConfigToDefault(
     is_local_environment: false,
     api_config: {
       ...(isGuest ? API_CONFIG_GUEST(env) : API_CONFIG(env)),
-      // The about page reads the date out of the parentheses.
+      // The about page reads the date in the parentheses.
       config_id: `${config.groupName} (${lastUpdate})`,
     },
     app_config: {
@@ -67,7 +67,7 @@ export function convertCCQConfigToDefault(
   };
 }
 
-/** The configured pages and, always last, the built-in TV page. */
+/** Returns the configured pages, followed by the built-in TV page, which is always the last. */
 export function getPages(
   pages: readonly CCQCcPageConfig[],
   modules: CCQCcConfig['modules'],

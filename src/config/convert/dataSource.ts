@@ -1,11 +1,13 @@
 import type { CCQCcDynamicSource, CCQCcItem, CCQCcSourceParameters } from 'src/config/libraryAliases';
 import type { DataSource } from 'src/config/types';
 
-/** A parameter named "filter" already holds whole filters. */
+/** The values of parameters named "filter" are already complete filters. */
 const getFilters = (parameters: readonly CCQCcSourceParameters[] | null | undefined): string[] =>
   (parameters ?? []).map(({ key, value }) => (key === 'filter' ? value : `${key}[${value}]`));
 
-/** Without a source, a data source that asks for nothing. */
+/**
+ * Converts a source of the configuration. Without a source, the result is an empty data source, which loads nothing.
+ */
 export function convertDataSource(source?: CCQCcDynamicSource | null, size?: number | null): DataSource {
   const idParameters = source?.pathParameters?.filter(({ key }) => key === 'id');
   return {

@@ -7,7 +7,7 @@ import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType'
 const firstMenu = (menus: readonly CCQCcMainMenu[], type: CCQCcMenuType) =>
   menus.find(({ menuType }) => menuType === type);
 
-/** The tabs. One without a page of its own opens the built-in TV page. */
+/** Returns the entries for the tabs. An entry without a page opens the built-in TV page. */
 export const getMainMenu = (menus: readonly CCQCcMainMenu[]): MainMenuItem[] =>
   (firstMenu(menus, CCQCcMenuType.MAIN)?.menuItems ?? []).map(({ title, page, icon }) => ({
     title,

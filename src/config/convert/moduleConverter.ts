@@ -37,14 +37,24 @@ function getCollection({ collectionPage }: CCQCcModule): ModuleCollection | unde
   };
 }
 
-/** Converts modules of one configuration, whose full list is `modules`: an item's action may open any of them. */
+/**
+ * Returns a function that converts modules. `modules` are all modules of the configuration, because an item's action
+ * may open any of them.
+ */
 export function moduleConverter(modules: readonly CCQCcModule[]) {
   const modulesById = new Map(modules.map((module) => [module.id, module]));
   const shown = new Map<CCQCcModule, AppModuleConfig | null>();
-  /** What can be reached from the module that is being converted; nothing for those that are still under way. */
+  /**
+   * The modules that can be reached from the module that is being converted. The value is null for a module whose own
+   * conversion hasn't finished.
+   */
   let reached = new Map<CCQCcModule, AppModuleConfig | null>();
 
-  /** A module may lead back to itself. There the way ends, but only for this module: others begin elsewhere. */
+  /**
+   * Converts a module that a page shows. A module may contain a link that leads back to it. Such a link gets no module,
+   * which prevents an endless loop. Each module starts with an empty `reached`, because that link may be valid when
+   * another module comes first.
+   */
   function convertShownModule(module: CCQCcModule): AppModuleConfig | null {
     const known = shown.get(module);
     if (known !== undefined) return known;

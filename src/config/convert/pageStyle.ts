@@ -2,7 +2,7 @@ import type { CCQCcPageStyle } from 'src/config/libraryAliases';
 import type { LayoutConfig, PageStyling } from 'src/config/types';
 import { getEditorialItemBackground } from './deviceImage';
 
-/** The look of a page: its style, with the default style filling what that leaves open. */
+/** Returns the style of a page. Values that the page's own style lacks come from the default style. */
 export function getPageStyle(style: CCQCcPageStyle | null, fallback: CCQCcPageStyle): PageStyling {
   const chosen = <Field extends keyof CCQCcPageStyle>(field: Field) => style?.[field] || fallback[field] || undefined;
   const address = (field: 'backgroundImage' | 'logo') =>

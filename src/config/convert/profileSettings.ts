@@ -1,6 +1,6 @@
 import type { ContentRating, UserAvatar } from 'src/config/types';
 
-/** Avatars by their key, as the text of one JSON record. Without a readable text, profiles have no avatars. */
+/** Reads the avatars from a JSON record of keys and addresses. If the text is invalid, profiles have no avatars. */
 export function getUserProfiles(text: string | null): UserAvatar[] | undefined {
   const addresses = parsed(text);
   if (typeof addresses !== 'object' || addresses === null) return undefined;
@@ -8,8 +8,8 @@ export function getUserProfiles(text: string | null): UserAvatar[] | undefined {
 }
 
 /**
- * One JSON text a rating. A text that cannot be read drops out alone: without any ratings a kids profile would be
- * created without a limit.
+ * Reads the age ratings, each of which is a JSON text. Only an invalid text is left out, not the whole list: without
+ * any ratings, a kids profile would be created without an age limit.
  */
 export const parseContentRatings = (texts: readonly string[] | null): ContentRating[] | undefined =>
   texts?.flatMap((text) => {
@@ -17,7 +17,9 @@ export const parseContentRatings = (texts: readonly string[] | null): ContentRat
     return typeof rating?.value === 'number' ? [rating as ContentRating] : [];
   });
 
-/** Nothing for a text that is no JSON: it must not cost every viewer the whole configuration. */
+/**
+ * Returns undefined for invalid JSON, because an error here would make the whole configuration fail for every viewer.
+ */
 function parsed(text: string | null): unknown {
   try {
     return text ? JSON.parse(text) : undefined;

@@ -5,16 +5,17 @@ import { FALLBACK_FILE_PROD, FALLBACK_FILE_STAG } from '../fallbackFiles';
 type JsonModule = Promise<{ default: unknown }>;
 
 /**
- * The configurations that come with the app, for when the service and the store give none. These two are the demo's,
- * written by `tools/fallback`; in their place the bundler puts the operator's own, which the settings name.
- * Each is over a hundred thousand characters, so none is part of the start-up script.
+ * The configurations that are part of the app, for when neither the service nor the storage has one. These two belong
+ * to the demo, and `tools/fallback` writes them. In a build for an operator, the bundler replaces them by the files
+ * that the settings name. Each file has more than a hundred thousand characters, so they are loaded separately from the
+ * start-up script.
  */
 const LOADERS = new Map<string, () => JsonModule>([
   [FALLBACK_FILE_PROD, () => import('./demo_config_prod.generated.json')],
   [FALLBACK_FILE_STAG, () => import('./demo_config_stag.generated.json')],
 ]);
 
-/** Gives a document as JSON text, which is what the configuration library reads. */
+/** Returns a document as JSON text, because the configuration library reads texts. */
 export async function readFallbackDocument(fileName: string): Promise<string> {
   const load = LOADERS.get(fileName);
   if (!load) throw new Error('file does not exist');

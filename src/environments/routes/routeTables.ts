@@ -29,13 +29,13 @@ const inProduction = routeIn('productionGuest', 'productionSignedIn');
 const inStaging = routeIn('stagingGuest', 'stagingSignedIn');
 const signedIn = routeIn('productionSignedIn', 'stagingSignedIn');
 
-/** Production guests say in the address that they are guests. */
+/** Adds a parameter to the routes of guests in production, which tells the back end that the user is a guest. */
 const namingGuests = (route: Route): Route => ({
   ...route,
   productionGuest: `${route.productionGuest}?guestMode=true`,
 });
 
-/** The staging back end lacks these operations, so that its signed-in users go to production. */
+/** For operations that the staging back end lacks. Signed-in users of staging use production for them. */
 function signedInOnProduction(path: string): Route {
   const address = production.backEnd + path;
   return { productionSignedIn: address, stagingSignedIn: address };
@@ -137,7 +137,7 @@ function tableOf(table: TableName): RouteTable {
   return Object.fromEntries(groups.filter(([, addresses]) => Object.keys(addresses).length > 0));
 }
 
-/** The back end's addresses by environment and kind of user. A group without any address is left out of its table. */
+/** The back end's addresses by environment and type of user. A group without addresses is left out. */
 export const routeTables: Readonly<Record<TableName, RouteTable>> = {
   productionGuest: tableOf('productionGuest'),
   productionSignedIn: tableOf('productionSignedIn'),

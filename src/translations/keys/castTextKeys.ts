@@ -1,6 +1,6 @@
 import { keysNamed } from './keysNamed';
 
-/** `AIRPLAY` is a name and reads the same in every language. */
+/** `AIRPLAY` isn't a text key but a name, which is the same in every language. */
 export const CAST_TEXT_KEYS = {
   ...keysNamed(
     'SCREEN_CAST_INTRDUCTION_DESCRIPTION',

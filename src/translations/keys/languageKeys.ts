@@ -1,6 +1,9 @@
 import { keysNamed } from './keysNamed';
 
-/** Text keys by screen or dialog. The days begin with Sunday, the months with January: both are read by number. */
+/**
+ * Text keys by screen or dialog. The days begin with Sunday and the months with January, because the code selects them
+ * by number.
+ */
 export const LANGUAGE_KEYS = {
   LOGIN: keysNamed('SCREEN_LOGIN_LOADING_TEXT', 'NOTIFICATION_TV_PROVIDER_AUTH_ERROR_MESSAGE'),
   ...keysNamed('BUTTON_YES', 'BUTTON_NO', 'BACK_BUTTON'),

@@ -63,8 +63,8 @@ export const SHARED_TEXT_KEYS = {
     'TAVORIN_LOGIN_BUTTON',
   ),
 
-  // The developer page is English in every language: these are texts, which no dictionary holds. Its three environment
-  // rows store their ids as the chosen environment, so the ids are the environments' names.
+  // The developer page is in English in every language, so these are texts instead of keys. The texts of the three
+  // environment rows must be the names of the environments, because the page stores them as the chosen environment.
   SCREEN_DEV_PREVIEW: 'Preview',
   ENABLE_PREV_MODE: 'You are enabling preview mode on current configuration',
   DISABLE_PREV_MODE: 'You are disabling preview mode on current configuration',

@@ -10,7 +10,7 @@ import { VOCABULARY_TEXTS } from './vocabulary';
 
 const SHARED = [VOCABULARY_TEXTS, ERROR_TEXTS, SCREEN_TEXTS, PROFILE_TEXTS, PLAYER_TEXTS, EDITORIAL_TEXTS];
 
-/** A key in two families would silently lose one of its texts. */
+/** Joins the rows of several files. A key that occurs twice is an error, because one of its texts would be lost. */
 function joinFamilies(...families: TextRows[]): [string, TextRow][] {
   const rows = new Map<string, TextRow>();
   for (const [key, row] of families.flatMap((family) => Object.entries(family))) {

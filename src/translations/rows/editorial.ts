@@ -1,8 +1,8 @@
 import type { TextRow, TextRows } from './textRow';
 
 /**
- * Titles that only content configurations name, and texts of clients that share the dictionaries. The configuration may
- * name any further key: its translation files bring those texts.
+ * This file contains titles that only content configurations use, and texts of other clients that share the
+ * dictionaries. The configuration may also use other keys, whose texts are in its own translation files.
  */
 
 const titles = (prefix: string, names: TextRows): TextRows =>
@@ -231,7 +231,7 @@ const PAGES: TextRows = {
   ],
 };
 
-/** Keys typed by hand in the configuration's early days; it still names them letter by letter, blanks included. */
+/** Irregular keys, some with blanks. The configuration still uses them, so their spelling must not change. */
 const IRREGULAR_TITLES: TextRows = {
   'CRITICALLY_ ACCLAIMED_SERIES': CRITICALLY_ACCLAIMED,
   'CRITICALLY_ ACCLAIMED_SERIES_BANNER_M': CRITICALLY_ACCLAIMED,
@@ -449,7 +449,7 @@ const IRREGULAR_TITLES: TextRows = {
   'SUMMER_SALE_SFA_24.1_COLLECTION': SUMMER_SALE,
 };
 
-/** Rows and collections, misspelt where the configuration misspells them. */
+/** The titles of rows and collections. Some keys are misspelt, because the configuration misspells them, too. */
 const THEMED_ROWS: TextRows = {
   CU_NEWS_ON_TEST_PAGE: CATCH_UP_CATEGORIES.NEWS!,
   SEARCH_LIVE_PREMIER_LEAGUE_V2: 'Premier League',
@@ -523,7 +523,7 @@ const THEMED_ROWS: TextRows = {
   FAST_AND_FURIOS_V2: 'Fast & Furious',
 };
 
-/** Stands in the production set only. */
+/** These texts are only part of the production set. */
 export const PRODUCTION_EDITORIAL_TEXTS: TextRows = { ...PAGES, ...THEMED_ROWS, ...IRREGULAR_TITLES };
 
 const ALL_LIVE_SPORT: TextRow = ['Live sport', 'Direktesendt sport', 'Livesport', 'Livesport', 'Urheilua suorana'];
@@ -680,7 +680,7 @@ const ROWS: TextRows = {
   TEST_TRANSLATIONS: 'test1',
 };
 
-/** Texts of the television and web clients, which read the same dictionaries. */
+/** Texts of the clients for television and web, which use the same dictionaries. */
 const OTHER_CLIENTS: TextRows = {
   RENT_ASSET_TITLE: [
     'Rent "%asset_title%"',

@@ -47,7 +47,7 @@ const videoUnavailable = (code: string) =>
     'Video ei ole saatavilla',
   ]);
 
-/** The codes whose only advice is to log in again. */
+/** The error codes for which the only advice is to log in again. */
 const SIGN_ON_CODES = ['AA03', 'AA04', 'AA05', 'AA07', 'AA08', 'AA09', 'AA11', 'AA12', 'AA13', 'AA21', 'AA22', 'AA23'];
 
 const SIGN_ON_ERRORS: TextRows = {
@@ -454,7 +454,7 @@ const PROFILE_ERRORS: TextRows = {
   ],
 };
 
-// Advice that several player errors share.
+// Texts with advice that several player errors share.
 const PLAY_OTHER_CONTENT: TextRow = [
   'Content can’t be played. Try to play some other content, log out and back in again and/or to re-install the app.',
   'Innholdet kan ikke spilles av. Prøv å spille av noe annet, logg ut og inn igjen, eller installer appen på nytt.',

@@ -400,7 +400,7 @@ const AGE_RATING: TextRows = {
   PROFILE_BLOCK_PROGRAM_DETAIL_PAGE_HINT: AGE_RESTRICTED,
 };
 
-/** An older scheme of levels, worded for the English, Norwegian and Swedish clients only. */
+/** The texts for an older system of parental levels, which only had English, Norwegian and Swedish texts. */
 const PARENTAL_LEVELS: TextRows = {
   PROFILE_PARENTAL_LEVEL_SELECTION: ['Parental level', 'Foreldrenivå', 'Föräldranivå', '', ''],
   PROFILE_PARENTAL_LEVEL_SELECTION_TEXT: [

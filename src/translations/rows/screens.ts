@@ -842,7 +842,7 @@ const DETAIL_AND_PURCHASE: TextRows = {
 
 const PLAYER_SCREEN: TextRows = {
   DISCONNECT_BUTTON: ['Disconnect', 'Koble fra', 'Koppla från', 'Afbryd', 'Katkaise yhteys'],
-  // The countdown is written between the first text and its unit.
+  // The player shows the countdown between this text and the text for seconds.
   MODULE_BINGE_WATCHING_NEXT: [
     'Next episode starts in',
     'Neste episode starter om ',
@@ -1522,7 +1522,8 @@ const SETTINGS: TextRows = {
 };
 
 const HINTS: TextRows = {
-  // The link's word takes the place of the placeholder, so it is in the form that the sentence needs.
+  // The text of the link (`…_INSTRUCTION_URL`) replaces the placeholder, so it has the grammatical form that this
+  // sentence needs.
   SCREEN_ERROR_MESSAGE_INSTRUCTION_HINT: [
     'Need help? Contact Customer Service by clicking on the %error_code_url%',
     'Trenger du hjelp? Kontakt Kundeservice via denne %error_code_url%',

@@ -2,7 +2,10 @@ import { LOG_IN_AGAIN } from './errors';
 import { kidsContentDescription } from './profiles';
 import { type DictionaryLanguage, type TextRow, type TextRows, textOf } from './textRow';
 
-/** Rows of production that a staging build lacks; it shows the keys, unless its translation files hold them. */
+/**
+ * Text keys that the staging set lacks. A staging build shows the keys themselves, unless its downloaded translation
+ * files contain the texts.
+ */
 export const ABSENT_IN_STAGING: ReadonlySet<string> = new Set([
   'NOTIFICATION_TV_PROVIDER_AUTH_ERROR_MESSAGE',
   'MODULE_MAIN_MENU_MY_CONTENT',
@@ -30,7 +33,7 @@ export const ABSENT_IN_STAGING: ReadonlySet<string> = new Set([
   'BINGE_SUMMER_SERIES',
 ]);
 
-/** A whole row, or the texts of the languages that differ from production. */
+/** A complete row, or only the languages in which the text differs from production. */
 type Change = TextRow | Partial<Record<DictionaryLanguage, string>>;
 
 const PLAYER_ADVICE: TextRow = [
@@ -260,14 +263,14 @@ const EDITORIAL: Record<string, Change> = {
 
 const CHANGES: Record<string, Change> = { ...ERRORS, ...SCREENS, ...PROFILES_AND_PLAYER, ...VOCABULARY, ...EDITORIAL };
 
-/** The text that staging has in place of production's, if it has one. */
+/** Returns the text that replaces the production text in staging, or undefined if they are the same. */
 export function stagingText(key: string, language: DictionaryLanguage): string | undefined {
   const change = CHANGES[key];
   if (change === undefined) return undefined;
   return typeof change === 'string' || 'length' in change ? textOf(change as TextRow, language) : change[language];
 }
 
-/** Test entries of editors stand beside texts of their own; nothing but the staging configuration names them. */
+/** Texts that only the staging configuration uses. Some are test entries by editors. */
 export const STAGING_ONLY_TEXTS: TextRows = {
   SCREEN_CUSTOMER_SERVICE_CONTACT_US_OPTION: '',
   SCREEN_CUSTOMER_SERVICE_CONTACT_US_QR_HINT: '',

@@ -66,7 +66,7 @@ const MONTHS: Forms = {
   },
 };
 
-/** The keys of all prefixes, each with the same form of the same names. */
+/** Returns the rows for all names with each of the prefixes. All of them have the same form, short or full. */
 function named(forms: Forms, form: 'short' | 'full', ...prefixes: string[]): TextRows {
   return Object.fromEntries(
     prefixes.flatMap((prefix) => Object.entries(forms).map(([name, texts]) => [prefix + name, texts[form]])),
@@ -159,7 +159,7 @@ export const VOCABULARY_TEXTS: TextRows = {
   ],
   LANGUAGE_AD_EA: ['English Audio Description', 'Engelsk (Synstolking)', 'Engelska (Syntolkning)', '', ''],
 
-  // A badge writes its number in front of what follows the last percent sign, so the placeholder comes first.
+  // A badge shows its number, followed by the text after the last percent sign. So the placeholder must come first.
   CONTENT_MARKER_NOW: ['Now', 'Nå', 'Nu', 'Nu', 'Nyt'],
   CONTENT_MARKER_REMAINING_HOURS: [
     '%HOURS%h left',
