@@ -10,6 +10,8 @@ export interface Channel {
   startOver: boolean;
   /** The stream address of such a channel is asked for at the playout service. */
   psum: boolean;
+  /** Its ads may not be skipped, and its streams mark them. */
+  antiFFW: boolean;
 }
 
 const lineup: [string, Theme][] = [
@@ -72,6 +74,7 @@ export const largestLineup: Channel[] = Array.from({ length: MOST_CHANNELS }, (_
     catchup: index % 4 !== 3,
     startOver: index % 2 === 0,
     psum: [1, 4].includes(index % 10),
+    antiFFW: name === 'Arena Motor',
   };
 });
 

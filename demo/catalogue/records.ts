@@ -183,6 +183,7 @@ export const channelRecord = (setting: Setting, channel: Channel) => ({
   isStartOver: channel.startOver,
   startOverWindowLength: 14_400,
   psum: channel.psum,
+  antiFFW: channel.antiFFW,
   hasEpg: true,
   contentProviderId: '1',
   measurementChannelId: `m${channel.id}`,

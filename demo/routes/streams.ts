@@ -30,41 +30,45 @@ interface Playback {
   windowSeconds: number;
   /** From when on a channel is watched that is started over. */
   startMs?: number;
+  /** The stream marks the ads that may not be skipped. */
+  hasAds: boolean;
 }
 
 function playbackOf({ params: { kind, id = '' }, query, operator }: DemoRequest): Playback {
   if (kind === 'live') {
     const channel = findChannel(id) ?? missing(`${kind}/${id}`);
     const windowSeconds = channel.startOver ? SHORT_WINDOW_SECONDS : LONG_WINDOW_SECONDS;
-    if (query.t === undefined) return { windowSeconds };
+    const hasAds = channel.antiFFW;
+    if (query.t === undefined) return { windowSeconds, hasAds };
     const startMs = Date.parse(query.t);
     if (!channel.startOver || !(startMs < operator.now())) {
       throw new Refusal(400, `${channel.name} cannot be watched from "${query.t}" on`);
     }
-    return { windowSeconds, startMs };
+    return { windowSeconds, startMs, hasAds };
   }
   const item = findItem(id);
   const wanted = kind === 'catchup' ? ['programme'] : ['film', 'episode'];
   if (!item || item.kind === 'series' || !wanted.includes(item.kind)) return missing(`${kind}/${id}`);
-  return { seconds: lengthSeconds(item), windowSeconds: 0 };
+  const hasAds = item.kind === 'programme' && item.programme.channel.antiFFW;
+  return { seconds: lengthSeconds(item), windowSeconds: 0, hasAds };
 }
 
 function manifest(request: DemoRequest) {
-  const { seconds, windowSeconds, startMs } = playbackOf(request);
+  const { seconds, windowSeconds, startMs, hasAds } = playbackOf(request);
   const nowMs = request.operator.now();
-  const live = () => (startMs ? startOverManifest(nowMs, startMs) : liveManifest({ nowMs, windowSeconds }));
-  return reply('application/dash+xml', seconds === undefined ? live() : recordedManifest(seconds));
+  const live = () => (startMs ? startOverManifest(nowMs, startMs) : liveManifest({ nowMs, windowSeconds, hasAds }));
+  return reply('application/dash+xml', seconds === undefined ? live() : recordedManifest(seconds, hasAds));
 }
 
 function playlist(request: DemoRequest) {
-  const { seconds, windowSeconds, startMs } = playbackOf(request);
+  const { seconds, windowSeconds, startMs, hasAds } = playbackOf(request);
   const { file = '' } = request.params;
   // The tracks of a stream that is started over begin where it does.
   const query = startMs ? `?t=${encodeURIComponent(new Date(startMs).toISOString())}` : '';
   if (file === 'index.m3u8') return reply('application/vnd.apple.mpegurl', masterPlaylist(query));
   const nowMs = request.operator.now();
   const live = () => (startMs ? startOverParts(nowMs, startMs) : liveParts(nowMs, windowSeconds));
-  const text = trackPlaylist(file, seconds === undefined ? live() : recordedParts(seconds));
+  const text = trackPlaylist(file, seconds === undefined ? live() : recordedParts(seconds), hasAds);
   return reply('application/vnd.apple.mpegurl', text ?? missing(file));
 }
 

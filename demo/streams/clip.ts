@@ -6,6 +6,9 @@ export const CLIP_SECONDS = PART_SECONDS * PARTS;
 /** The clip's small pictures for seeking: one of every so many seconds, all of them on `sheet.jpg`. */
 export const sheet = { columns: 4, rows: 4, tileSeconds: 4, tileWidth: 240, tileHeight: 135 };
 
+/** The ads of a channel that marks them: the first parts of each turn. */
+export const AD_PARTS = 3;
+
 export const partsFolder = '/demo/streams/parts';
 export const subtitlesFolder = '/demo/streams/subtitles';
 

@@ -1,4 +1,4 @@
-import { CLIP_SECONDS, PART_SECONDS, partsFolder, sheet, sounds, subtitles, subtitlesFolder } from './clip';
+import { AD_PARTS, CLIP_SECONDS, PART_SECONDS, partsFolder, sheet, sounds, subtitles, subtitlesFolder } from './clip';
 
 const parts = (track: number) =>
   `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="1" initialization="init-${track}.m4s" media="part-${track}-$Number$.m4s"/>`;
@@ -23,17 +23,19 @@ const images = (turn: number) => {
   return `<AdaptationSet contentType="image" mimeType="image/jpeg"><SegmentTemplate duration="${CLIP_SECONDS}" startNumber="${turn + 1}" media="sheet-$Number$.jpg"/><Representation id="images" bandwidth="4300" width="${columns * tileWidth}" height="${rows * tileHeight}"><EssentialProperty schemeIdUri="http://dashif.org/guidelines/thumbnail_tile" value="${columns}x${rows}"/></Representation></AdaptationSet>`;
 };
 
+const ads = `<EventStream schemeIdUri="urn:scte:scte35:2013:xml"><Event presentationTime="0" duration="${AD_PARTS * PART_SECONDS}"><SpliceInfoSection xmlns="http://www.scte.org/schemas/35/2016"><SpliceInsert outOfNetworkIndicator="true"/></SpliceInfoSection></Event></EventStream>`;
+
 /** One period a turn of the clip; a player shifts the times of each to where it begins. */
-const period = (turn: number, seconds?: number) =>
-  `<Period id="turn${turn}" start="PT${turn * CLIP_SECONDS}S"${seconds ? ` duration="PT${seconds}S"` : ''}>${tracks}${images(turn)}</Period>`;
+const period = (turn: number, hasAds: boolean, seconds?: number) =>
+  `<Period id="turn${turn}" start="PT${turn * CLIP_SECONDS}S"${seconds ? ` duration="PT${seconds}S"` : ''}>${hasAds ? ads : ''}${tracks}${images(turn)}</Period>`;
 
 const manifest = (attributes: string, periods: string[], rest = '') =>
   `<?xml version="1.0" encoding="utf-8"?><MPD xmlns="urn:mpeg:dash:schema:mpd:2011" profiles="urn:mpeg:dash:profile:isoff-live:2011" minBufferTime="PT4S" ${attributes}><BaseURL>${partsFolder}/</BaseURL>${periods.join('')}${rest}</MPD>`;
 
-export function recordedManifest(seconds: number): string {
+export function recordedManifest(seconds: number, hasAds: boolean): string {
   const turns = Math.max(1, Math.ceil(seconds / CLIP_SECONDS));
   const periods = Array.from({ length: turns }, (_, turn) =>
-    period(turn, Math.min(CLIP_SECONDS, seconds - turn * CLIP_SECONDS)),
+    period(turn, hasAds, Math.min(CLIP_SECONDS, seconds - turn * CLIP_SECONDS)),
   );
   return manifest(`type="static" mediaPresentationDuration="PT${seconds}S"`, periods);
 }
@@ -42,6 +44,7 @@ interface LiveStream {
   nowMs: number;
   /** How far back a viewer can go. */
   windowSeconds: number;
+  hasAds: boolean;
 }
 
 const dynamicManifest = (nowMs: number, startMs: number, periods: string[], window = '') => {
@@ -53,15 +56,16 @@ const dynamicManifest = (nowMs: number, startMs: number, periods: string[], wind
   );
 };
 
-const turnsBetween = (first: number, last: number) =>
-  Array.from({ length: last - first + 1 }, (_, index) => period(first + index));
+const turnsBetween = (first: number, last: number, hasAds = false) =>
+  Array.from({ length: last - first + 1 }, (_, index) => period(first + index, hasAds));
 
 /** Counted from 1970, so that every viewer and every start of the server is at the same place. */
-export function liveManifest({ nowMs, windowSeconds }: LiveStream): string {
+export function liveManifest({ nowMs, windowSeconds, hasAds }: LiveStream): string {
   const nowSeconds = nowMs / 1000;
   const periods = turnsBetween(
     Math.floor((nowSeconds - windowSeconds) / CLIP_SECONDS),
     Math.floor(nowSeconds / CLIP_SECONDS) + 1,
+    hasAds,
   );
   return dynamicManifest(nowMs, 0, periods, ` timeShiftBufferDepth="PT${windowSeconds}S"`);
 }

@@ -1,4 +1,14 @@
-import { CLIP_SECONDS, PART_SECONDS, PARTS, partsFolder, sheet, sounds, subtitles, subtitlesFolder } from './clip';
+import {
+  AD_PARTS,
+  CLIP_SECONDS,
+  PART_SECONDS,
+  PARTS,
+  partsFolder,
+  sheet,
+  sounds,
+  subtitles,
+  subtitlesFolder,
+} from './clip';
 
 /** `query` goes on to the addresses of all tracks. */
 export function masterPlaylist(query: string): string {
@@ -60,7 +70,7 @@ function imagePlaylist({ first, count, kind }: Parts): string {
 }
 
 /** The playlist of a picture, sound, subtitle or image track by the name that the master playlist gives it. */
-export function trackPlaylist(file: string, parts: Parts): string | undefined {
+export function trackPlaylist(file: string, parts: Parts, hasAds: boolean): string | undefined {
   if (file === 'images.m3u8') return imagePlaylist(parts);
   const { first, count, kind } = parts;
   const [, track, language] = /^(?:track([012])|text-(\w+))\.m3u8$/.exec(file) ?? [];
@@ -72,6 +82,8 @@ export function trackPlaylist(file: string, parts: Parts): string | undefined {
     const opening = place === 0 || index === 0;
     return [
       ...(opening && index > 0 ? ['#EXT-X-DISCONTINUITY'] : []),
+      ...(hasAds && place === 0 ? [`#EXT-X-CUE-OUT:DURATION=${AD_PARTS * PART_SECONDS}`] : []),
+      ...(hasAds && place === AD_PARTS ? ['#EXT-X-CUE-IN'] : []),
       ...(opening ? onAirAt(first + index, kind) : []),
       ...(opening && track ? [`#EXT-X-MAP:URI="${partsFolder}/init-${track}.m4s"`] : []),
       `#EXTINF:${PART_SECONDS}.0,`,

@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { CLIP_SECONDS, partsFolder, sheet } from '../../demo/streams/clip';
+import { channels } from '../../demo/catalogue/channels';
+import { AD_PARTS, CLIP_SECONDS, PART_SECONDS, partsFolder, sheet } from '../../demo/streams/clip';
 import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, isInTabs, PHONE } from './support/client';
 import { button, isPlaying, play, pressControl, withControls } from './support/player';
@@ -145,6 +146,20 @@ test('a quick drag of the slider goes back in the programme, and not to another 
   await page.mouse.move(x - 100, y, { steps: 10 });
   await page.mouse.up();
   await isPlaying(page, live - 3600, live - 30);
+});
+
+test('a channel that forbids it lets nobody skip its ads, and everybody what follows them', async () => {
+  const page = await client.openSignedIn();
+  await play(page, `live/${channels.find(({ antiFFW }) => antiFFW)?.id}`);
+  const skip = page.getByTestId('player_skip_bwd');
+  // The ads are the first parts of the clip, which begins anew every minute.
+  const secondsIntoClip = async () => (await isPlaying(page)) % CLIP_SECONDS;
+  const adSeconds = AD_PARTS * PART_SECONDS;
+  await skip.waitFor({ state: 'detached', timeout: 2000 * CLIP_SECONDS });
+  assert((await secondsIntoClip()) < adSeconds + 2);
+  await skip.waitFor({ state: 'attached' });
+  assert((await secondsIntoClip()) >= adSeconds);
+  await pressControl(page, 'player_skip_bwd');
 });
 
 test('a lost connection is told, and what waits for it plays on', async () => {

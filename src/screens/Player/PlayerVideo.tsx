@@ -36,6 +36,7 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
       audioTrack={tracks.formattedSelectedAudioTrack}
       textTrack={tracks.formattedSelectedTextTrack}
       textStyle={{ paddingBottom: state.isOverlayShown ? CONTROLS_HEIGHT : 0, opacity: isPanelUp ? 0 : 1 }}
+      antiFFW={facts.liveChannel?.antiFFW}
       maxBitRate={state.isCellular ? (quality?.numericValue ?? 0) : 0}
       onLoadStart={player.onLoadStart}
       onLoad={player.onLoad}

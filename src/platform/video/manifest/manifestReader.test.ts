@@ -204,3 +204,111 @@ test('a picture is told as soon as the manifest has come, for the place that was
   // One request, which says nothing of the user.
   expect(asked.map(([address, { headers }]) => [address, headers])).toEqual([[MAIN, undefined]]);
 });
+
+const events = (content: string, scheme = 'urn:scte:scte35:2014:xml+bin') =>
+  film(
+    `<Period><EventStream schemeIdUri="${scheme}" timescale="10" presentationTimeOffset="1000">${content}</EventStream></Period>`,
+  );
+const event = (attributes: string, signal: string) => `<Event ${attributes}>${signal}</Event>`;
+const binary = (base64: string) => `<s:Signal xmlns:s="x"><s:Binary> ${base64} </s:Binary></s:Signal>`;
+const insert = (isOut: boolean, content = '') =>
+  `<SpliceInfoSection><SpliceInsert outOfNetworkIndicator="${isOut}">${content}</SpliceInsert></SpliceInfoSection>`;
+const segment = (type: number) =>
+  `<SpliceInfoSection><TimeSignal/><SegmentationDescriptor segmentationTypeId="${type}"/></SpliceInfoSection>`;
+/** A break of 60 s, as a plain splice. */
+const BREAK = '/DAvAAAAAAAA///wFAVIAACPf+/+c2nALv4AUsz1AAAAAAAKAAhDVUVJAAABNWLbowo=';
+/** A place for ads of 307 s. */
+const PLACE_FOR_ADS = '/DA0AAAAAAAA///wBQb+cr0AUAAeAhxDVUVJSAAAjn/PAAGlmbAICAAAAAAsoKGKNAIAmsnRfg==';
+const playlist = (tags: (part: number) => string) =>
+  `#EXTM3U\n#EXT-X-PROGRAM-DATE-TIME:2026-03-14T18:00:00Z\n${Array.from({ length: 60 }, (_, part) => `${tags(part)}#EXTINF:10,\n${part}.ts\n`).join('')}${END}`;
+
+/** From and to: the seconds in which no ad may be skipped. */
+type Breaks = [from: number, to: number][];
+
+test.each<[string, string, Breaks]>([
+  ['an event with its length', events(event('presentationTime="2000" duration="300"', insert(true))), [[100, 130]]],
+  [
+    'a length that only the signal tells',
+    events(event('presentationTime="1500"', insert(true, '<BreakDuration duration="2700000"/>'))),
+    [[50, 80]],
+  ],
+  ['a binary splice', events(event('presentationTime="1500"', binary(BREAK))), [[50, 111]]],
+  ['a binary place for ads', events(event('presentationTime="1500"', binary(PLACE_FOR_ADS))), [[50, 357]]],
+  [
+    'a start and an end, around one of its ads',
+    events(
+      [
+        [2000, 0x34],
+        [2100, 0x30],
+        [2400, 0x31],
+        [2900, 0x35],
+      ]
+        .map(([time, type = 0]) => event(`presentationTime="${time}"`, segment(type)))
+        .join(''),
+    ),
+    [[100, 190]],
+  ],
+  ['a break that never ends', events(event('presentationTime="2000"', insert(true))), [[100, 400]]],
+  [
+    'a length in the wrong unit',
+    events(event('presentationTime="2000" duration="2700000"', insert(true))),
+    [[100, 400]],
+  ],
+  ['a whole programme', events(event('presentationTime="1000" duration="36000"', segment(0x10))), []],
+  ['the end of a break alone', events(event('presentationTime="2000" duration="300"', insert(false))), []],
+  ['a cut signal', events(event('presentationTime="2000" duration="300"', binary(BREAK.slice(0, 24)))), []],
+  ['no signal', events(event('presentationTime="2000" duration="300"', binary('?'))), []],
+  ['an event of another kind', events(event('presentationTime="2000" duration="300"', insert(true)), 'urn:x'), []],
+  [
+    'HLS cues',
+    playlist((part) =>
+      part === 10
+        ? '#EXT-X-CUE-OUT:DURATION=60\n'
+        : part === 14
+          ? '#EXT-X-CUE-IN\n'
+          : part === 20
+            ? '#EXT-X-CUE-OUT:30\n'
+            : '',
+    ),
+    [
+      [100, 140],
+      [200, 230],
+    ],
+  ],
+  ['an HLS cue without end', playlist((part) => (part === 10 ? '#EXT-X-CUE-OUT\n' : '')), [[100, 400]]],
+  [
+    'HLS dates, the end of the second of which comes later',
+    playlist((part) =>
+      part === 0
+        ? '#EXT-X-DATERANGE:ID="1",START-DATE="2026-03-14T18:01:40Z",DURATION=30,SCTE35-OUT=0xFC\n#EXT-X-DATERANGE:ID="2",START-DATE="2026-03-14T18:03:20Z",PLANNED-DURATION=60,SCTE35-OUT=0xFC\n'
+        : part === 50
+          ? '#EXT-X-DATERANGE:ID="2",END-DATE="2026-03-14T18:03:45Z",SCTE35-IN=0xFC\n#EXT-X-DATERANGE:ID="3",START-DATE="soon",SCTE35-OUT=0xFC\n'
+          : '',
+    ),
+    [
+      [100, 130],
+      [200, 225],
+    ],
+  ],
+])('ads: %s', async (_fact, manifest, breaks) => {
+  const reader = await open(manifest);
+  const found: number[] = [];
+  for (let position = 0; position < 3600; position++) {
+    if (reader.isInBreak({ position }) !== reader.isInBreak({ position: position - 1 })) found.push(position);
+  }
+  expect(found).toEqual(breaks.flat());
+});
+
+test("a recording's ads are read once, those of a channel every 10 s at most", async () => {
+  const timesRead = async (manifest: string) => {
+    const reader = await open(manifest);
+    asked = [];
+    for (let second = 0; second < 60; second++) {
+      reader.isInBreak({ position: second, startsAt: NOW });
+      await jest.advanceTimersByTimeAsync(1000);
+    }
+    return asked.length;
+  };
+  expect(await timesRead(film('<Period/>'))).toBe(0);
+  expect(await timesRead('<MPD type="dynamic" availabilityStartTime="2026-03-14T18:00:00Z"><Period/></MPD>')).toBe(5);
+});

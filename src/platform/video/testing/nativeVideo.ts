@@ -52,9 +52,10 @@ export const nativeVideo = {
 export const rate = (playbackRate: number): NativeEvent => ['onPlaybackRateChange', { playbackRate }];
 export const smallWindow = (isActive: boolean): NativeEvent => ['onPictureInPictureStatusChanged', { isActive }];
 
-export const progress = (currentTime: number): NativeEvent => [
+/** With the picture's own time, which Android tells in milliseconds and iOS in seconds. */
+export const progress = (currentTime: number, currentPlaybackTime = 0): NativeEvent => [
   'onVideoProgress',
-  { currentTime, playableDuration: currentTime + 10, seekableDuration: 1800 },
+  { currentTime, playableDuration: currentTime + 10, seekableDuration: 1800, currentPlaybackTime },
 ];
 
 /** Half an hour, with a sound in each of the languages. */

@@ -25,6 +25,8 @@ import { aChannel, aProgramme, film, NOW_MS } from '../session/testing/watchedPl
 export { film };
 export const episode: ContentMetadata = { ...film, id: 'first', type: 'episode', series_id: 'series' };
 export const channelWithAds = aChannel('ads', { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/live' } });
+/** Its ads may not be skipped. */
+export const channelWithoutSkips = aChannel('marked', { antiFFW: true });
 /** In a minute it shows what the viewer is too young for. */
 export const channelOfLateShow = aChannel('late');
 
@@ -50,7 +52,7 @@ beforeEach(() => {
 afterEach(() => letHappen(nativeCast.reset));
 
 function startBackEnd(licences: Reply[]) {
-  const playlists = ['film', 'second', 'ads', 'late'].map((name) => `/${name}.mpd`).concat('/variant.m3u8');
+  const playlists = ['film', 'second', 'ads', 'marked', 'late'].map((name) => `/${name}.mpd`).concat('/variant.m3u8');
   const backEnd = startStore(
     {
       Auth: { authentication_sso_login: '/login', authentication_login: '/login' },
@@ -73,7 +75,7 @@ function startBackEnd(licences: Reply[]) {
   backEnd.dispatch(
     getConfigSuccess({ ...app, feature_control: {}, layout_config: {}, content_config: {} } as never),
     setActiveProfile({ id: 'teen', name: 'Teen', parentalLevel: 12 }),
-    getChannelsStripeSuccess({ items: [channelWithAds, channelOfLateShow] }),
+    getChannelsStripeSuccess({ items: [channelWithAds, channelWithoutSkips, channelOfLateShow] }),
     getProgramsSuccess({
       prevStartTime: 0,
       prevEndTime: 0,
@@ -81,6 +83,7 @@ function startBackEnd(licences: Reply[]) {
       endTime: NOW_MS + HOUR_MS,
       programsByChannels: {
         ads: [aProgramme('ads', -30, 60)],
+        marked: [aProgramme('marked', -30, 60)],
         late: [aProgramme('late', -29, 1), aProgramme('late', 1, 60, { parental_rating: 18 })],
       },
     }),
