@@ -15,6 +15,7 @@ import {
 } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { onAfterHidePlayerModal } from 'src/services/orientation/playerModal';
+import { soon } from 'src/services/time/soon';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { selectHomeTab, selectMainMenuConfig, selectMainMenuPagesConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
@@ -22,7 +23,7 @@ import { showPlayer } from 'src/store/player/actions';
 import { selectActiveProfile, selectProfiles } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { loadPurchases } from 'src/store/stripe/loadPurchases';
-import { selectChannelById } from 'src/store/stripe/selectors';
+import { selectChannelById, selectPurchasedContent } from 'src/store/stripe/selectors';
 import { logout, type ResettableNavigation, setInitialDeeplinkHandled } from 'src/store/user/actions';
 import {
   selectDeeplinkHandled,
@@ -114,8 +115,9 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const details = await lookUp('findDetails', () => getDetails(linkedItem(link)));
     if (!details) return;
     // At a start the purchases are not known yet, and the user may have just paid on another device.
-    const purchases = hasRentals(details) ? await loadPurchases() : [];
-    const viewing = { bookmarks: selectBookmarks(store.getState()), purchases, nowMs: Date.now() };
+    if (hasRentals(details)) await soon(loadPurchases());
+    const state = store.getState();
+    const viewing = { bookmarks: selectBookmarks(state), purchases: selectPurchasedContent(state), nowMs: Date.now() };
     goOn(link, () => isWaitedFor() && run(followDetails(link, details, follower(), viewing)));
   }
 
