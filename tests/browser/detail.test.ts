@@ -12,6 +12,7 @@ import {
   TABLET,
 } from './support/client';
 import { isPlaying, pressControl } from './support/player';
+import { card } from './support/rows';
 
 const client = clientWithDemo();
 
@@ -281,7 +282,7 @@ test('a film opens from its tile and plays while its details can’t be had', as
   await client.control('POST', 'faults', { path: '/v1/asset/*', status: 500 });
   const films = page.getByTestId('stripe_topTen');
   await films.scrollIntoViewIfNeeded();
-  await films.getByTestId('card_0').click();
+  await card(films, 0).click();
   await watchButton(page).click();
   await isPlaying(page);
 });
