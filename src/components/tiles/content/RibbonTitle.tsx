@@ -47,8 +47,17 @@ export function RibbonTitle({
   );
 }
 
+/** The line is lower than the font, and a text cuts what leaves its box: letters such as g and y need room below. */
+export const titleLine = {
+  fontFamily: Fonts.main.bold,
+  fontSize: 14,
+  lineHeight: 16,
+  paddingBottom: 2,
+  marginBottom: -2,
+} as const;
+
 const styles = StyleSheet.create({
   lines: { flex: 1 },
-  title: { fontFamily: Fonts.main.bold, fontSize: 14, lineHeight: 16 },
+  title: titleLine,
   subtitle: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 16 },
 });

@@ -12,6 +12,7 @@ import type { ProgramMetadata } from 'src/services/content/types';
 import { clockText } from 'src/services/time/formatDate';
 import { selectChannelLogoById } from 'src/store/stripe/selectors';
 import { LOGO_GRADIENT_ANGLE } from '../content/CoreContentRibbon';
+import { titleLine } from '../content/RibbonTitle';
 import { BaseTileImage } from '../images/BaseTileImage';
 import { ProgramOverlay } from '../overlay/ProgramOverlay';
 import { getIcons, IconsLocation } from '../qualifiers/getIcons';
@@ -115,6 +116,6 @@ const styles = StyleSheet.create({
   texts: { flexDirection: 'row', gap: 4 },
   lowTexts: { minHeight: 52 },
   titles: { flex: 1 },
-  current: { marginTop: 4, fontFamily: Fonts.main.bold, fontSize: 14, lineHeight: 16 },
+  current: { ...titleLine, marginTop: 4 },
   next: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 16 },
 });
