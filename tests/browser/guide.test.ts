@@ -108,6 +108,22 @@ test('a new customer watches a channel at once', async () => {
   await isPlaying(page);
 });
 
+test('what has begun before the visible hours fits its title into the rest of its cell', async () => {
+  const page = await openGuide();
+  await scrollToEndOfToday(page);
+  const cells = await page.getByRole('button', { name: /\d\d:\d\d - \d\d:\d\d/ }).evaluateAll((buttons) =>
+    buttons.map((button) => {
+      const { top, left, right } = button.getBoundingClientRect();
+      return { top, left, right };
+    }),
+  );
+  const overlaps = cells.filter((cell) =>
+    cells.some(({ top, left }) => top === cell.top && left > cell.left && left < cell.right),
+  );
+  assert(cells.length > 10);
+  assert.deepEqual(overlaps, []);
+});
+
 test('a channel’s star stays when the back end has taken it, and turns back when it has not', async () => {
   const page = await openGuide();
   const star = (state: string) => page.getByTestId(`epg_channel_favorite_icon_${state}`);

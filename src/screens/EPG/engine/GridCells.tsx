@@ -86,11 +86,14 @@ interface InViewProps {
   children: ReactNode;
 }
 
+/** Room for the first letters of a title. A cell of which less is left takes its title along out of view. */
+const LEAST_WIDTH = 48;
+
+/** A padding also narrows the content, so that a long title ends with "…". Merely moved, it would be cut at the cell's end. */
 function InView({ x, start, width, children }: InViewProps) {
-  const moved = useAnimatedStyle(() => ({
-    transform: [{ translateX: Math.min(Math.max(x.value - start, 0), width) }],
-  }));
-  return <Animated.View style={[commonStyles.flex, moved]}>{children}</Animated.View>;
+  const farthest = Math.max(width - LEAST_WIDTH, 0);
+  const visible = useAnimatedStyle(() => ({ paddingLeft: Math.min(Math.max(x.value - start, 0), farthest) }));
+  return <Animated.View style={[commonStyles.flex, visible]}>{children}</Animated.View>;
 }
 
 /** A programme, or the time between two. Only programmes can be selected. */
