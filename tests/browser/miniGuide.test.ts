@@ -108,7 +108,7 @@ test('the keyboard passes by the guide as long as it is down', async () => {
   assert(isOnceAround(), reached.join(', '));
 });
 
-test('the keyboard opens the guide by its handle, and plays another channel from it', async () => {
+test('the keyboard opens the guide by its handle, closes it by the back key, and plays another channel from it', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
@@ -116,6 +116,10 @@ test('the keyboard opens the guide by its handle, and plays another channel from
   const guide = (expanded: boolean) => page.getByRole('button', { name: 'TV-guide', expanded });
   await guide(true).waitFor();
   await page.keyboard.press('Enter');
+  await guide(false).waitFor();
+  await page.keyboard.press('Enter');
+  await guide(true).waitFor();
+  await page.keyboard.press('Escape');
   await guide(false).waitFor();
   await page.keyboard.press('Enter');
   await guide(true).waitFor();

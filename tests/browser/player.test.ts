@@ -241,3 +241,16 @@ test('a free episode does not go on with one that has yet to be rented', async (
   await isInTabs(page);
   assert.equal(await page.locator('video').count(), 0);
 });
+
+test('the back key closes the list of episodes before the player', async () => {
+  const page = await client.openSignedIn();
+  await play(page, 'vod/series/series01/1/1');
+  await pressControl(page, 'episode_list_button');
+  const closeList = page.getByTestId('close_button');
+  await closeList.waitFor();
+  await page.keyboard.press('Escape');
+  await closeList.waitFor({ state: 'detached' });
+  await isPlaying(page);
+  await page.keyboard.press('Escape');
+  await isInTabs(page);
+});

@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
+import { useBackHandler } from 'src/components/header/useBackHandler';
 import { CloseIcon } from 'src/components/images/icons';
 import { Seasons } from 'src/components/seasons/Seasons';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -33,6 +34,12 @@ export function SeasonsPanel({ series, currentItem, pageStyle, onPlay, onClose }
     keyboardFocus.leave(PANEL);
     return () => keyboardFocus.comeBack(PANEL);
   }, []);
+  useBackHandler(
+    useCallback(() => {
+      onClose?.();
+      return onClose !== undefined;
+    }, [onClose]),
+  );
   const purchases = useSelector(selectPurchasedContent);
   const episodeFilter = useCallback(
     (episode: ContentMetadata) => isEpisodeAvailable(episode, purchases, Date.now()),

@@ -16,6 +16,7 @@ import {
 } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { useBackHandler } from 'src/components/header/useBackHandler';
 import { DownIcon } from 'src/components/player/playerIcons';
 import { openToReaders } from 'src/components/sheets/openToReaders';
 import { usePageStyleOfIntent } from 'src/components/theme/pageStyle';
@@ -70,6 +71,13 @@ export function MiniEpgSheet({
   const [isShow, setIsShow] = useState(false);
   const moveTo = useCallback((index: number) => sheet.current?.snapToIndex(index), []);
   useImperativeHandle(ref, () => ({ collapse: () => moveTo(0), expand: () => sheet.current?.expand() }), [moveTo]);
+
+  useBackHandler(
+    useCallback(() => {
+      if (isShow) moveTo(0);
+      return isShow;
+    }, [isShow, moveTo]),
+  );
 
   const onChange = (index: number) => {
     setIsShow(index > 0);
