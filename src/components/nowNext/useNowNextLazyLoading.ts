@@ -120,5 +120,5 @@ export function useNowNextLazyLoading({
 }
 
 export const nowNextStyles = StyleSheet.create({
-  listContainerStyle: { marginTop: 0, paddingLeft: 44 },
+  listContainerStyle: { paddingTop: 0, paddingLeft: 44 },
 });
