@@ -5,12 +5,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Rect } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 import { COLOR } from 'src/config/colors';
-import { isTablet } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectBackground } from 'src/store/config/selectors';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { PULSE_MS, pulse } from './pulse';
-import { SkeletonLoadingTypes, skeletonDesigns } from './skeletonBlocks';
+import { mapSkeletonAnimation, SKELETON_TOP, SkeletonLoadingTypes } from './skeletonBlocks';
 
 export { SkeletonLoadingTypes } from './skeletonBlocks';
 
@@ -22,8 +21,6 @@ interface SkeletonLoadingProps {
 }
 
 const PULSES = 47;
-
-const { size: designSize, blocks: mapSkeletonAnimation } = skeletonDesigns[isTablet ? 'tablet' : 'phone'];
 
 /** Pulsing placeholders in the shape of the page that is loading. */
 export function SkeletonLoading({
@@ -49,12 +46,7 @@ export function SkeletonLoading({
       style={[styles.container, { backgroundColor }]}
     >
       <Animated.View style={[styles.drawing, pulsing]}>
-        <Svg
-          width="100%"
-          height="100%"
-          viewBox={`0 0 ${designSize.width} ${designSize.height}`}
-          preserveAspectRatio="none"
-        >
+        <Svg width="100%" height="100%">
           {mapSkeletonAnimation[animationType].map(([x, y, width, height]) => (
             <Rect key={`${x} ${y}`} x={x} y={y} width={width} height={height} rx={4} fill={COLOR.CYAN_BLUE} />
           ))}
@@ -68,8 +60,5 @@ const pulsing = { animationName: pulse, animationDuration: PULSE_MS, animationIt
 
 const styles = StyleSheet.create({
   container: { position: 'absolute', inset: 0, overflow: 'hidden' },
-  drawing: {
-    flex: 1,
-    marginTop: isTablet ? 40 : 30,
-  },
+  drawing: { flex: 1, marginTop: SKELETON_TOP },
 });

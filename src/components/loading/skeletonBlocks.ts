@@ -1,6 +1,9 @@
-import { designSizes } from 'src/platform/screen/designScale';
+import { HEADER_HEIGHT } from 'src/components/header/headerHeight';
+import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
+import { getModuleStyle } from 'src/config/cardGeometry';
+import { isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** A placeholder in the measures of the design: left, top, width and height. */
+/** A placeholder, in points of the drawing: left, top, width and height. */
 type SkeletonBlock = readonly [x: number, y: number, width: number, height: number];
 
 export const SkeletonLoadingTypes = {
@@ -11,69 +14,77 @@ export const SkeletonLoadingTypes = {
 } as const;
 export type SkeletonLoadingTypes = keyof typeof SkeletonLoadingTypes;
 
-interface Grid {
-  left: number;
-  top: number;
-  width: number;
-  height: number;
-  columns: number;
-  rows: number;
-  gap: number;
-  /** The height of the line of text below each card. Without it there is no such line. */
-  caption?: number;
-}
+/** From the top of the page to the top of the drawing. */
+export const SKELETON_TOP = isTablet ? 40 : 30;
 
-function grid({ left, top, width, height, columns, rows, gap, caption = 0 }: Grid): SkeletonBlock[] {
-  const rowHeight = height + gap + (caption && caption + gap / 2);
-  return Array.from({ length: columns * rows }, (_, index) => {
-    const x = left + (index % columns) * (width + gap);
-    const y = top + Math.floor(index / columns) * rowHeight;
-    const card: SkeletonBlock = [x, y, width, height];
-    return caption ? [card, [x, y + height + gap / 2, width * 0.6, caption] as const] : [card];
-  }).flat();
+const GRID_TOP = 50 - SKELETON_TOP;
+/** Below a card of a grid, where its title may stand. */
+const CARD_BOTTOM = 48;
+/** More than the longest screen shows. */
+const GRID_ROWS = 7;
+
+function grid(template: string, columns: number): SkeletonBlock[] {
+  const { width = 0, aspectRatio = 1 } = getModuleStyle(template).collection ?? {};
+  const columnWidth = (screenWidth - 2 * PAGE_MARGIN) / columns;
+  const cardWidth = Math.min(width, columnWidth - CARD_GAP);
+  const cardHeight = cardWidth / aspectRatio;
+  return Array.from({ length: columns * GRID_ROWS }, (_, index) => [
+    PAGE_MARGIN + ((index % columns) + 0.5) * columnWidth - cardWidth / 2,
+    GRID_TOP + Math.floor(index / columns) * (cardHeight + CARD_BOTTOM),
+    cardWidth,
+    cardHeight,
+  ]);
 }
 
 /** A row of the page: its title, and below it cards that extend beyond the right edge of the screen. */
-const row = (left: number, top: number, width: number, height: number, columns: number): SkeletonBlock[] => [
-  [left, top, 120, 14],
-  ...grid({ left, top: top + 26, width, height, columns, rows: 1, gap: 8 }),
+function row(top: number): SkeletonBlock[] {
+  const { width = 0, aspectRatio = 1, marginRight = 0 } = getModuleStyle('LANDSCAPE_M').stripe ?? {};
+  const left = widthPercentageToDP(16, 32);
+  const cards = Array.from(
+    { length: Math.ceil(screenWidth / width) },
+    (_, index) => [left + index * (width + marginRight), top + 33, width, width / aspectRatio] as const,
+  );
+  return [[left, top, 120, 14], ...cards];
+}
+
+const centred = (y: number, width: number, height: number): SkeletonBlock => [
+  (screenWidth - width) / 2,
+  y,
+  width,
+  height,
 ];
 
-const phone: Record<SkeletonLoadingTypes, SkeletonBlock[]> = {
-  MODULAR: [[16, 48, 328, 184], ...row(16, 256, 156, 88, 3), ...row(16, 394, 104, 156, 4), ...row(16, 600, 156, 88, 3)],
-  DETAIL: [
-    [0, 0, 360, 203],
-    [16, 223, 220, 24],
-    [16, 259, 140, 12],
-    [16, 287, 328, 40],
-    [16, 343, 328, 12],
-    [16, 363, 328, 12],
-    [16, 383, 240, 12],
-    ...row(16, 423, 156, 88, 3),
-    ...row(16, 561, 156, 88, 3),
-  ],
-  COLLECTION: grid({ left: 16, top: 56, width: 160, height: 90, columns: 2, rows: 6, gap: 8, caption: 10 }),
-  COLLECTION_PORTRAIT: grid({ left: 16, top: 56, width: 104, height: 156, columns: 3, rows: 4, gap: 8 }),
-};
+const phoneDetails = (): SkeletonBlock[] => [
+  centred(0, screenWidth, 160),
+  centred(172, 120, 28),
+  centred(216, 240, 28),
+  centred(289, 160, 14),
+  centred(332, widthPercentageToDP(328), 40),
+  centred(397, 28, 28),
+  centred(472, 300, 14),
+  centred(496, 240, 14),
+  ...row(545),
+];
 
-const tablet: Record<SkeletonLoadingTypes, SkeletonBlock[]> = {
-  MODULAR: [[32, 48, 896, 240], ...row(32, 316, 212, 119, 5), ...row(32, 489, 212, 119, 5)],
-  DETAIL: [
-    [32, 72, 320, 32],
-    [32, 120, 200, 14],
-    [32, 154, 400, 12],
-    [32, 176, 400, 12],
-    [32, 198, 280, 12],
-    [32, 236, 160, 40],
-    [204, 236, 160, 40],
-    ...row(32, 340, 212, 119, 5),
-    ...row(32, 513, 212, 119, 5),
-  ],
-  COLLECTION: grid({ left: 32, top: 56, width: 212, height: 119, columns: 4, rows: 4, gap: 16, caption: 12 }),
-  COLLECTION_PORTRAIT: grid({ left: 32, top: 56, width: 136, height: 204, columns: 6, rows: 3, gap: 16 }),
-};
+/** On tablets the texts end at the lower edge of the picture behind them. */
+function tabletDetails(): SkeletonBlock[] {
+  const bottom = widthPercentageToDP(0, 336) + HEADER_HEIGHT - SKELETON_TOP;
+  const line = (aboveBottom: number, width: number, height: number) =>
+    [PAGE_MARGIN, bottom - aboveBottom, width, height] as const;
+  return [
+    line(275, 120, 28),
+    line(231, 320, 28),
+    line(158, 200, 14),
+    line(112, 400, 14),
+    line(88, 280, 14),
+    line(40, 128, 40),
+    ...row(bottom + 30),
+  ];
+}
 
-export const skeletonDesigns = {
-  phone: { size: designSizes.phone, blocks: phone },
-  tablet: { size: designSizes.tablet, blocks: tablet },
+export const mapSkeletonAnimation: Record<SkeletonLoadingTypes, SkeletonBlock[]> = {
+  MODULAR: [centred(18, screenWidth - 2 * PAGE_MARGIN, 200), ...row(250), ...row(450)],
+  DETAIL: isTablet ? tabletDetails() : phoneDetails(),
+  COLLECTION: grid('LANDSCAPE_M', isTablet ? 4 : 2),
+  COLLECTION_PORTRAIT: grid('PORTRAIT', isTablet ? 6 : 3),
 };

@@ -7,7 +7,7 @@ interface ScreenFacts {
   pixelRatio: number;
 }
 
-export const designSizes = {
+const designSizes = {
   phone: { width: 360, height: 640 },
   tablet: { width: 960, height: 640 },
 } as const;

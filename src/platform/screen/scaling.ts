@@ -2,8 +2,6 @@ import { Dimensions, PixelRatio } from 'react-native';
 import { deviceInfo } from 'src/platform/device';
 import { createDesignScale } from './designScale';
 
-export { designSizes } from './designScale';
-
 /** Whether the client uses its tablet layout. */
 export const isTablet = deviceInfo.isTablet();
 
