@@ -54,7 +54,7 @@ export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsP
             role="button"
             {...identify(avatarTestID, activeProfile?.name || translate('PROFILE_PROFILE_SELECTION_TITLE'))}
             onPress={handleProfileSelectPress}
-            style={styles.avatar}
+            style={({ pressed }) => [styles.avatar, pressed && styles.pressed]}
           >
             <TouchArea />
             <AvatarItem avatarUrl={avatarUrl} profile={activeProfile} style={styles.avatar} />
@@ -74,4 +74,5 @@ export const ROOT_BUTTONS_WIDTH = AVATAR_SIZE + 2 * ICON_BUTTON_SIZE + 3 * GAP;
 const styles = StyleSheet.create({
   row: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: GAP },
   avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 },
+  pressed: { opacity: 0.5 },
 });

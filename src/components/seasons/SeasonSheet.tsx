@@ -112,7 +112,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
                 aria-selected={item === season}
                 testID={`${APPIUM_KEYS.DETAIL.SEASON_BUTTON}${item.title}`}
                 onPress={() => select(item.season_no)}
-                style={[styles.row, item === season && styles.selectedRow]}
+                style={({ pressed }) => [styles.row, item === season && styles.selectedRow, pressed && styles.pressed]}
               >
                 <StyledText
                   category="body1"
@@ -152,6 +152,7 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: COLOR.BLACK },
   row: { height: heightItemRow, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   selectedRow: { backgroundColor: lightGrey(0.1) },
+  pressed: { opacity: 0.5 },
   rowText: { flex: 1, opacity: 0.5 },
   selectedText: { opacity: 1 },
 });

@@ -77,7 +77,12 @@ export function ProfileItem({
       aria-selected={isCurrentProfile}
       onPress={() => handleOnPress?.(item, index)}
       {...identify(testID, translate(label || item.name))}
-      style={[styles.tile, !showProfileType && styles.lastLine, overrides.pressableContainerStyle]}
+      style={({ pressed }) => [
+        styles.tile,
+        !showProfileType && styles.lastLine,
+        overrides.pressableContainerStyle,
+        pressed && handleOnPress && styles.pressed,
+      ]}
     >
       <View style={overrides.containerStyle}>
         {isCreateNewProfile && (
@@ -136,6 +141,7 @@ const markSize = isTablet ? 32 : 28;
 
 const styles = StyleSheet.create({
   tile: isTablet ? { alignItems: 'center', marginHorizontal: 8 } : { flex: 1, alignItems: 'center' },
+  pressed: { opacity: 0.5 },
   lastLine: { marginBottom: isTablet ? 0 : 24 },
   centred: { alignItems: 'center', justifyContent: 'center' },
   editMark: { position: 'absolute', backgroundColor: blackTransparent(0.5) },
