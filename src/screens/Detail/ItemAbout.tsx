@@ -61,12 +61,13 @@ export function ItemAbout({
   const { logoUrl } = useProviderLogo(item);
   const { bodyColor } = pageStyle;
   const textStyle = { color: bodyColor };
+  const gapToPlayer = isTablet && hasPlayer ? 16 : 0;
   const phoneLines = isEpisode(item) || isSeries(item) ? 2 : 3;
 
   const teaser = (
     <DescriptionMore
       description={oneParagraph(description)}
-      charsPerLine={CHARS_PER_LINE}
+      charsPerLine={Math.floor((TEXT_WIDTH - gapToPlayer) / LETTER_WIDTH)}
       numberOfLines={isTablet ? TABLET_DESCRIPTION_NUMBER_OF_LINES : phoneLines}
       textStyle={textStyle}
       containerStyle={!isTablet && styles.phoneDescription}
@@ -79,7 +80,7 @@ export function ItemAbout({
   return (
     <View
       testID={`${APPIUM_KEYS.DETAIL.CHANNEL_ID}${item.contentProviderId || item.channel_id}`}
-      style={[styles.about, { marginTop }]}
+      style={[styles.about, { marginTop, paddingRight: gapToPlayer }]}
     >
       <DetailPageChannelLogo item={item} logo={logoUrl} textStyle={textStyle} />
       {item.title ? (
@@ -138,7 +139,7 @@ const oneParagraph = (text = '') => text.trim().replace(/\r?\n/g, ' ');
 
 const PHONE_PICTURE_HEIGHT = 200;
 const TEXT_WIDTH = isTablet ? screenWidth * 0.42 : screenWidth - 2 * 16;
-const CHARS_PER_LINE = Math.floor(TEXT_WIDTH / ((16 * fontScale) / FONT_CONSTANT));
+const LETTER_WIDTH = (16 * fontScale) / FONT_CONSTANT;
 
 const styles = StyleSheet.create({
   about: isTablet

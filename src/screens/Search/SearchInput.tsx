@@ -91,6 +91,8 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 32, marginHorizontal: 10 },
   input: {
     flex: 1,
+    // A browser's text field is otherwise never narrower than its 20 characters.
+    minWidth: 0,
     height: 32,
     padding: 0,
     fontFamily: Fonts.main.regular,

@@ -53,7 +53,7 @@ function Logo({ url, channel }: { url: string; channel?: string }) {
 
 const styles = StyleSheet.create({
   line: { height: 32, marginBottom: 8, flexDirection: 'row', alignItems: 'center', gap: 8, pointerEvents: 'none' },
-  number: { fontSize: 14 },
+  number: { fontFamily: Fonts.main.regular, fontSize: 14 },
   name: { flexShrink: 1, color: 'white', fontFamily: Fonts.main.bold, fontSize: 14 },
   logo: { height: 24 },
 });

@@ -27,7 +27,7 @@ export function PlayerAccessDenied({ bodyColor, error, onPress, isVod = false }:
   const announcement = useAnnouncement(refusal ? [refusal.messageExtra1, reason].join('. ') : undefined);
   const color = { color: bodyColor };
   const errorCode = refusal && (
-    <StyledText category="body1" style={[color, isTablet && [styles.corner, { bottom: isIos() ? bottom : 0 }]]}>
+    <StyledText category="body1" style={[color, isTablet && [styles.corner, { bottom: 24 + (isIos() ? bottom : 0) }]]}>
       {`${translate('ERR_CODE')} ${refusal.message}`}
     </StyledText>
   );
