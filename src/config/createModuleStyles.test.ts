@@ -7,7 +7,7 @@ const stylesOf = (isTablet: boolean, width: number, height: number) =>
 const phone = stylesOf(false, 720, 1280);
 const tablet = stylesOf(true, 960, 640);
 
-test('cards grow with the screen and have the shape of their device', () => {
+test('cards scale with the screen and have the aspect ratio of their device', () => {
   expect(phone('LANDSCAPE_M')).toEqual({
     stripe: expect.objectContaining({ width: 432, aspectRatio: 16 / 9, marginRight: 16 }),
     collection: expect.objectContaining({ width: 320, imageWidth: 600, imageHeight: 338 }),
@@ -18,7 +18,7 @@ test('cards grow with the screen and have the shape of their device', () => {
   expect(tablet('BANNER_XXL').stripe).toMatchObject({ height: 395, aspectRatio: 872 / 395, borderRadius: 8 });
 });
 
-test.each(['GALLERY', '', undefined, 'toString'])('%j has the landscape card', (name) => {
+test.each(['GALLERY', '', undefined, 'toString'])('%j gets the landscape card', (name) => {
   expect(phone(name).stripe).toMatchObject({ width: 432, height: 244, imageWidth: 600 });
 });
 

@@ -8,9 +8,9 @@ const request = new RequestConfig('https://config.service/v4/group/ab12', [], []
 
 test.each([
   ['fails', () => Promise.resolve(new Response('', { status: 503 })), [{ status: 503 }]],
-  ['does not answer', () => Promise.reject(new TypeError('no connection')), [{ status: undefined }]],
+  ['does not respond', () => Promise.reject(new TypeError('no connection')), [{ status: undefined }]],
   ['has nothing new', () => Promise.resolve(new Response(null, { status: 304 })), []],
-])('a configuration service that %s is recorded as %j', async (_what, answer, failures) => {
+])('if the configuration service %s, the recorded failures are %j', async (_what, answer, failures) => {
   recorded.mockClear();
   send.mockImplementation(answer);
   await new AppApiResolver(new CCLogger(LoggingLevel.ERROR)).loadConfig(request);

@@ -1,6 +1,6 @@
 import type { RouteTable } from './types';
 
-// The tables read the build's settings as they load, so the settings come first.
+// The tables read the build's settings when they are loaded, so the settings must be set before that.
 process.env.EXPO_PUBLIC_ENV = 'STAGE';
 process.env.EXPO_PUBLIC_PROD_BACK_END_URL = 'https://back.prod';
 process.env.EXPO_PUBLIC_STAGE_BACK_END_URL = 'https://back.stage';
@@ -15,7 +15,7 @@ const { ENV_CONFIG } = require('./envConfig') as typeof import('./envConfig');
 const countRoutes = (routes: RouteTable) =>
   Object.values(routes).reduce((total, group) => total + Object.keys(group).length, 0);
 
-test('each table holds its full number of groups and routes', () => {
+test('each table contains its full number of groups and routes', () => {
   const tables = [API_CONFIG_GUEST('PROD'), API_CONFIG('PROD'), API_CONFIG_GUEST('STAGE'), API_CONFIG('STAGE')];
   expect(tables.map(({ routes }) => [Object.keys(routes).length, countRoutes(routes)])).toEqual([
     [11, 58],
@@ -28,7 +28,7 @@ test('each table holds its full number of groups and routes', () => {
   expect(Object.keys(APP_CONFIG('STAGE'))).toHaveLength(21);
 });
 
-test('routes lead to the back end of their environment, but for what only production offers', () => {
+test('routes lead to the back end of their environment, except for operations that only production offers', () => {
   const staging = API_CONFIG('STAGE').routes;
   expect(staging.User).toEqual({
     user_entitlements: 'https://back.stage/v1/user/entitlements',
@@ -42,7 +42,7 @@ test('routes lead to the back end of their environment, but for what only produc
   expect(API_CONFIG_GUEST('PROD').routes.Mixed?.medialist).toBe('https://back.prod/v1/medialist/:id?guestMode=true');
 });
 
-test('pre-production shares everything with production but its environment record', () => {
+test('pre-production has its own environment record, and shares everything else with production', () => {
   expect(API_CONFIG('PRE_PROD')).toBe(API_CONFIG('PROD'));
   expect(APP_CONFIG_GUEST('PRE_PROD')).toBe(APP_CONFIG_GUEST('PROD'));
   expect(ENV_CONFIG('PRE_PROD')).toMatchObject({
@@ -54,7 +54,7 @@ test('pre-production shares everything with production but its environment recor
   expect(ENV_CONFIG('PRE_PROD').CC_IOS_API_KEY).not.toBe(ENV_CONFIG('PROD').CC_IOS_API_KEY);
 });
 
-test('a release counts as production, and no environment as that of the build', () => {
+test('a release uses the tables of production, and the default is the environment of the build', () => {
   expect(ENV_CONFIG('RELEASE')).toBe(ENV_CONFIG('PROD'));
   expect(ENV_CONFIG('')).toBe(ENV_CONFIG('STAGE'));
   expect(API_CONFIG_GUEST()).toBe(API_CONFIG_GUEST('STAGE'));

@@ -7,20 +7,20 @@ const ALL = SETS.flatMap((set) => DICTIONARY_LANGUAGES.map((language) => [set, l
 
 const placeholdersOf = (text: string) => (text.match(/%[^%]+%/g) ?? []).sort();
 
-/** These name the operator's own pages where English has a placeholder for their address. */
+/** These texts contain the address of the operator's own page, where the English text has a placeholder. */
 const OWN_ADDRESS: Partial<Record<DictionaryLanguage, string[]>> = {
   da: ['SCREEN_UPSELLS_CAMPAIGN_DESCRIPTION'],
   fi: ['SCREEN_UPSELLS_CAMPAIGN_DESCRIPTION'],
 };
 
 describe.each(ALL)('the %s dictionary in "%s"', (set, language) => {
-  it('holds what its rows say; if not, run `npx tsx tools/translations/build.ts`', async () => {
+  it('is up to date with its rows; if not, run `npx tsx tools/translations/build.ts`', async () => {
     expect(Object.entries(await loadDictionary(set, language))).toEqual(
       Object.entries(assembleDictionary(set, language)),
     );
   });
 
-  it('has the keys of the English one in the same order, and their placeholders wherever both have a text', async () => {
+  it('has the same keys as the English one, in the same order, and the same placeholders if both have a text', async () => {
     const english = await loadDictionary(set, 'en');
     const dictionary = await loadDictionary(set, language);
     expect(Object.keys(dictionary)).toEqual(Object.keys(english));
@@ -44,12 +44,12 @@ it.each([
   ['staging', 'en', 'CAST_DIALOG_NOT_CONNECTED_TITLE MODULE_MAIN_MENU_HOME_KIDS'],
   ['staging', 'da', 'BUTTON_REGISTER_ACCOUNT BUTTON_RETRY SCREEN_REGISTER_TITLE PROFILE_NAME_EMPTY_ERROR'],
   ['staging', 'fi', 'BUTTON_REGISTER_ACCOUNT BUTTON_RETRY SCREEN_REGISTER_TITLE PROFILE_NAME_EMPTY_ERROR'],
-] as const)('%s texts in "%s" stay empty where nothing may show: %s', async (set, language, keys) => {
+] as const)('%s texts in "%s" are empty on purpose: %s', async (set, language, keys) => {
   const dictionary = await loadDictionary(set, language);
   expect(keys.split(' ').filter((key) => dictionary[key] !== '')).toEqual([]);
 });
 
-it('writes the number of a content marker in front: no text stands before its placeholder', async () => {
+it('content markers with a number begin with their placeholder', async () => {
   for (const [set, language] of ALL) {
     const dictionary = await loadDictionary(set, language);
     for (const marker of ['REMAINING_HOURS', 'REMAINING_MIN', 'EXPIRES_SOON', 'EXPIRES_SOON_ONE_DAY_LEFT']) {
@@ -58,14 +58,14 @@ it('writes the number of a content marker in front: no text stands before its pl
   }
 });
 
-it('gives each caller a table of its own, so that merged downloads never change the built-in texts', async () => {
+it('each caller gets a copy, so that merged downloads never change the built-in texts', async () => {
   builtInEnglish().OK_BUTTON = 'changed';
   (await loadDictionary('production', 'en')).OK_BUTTON = 'changed';
   expect(builtInEnglish().OK_BUTTON).toBe('OK');
   expect((await loadDictionary('production', 'en')).OK_BUTTON).toBe('OK');
 });
 
-it('knows the set of each build environment, and none for any other', () => {
+it('each build environment has its set of dictionaries, and any other name has none', () => {
   expect(['RELEASE', 'PROD', 'PRE_PROD', 'STAGE', 'DEMO', undefined].map(dictionarySetOf)).toEqual([
     'production',
     'production',

@@ -39,7 +39,7 @@ test.each([
   expect(new Set(modules.map(({ id }) => id)).size).toBe(modules.length);
 });
 
-test('the two records are told apart by their configuration id and both say where to sign in', () => {
+test('the two configurations have different ids, and both contain the addresses for signing in and out', () => {
   const [guest, signedIn] = [builtInGuestConfig.data.api_config, builtInConfig.data.api_config];
 
   expect(guest.config_id).not.toBe(signedIn.config_id);

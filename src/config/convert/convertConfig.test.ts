@@ -31,7 +31,7 @@ test('names the configuration by its group and the time of its last update', () 
   expect(convert({ groupName: 'Main' }, { lastUpdate: null }).api_config.config_id).toBe('Main (null)');
 });
 
-test('takes settings only where they say something', () => {
+test('uses a setting only if it has a valid value', () => {
   const withSettings = (settings: Record<string, string[]>) => convert({ settings: { everyone: settings } });
   expect(
     withSettings({ forcedUpgrade: ['true'], minimumVersion: ['4.1'], allowedWrongAttempts: ['3', '4'] }),
@@ -41,7 +41,7 @@ test('takes settings only where they say something', () => {
   }
 });
 
-test('an unreadable age rating costs only itself, an unreadable list of avatars only the avatars', () => {
+test('an invalid age rating is left out alone, and an invalid list of avatars removes only the avatars', () => {
   const contentRatings = ['{"value": 7, "forKids": true}', '{"value": ', 'null', '{"value": 18, "forKids": false}'];
   const userProfiles = ['{"a": "x", "b": 3, "c": null}'];
   expect(convert({ settings: { everyone: { contentRatings, userProfiles } } })).toMatchObject({
@@ -64,7 +64,7 @@ test('an unreadable age rating costs only itself, an unreadable list of avatars 
   }
 });
 
-test('builds the menus, customer service for signed-in users only', () => {
+test('builds the menus, with customer service only for signed-in users', () => {
   const menus = {
     main: {
       menuType: 'main',
@@ -89,7 +89,7 @@ test('builds the menus, customer service for signed-in users only', () => {
   expect(convert().app_config.customer_service).toBeUndefined();
 });
 
-test('a page takes from the default style what its own leaves open, and always ends the list with live TV', () => {
+test('a page uses the default style for values that its own style lacks, and the last page is always live TV', () => {
   const image = (name: string) => ({ mobile: `${name}-mobile`, tablet: `${name}-tablet` });
   const sections = {
     menus: {},
@@ -124,7 +124,7 @@ test('a page takes from the default style what its own leaves open, and always e
   expect(configs.at(-1)?.id).toBe('LIVE_TV');
 });
 
-test('a module asks for its first list that is no tile, and keeps all sources in order', () => {
+test('a module loads its first source that is not an editorial tile, and keeps all sources in order', () => {
   const module = homeModule({
     modules: aRow(['tile', 'filter', 'list']),
     items: {
@@ -164,7 +164,7 @@ test('a module asks for its first list that is no tile, and keeps all sources in
   expect(module?.multiDataSource?.[1]?.nextDataSourceId).toBeUndefined();
 });
 
-test('a tile opens an app of this platform, and a module that leads back to itself ends there', () => {
+test('a tile opens the app for this platform, and a module that opens itself does not contain itself', () => {
   const sections = {
     modules: aRow(['tile'], { template: 'button' }),
     items: {
@@ -185,7 +185,7 @@ test('a tile opens an app of this platform, and a module that leads back to itse
   expect(tile()?.action?.package).toBe('other://');
 });
 
-test('modules that open each other all lead on, whichever is shown first', () => {
+test('of two modules that open each other, each contains the other one', () => {
   const opens = (moduleId: string) => ({ type: 'editorial', action: { actionType: 'APPLINK', moduleId } });
   const [home] = convert({
     pages: { home: { intent: 'HOME', modules: ['films', 'series'] } },
@@ -195,7 +195,7 @@ test('modules that open each other all lead on, whichever is shown first', () =>
   expect(home?.modules.map(({ items }) => items?.[0]?.action?.module?.id)).toEqual(['series', 'films']);
 });
 
-test('the addresses of the texts, which are kept on the device, do not hold the service’s key', () => {
+test('the stored addresses of the texts do not contain the service’s key', () => {
   const url = `https://texts.example/no?apiKey=${ENV_CONFIG('PROD').CC_ANDROID_API_KEY}`;
   const { languages } = convert({ languages: { no: { code: 'no', url } } });
   expect(languages[0]?.url).toBe('https://texts.example/no?apiKey=<apiKey>');

@@ -9,7 +9,7 @@ import { readFallbackDocument } from './fallbackDocuments';
 const signedIn: Viewer = { countryCode: 'se' };
 const kids: Viewer = { countryCode: 'se', kids: true, parentalLevel: 7 };
 
-/** Keeps to itself that a menu's entry goes when the viewer may not see its page. */
+/** Hides the errors about menu entries whose page the viewer may not see. */
 class QuietLogger extends CCLogger {
   override logError() {}
 }
@@ -25,7 +25,7 @@ test.each([
   [FALLBACK_FILE_STAG, 34, 150, 186],
 ])('%s decodes with all its pages and rows', async (fileName, pages, modules, references) => {
   const text = await readFallbackDocument(fileName);
-  // The only member that no record of the library takes. Any other would be a misspelt one.
+  // `lastUpdate` is the only member that the library doesn't know. Any other unknown member is a spelling mistake.
   const document = readConfig(text.replace(/"lastUpdate":"[^"]+",/, ''), 'strict');
   const named = [...document.pages.values()].flatMap((page) => page.modules);
 
@@ -53,10 +53,10 @@ test.each([
   expect(tabs.length).toBeGreaterThan(2);
 });
 
-test('a file that does not come with the app is refused', async () => {
+test('a file that is not part of the app is rejected', async () => {
   await expect(readFallbackDocument('config/other.json')).rejects.toThrow('file does not exist');
 });
 
-test('no placeholder for the address of pictures is left', async () => {
+test('all placeholders for the address of pictures are replaced', async () => {
   expect(await readFallbackDocument(FALLBACK_FILE_PROD)).not.toContain('<demoOrigin>');
 });
