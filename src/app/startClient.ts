@@ -4,7 +4,9 @@ import { loadFonts } from 'src/platform/fonts';
 import { warn } from 'src/platform/logger';
 import { prepareVideo } from 'src/platform/video';
 import { askForAccount } from 'src/screens/Onboarding/bootstrap/askEarly';
+import { layLastTexts } from 'src/services/data-manager/texts';
 import { switchLanguageInTime } from 'src/services/locale/translationSetup';
+import { soon } from 'src/services/time/soon';
 import { loadLibraryCode } from 'src/store/config/openLibrary';
 import { connectStore } from 'src/store/connectStore';
 import { createClientStore } from 'src/store/createStore';
@@ -28,8 +30,10 @@ export function startClient(): Persistor {
   connectStore(store);
   const restored = persistor.restored.then(async () => {
     askForAccount(store.getState());
+    const language = selectLanguage(store.getState());
     await Promise.all([
-      switchLanguageInTime(selectLanguage(store.getState())),
+      switchLanguageInTime(language),
+      soon(layLastTexts(language)),
       Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
     ]);
   });

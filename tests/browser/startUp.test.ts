@@ -84,9 +84,25 @@ test('channels that do not load are asked for again, and the start goes on where
   await asksWhoIsWatching(page);
 });
 
-test('without segments a start leads to the tabs all the same', async () => {
+test('without segments and texts the tabs open, and the texts of the last start serve in the next', async () => {
+  const topTen = (page: ClientPage) => page.getByText('Topp 10 denne uken');
+  const failBoth = async () => {
+    await fail('/v1/user/segmentation');
+    await fail('/demo/translations/*');
+  };
+  await failBoth();
   const page = await client.open();
-  await client.control('POST', 'switches', { withoutSegments: true });
   await signIn(page, 'solveig');
   await isInTabs(page);
+  await page.getByTestId('stripe_topTen').getByTestId('card_0').waitFor();
+  assert.doesNotMatch(await page.locator('body').innerText(), /[A-Z]_[A-Z]/);
+
+  await mend();
+  await page.reload();
+  await topTen(page).waitFor();
+  // The client writes them once the start is over.
+  await page.waitForTimeout(4000);
+  await failBoth();
+  await page.reload();
+  await topTen(page).waitFor();
 });

@@ -6,6 +6,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { FittedText } from 'src/platform/fittedText';
+import { translateTitle } from 'src/services/locale/translationSetup';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
@@ -25,7 +26,7 @@ export function SimpleNavigationHeaderLeft({
   titleTestID,
 }: SimpleNavigationHeaderLeftProps) {
   const { bodyColor } = usePageStyleFromTitle();
-  const translate = useTranslate();
+  useTranslate();
   const titleKey: string | undefined = route.params?.name || route.params?.title;
   const goBack = onCustomPress ?? (() => leaveScreen(navigation));
   return (
@@ -47,7 +48,7 @@ export function SimpleNavigationHeaderLeft({
             testID={titleTestID ?? `${APPIUM_KEYS.HEADER.TITLE}${titleKey}`}
             style={[styles.title, { color: bodyColor }]}
           >
-            {translate(titleKey)}
+            {translateTitle(titleKey)}
           </FittedText>
         </TouchableOpacity>
       )}

@@ -4,6 +4,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { Fonts } from 'src/components/text/fonts';
 import { StyledText } from 'src/components/text/StyledText';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
+import { translateTitle } from 'src/services/locale/translationSetup';
 import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface StripeHeaderProps {
@@ -36,7 +37,7 @@ export function StripeHeader({
   style,
   testId,
 }: StripeHeaderProps) {
-  const translate = useTranslate();
+  useTranslate();
   if (!title) return <View style={[styles.header, style]} />;
   return (
     <Pressable
@@ -52,7 +53,7 @@ export function StripeHeader({
         testID={testId || `${TITLE}${index}`}
         style={[styles.title, { color: bodyColor }]}
       >
-        {translate(title)}
+        {translateTitle(title)}
       </StyledText>
       {needsCollection && <BackIcon width={20} height={20} fill={bodyColor} style={styles.forward} />}
     </Pressable>
@@ -72,6 +73,13 @@ const styles = StyleSheet.create({
     marginRight: widthPercentageToDP(16, 32),
   },
   pressed: { opacity: 0.5 },
-  title: { flexShrink: 1, fontFamily: Fonts.main.bold, fontSize: 20, lineHeight: TITLE_LINE_HEIGHT },
+  title: {
+    flexShrink: 1,
+    // Its text may still be on its way, and the row must not move when it comes.
+    minHeight: TITLE_LINE_HEIGHT,
+    fontFamily: Fonts.main.bold,
+    fontSize: 20,
+    lineHeight: TITLE_LINE_HEIGHT,
+  },
   forward: { marginLeft: 4, marginBottom: 4, transform: [{ rotate: '180deg' }] },
 });

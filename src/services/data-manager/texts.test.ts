@@ -1,6 +1,7 @@
+import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { i18n } from 'src/services/locale/translationSetup';
 import { send } from './testing/backEnd';
-import { getTranslationsData } from './texts';
+import { getTranslationsData, layLastTexts } from './texts';
 
 test('downloaded texts join the built-in ones, and a failed download changes nothing', async () => {
   send.mockReset();
@@ -11,4 +12,21 @@ test('downloaded texts join the built-in ones, and a failed download changes not
   await getTranslationsData(languages, 'a&b');
   expect(send.mock.calls.map(([address]) => String(address))).toContain('https://texts/no?apiKey=a&b');
   expect([i18n.t('NEW_TEXT', { lng: 'no' }), i18n.t('NEW_TEXT', { lng: 'sv' })]).toEqual(['Ny', 'NEW_TEXT']);
+});
+
+test('the texts of the last run come first and serve while the download fails, but never replace newer ones', async () => {
+  const title = () => i18n.t('ROW_TITLE', { lng: 'da' });
+  const languages = [{ code: 'da', url: 'https://texts/da' }];
+  await keepReply('texts', { ROW_TITLE: 'Film' }, 'da');
+  await layLastTexts('da');
+  expect(title()).toBe('Film');
+
+  send.mockImplementation(async () => new Response('{}'));
+  expect(await getTranslationsData(languages, '')).toBe(false);
+  expect(title()).toBe('Film');
+
+  send.mockImplementation(async () => new Response('{"ROW_TITLE":"Nye film"}'));
+  expect(await getTranslationsData(languages, '')).toBe(true);
+  await layLastTexts('da');
+  expect(title()).toBe('Nye film');
 });

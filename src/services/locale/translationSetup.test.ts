@@ -1,5 +1,13 @@
 import * as dictionaries from 'src/translations/dictionaries';
-import { i18n, mergeTranslations, switchLanguage, translate, translationReady } from './translationSetup';
+import {
+  i18n,
+  mergeTranslations,
+  readTexts,
+  switchLanguage,
+  translate,
+  translateTitle,
+  translationReady,
+} from './translationSetup';
 
 beforeAll(() => translationReady);
 afterEach(() => i18n.changeLanguage('en'));
@@ -28,19 +36,23 @@ test('a text that is no key is shown as it is, whatever it holds', () => {
 });
 
 test('downloaded texts lie over the built-in ones, an empty one too', async () => {
-  await mergeTranslations(
-    'da',
-    JSON.parse('{"CANCEL_BUTTON":"Fortryd","OK_BUTTON":"","A.B: c":"x","__proto__":"x","LIST":[]}'),
-  );
+  const download = '{"CANCEL_BUTTON":"Fortryd","OK_BUTTON":"","A.B: c":"x","__proto__":"x","LIST":[]}';
+  await mergeTranslations('da', readTexts(JSON.parse(download)) ?? {});
   await i18n.changeLanguage('da');
   expect(['CANCEL_BUTTON', 'OK_BUTTON', 'A.B: c', 'LIST'].map(translate)).toEqual(['Fortryd', '', 'x', 'LIST']);
   expect(translate('CLOSE_BUTTON')).toBe('Luk');
 });
 
-test.each([['<html>'], [['text']], [null], [{ CANCEL_BUTTON: { text: 'x' } }]])(
-  'a download of %j changes nothing',
-  async (body) => {
-    await mergeTranslations('en', body);
-    expect(translate('CANCEL_BUTTON')).toBe('Cancel');
+test.each([['<html>'], [['text']], [null], [{}], [{ CANCEL_BUTTON: { text: 'x' } }]])(
+  'a download of %j holds no texts',
+  (body) => {
+    expect(readTexts(body)).toBeUndefined();
   },
 );
+
+test('a title whose text has not come shows nothing, and one that is no key shows as it is', async () => {
+  const titles = ['HOME_TOP_TEN', 'SALE_SCI-FI_24.1', 'CANCEL_BUTTON', 'TV4', 'NRK 1', 'UEFA EURO', 'Drama_'];
+  expect(titles.map(translateTitle)).toEqual(['', '', 'Cancel', 'TV4', 'NRK 1', 'UEFA EURO', 'Drama_']);
+  await mergeTranslations('en', { HOME_TOP_TEN: 'Top 10' });
+  expect(translateTitle('HOME_TOP_TEN')).toBe('Top 10');
+});

@@ -5,6 +5,7 @@ import { loadedInTime } from 'src/platform/loadedInTime';
 import { markLanguage } from 'src/platform/locale';
 import {
   builtInEnglish,
+  type Dictionary,
   type DictionaryLanguage,
   dictionarySetOf,
   loadDictionary,
@@ -84,6 +85,16 @@ export function translate<const Key extends string>(key: KnownKey<Key> | undefin
   return key ? i18n.t(key) : '';
 }
 
+/** How the operator names texts: "HOME_TOP_TEN". Nobody writes a title so. */
+const TEXT_NAME = /^[A-Z\d.-]*_[A-Z\d_.-]*$/;
+
+/**
+ * For titles of the configuration, which are texts or name one: a text that the client does not have shows nothing in place
+ * of its name. Not for what people write, as a profile's name.
+ */
+export const translateTitle = (title = ''): string =>
+  TEXT_NAME.test(title) && !i18n.exists(title) ? '' : translate(title);
+
 /** After this the client goes on in the language it has, and changes when the texts arrive. */
 const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
 
@@ -91,11 +102,15 @@ const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
 export const switchLanguageInTime = (language: string): Promise<unknown> =>
   Promise.race([switchLanguage(language), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_TEXTS_MS))]);
 
-/** Lays downloaded texts over a language's built-in ones. What is not a plain list of texts changes nothing. */
-export async function mergeTranslations(language: string, texts: unknown): Promise<void> {
-  if (typeof texts !== 'object' || texts === null || Array.isArray(texts)) return;
-  const valid = Object.entries(texts).filter(([key, text]) => typeof text === 'string' && key !== '__proto__');
-  if (valid.length === 0) return;
+/** The texts of a download by their keys; nothing for one that holds none. */
+export function readTexts(data: unknown): Dictionary | undefined {
+  if (typeof data !== 'object' || data === null || Array.isArray(data)) return undefined;
+  const texts = Object.entries(data).filter(([key, text]) => typeof text === 'string' && key !== '__proto__');
+  return texts.length > 0 ? Object.fromEntries(texts) : undefined;
+}
+
+/** Lays downloaded texts over a language's built-in ones. */
+export async function mergeTranslations(language: string, texts: Dictionary): Promise<void> {
   await i18n.loadLanguages(language);
-  i18n.addResourceBundle(language, NAMESPACE, Object.fromEntries(valid), true, true);
+  i18n.addResourceBundle(language, NAMESPACE, texts, true, true);
 }

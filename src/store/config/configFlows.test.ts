@@ -7,6 +7,7 @@ import { FALLBACK_FILE_PROD } from 'src/config/fallbackFiles';
 import { envRecords } from 'src/environments/envRecords';
 import { askAgainNow, askNothingAgain } from 'src/services/lastReplies/askAgainLater';
 import { keepReply } from 'src/services/lastReplies/lastReplies';
+import { i18n } from 'src/services/locale/translationSetup';
 import { connectStore } from 'src/store/connectStore';
 import type { ClientStore } from '../core/store';
 import { RequestStatus, type StoreAction } from '../core/types';
@@ -278,6 +279,20 @@ test('a newer configuration waits, also through later checks, until it is applie
   await load({ applyNewConditions: true });
   expect([groupInUse(), config().updatedConfigAvailable]).toEqual(['second', false]);
   expect(operator.requests).toEqual([]);
+});
+
+test('texts whose download has failed are loaded later, and what is shown follows', async () => {
+  const languages = [{ code: 'en', url: 'https://texts/en' }];
+  operator.isOnline = false;
+  await new Promise((onSuccess) => void store.dispatch(actions.getLanguages({ languages }, { onSuccess })));
+  expect(i18n.t('ROW_TITLE')).toBe('ROW_TITLE');
+
+  operator.isOnline = true;
+  operator.document = { ROW_TITLE: 'Top 10' };
+  const shownAnew = new Promise((resolve) => i18n.on('languageChanged', resolve));
+  askAgainNow('texts');
+  await shownAnew;
+  expect(i18n.t('ROW_TITLE')).toBe('Top 10');
 });
 
 test('the developer passcode of the configuration unlocks the developer mode', async () => {

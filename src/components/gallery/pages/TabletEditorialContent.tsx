@@ -5,6 +5,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import type { EditorialItem } from 'src/config/types';
 import { Image } from 'src/platform/picture';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
+import { translateTitle } from 'src/services/locale/translationSetup';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { LOGO_MAX_WIDTH } from '../gallerySizes';
 import type { GalleryContentProps } from './GalleryPageProps';
@@ -14,7 +15,7 @@ import { useEditorialPress } from './useGalleryPress';
 
 /** A gallery page on a tablet, for an item that the operator has configured. */
 export function TabletEditorialContent({ item, pageStyle, onLoadEnd, ...place }: GalleryContentProps<EditorialItem>) {
-  const translate = useTranslate();
+  useTranslate();
   const press = useEditorialPress({ item, ...place });
   const { title, subtitle, description, style } = item;
   const logoWidth = Math.min(logoHeight * useImageAspectRatio(style.logo), LOGO_MAX_WIDTH);
@@ -23,7 +24,7 @@ export function TabletEditorialContent({ item, pageStyle, onLoadEnd, ...place }:
     <>
       <TabletPicture
         picture={style.background_image ?? undefined}
-        title={translate(title ?? '')}
+        title={translateTitle(title)}
         backgroundColor={pageStyle.backgroundColor}
         onPress={press}
         onLoadEnd={onLoadEnd}
@@ -33,9 +34,13 @@ export function TabletEditorialContent({ item, pageStyle, onLoadEnd, ...place }:
           <Image source={style.logo} contentFit="contain" style={{ width: logoWidth, height: logoHeight }} />
         )}
         {/* Hidden from screen readers, which already read the title as the name of the picture's button. */}
-        {!!title && <LocalizedText aria-hidden textKey={title} numberOfLines={2} style={[styles.title, color]} />}
-        {!!subtitle && <LocalizedText textKey={subtitle} numberOfLines={1} style={[styles.subtitle, color]} />}
-        {!!description && <LocalizedText textKey={description} numberOfLines={2} style={[styles.description, color]} />}
+        {!!title && (
+          <LocalizedText isTitle aria-hidden textKey={title} numberOfLines={2} style={[styles.title, color]} />
+        )}
+        {!!subtitle && <LocalizedText isTitle textKey={subtitle} numberOfLines={1} style={[styles.subtitle, color]} />}
+        {!!description && (
+          <LocalizedText isTitle textKey={description} numberOfLines={2} style={[styles.description, color]} />
+        )}
       </View>
     </>
   );

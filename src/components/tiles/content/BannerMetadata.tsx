@@ -51,9 +51,12 @@ function OnPicture({ item, width = TEXTS_WIDTH, borderRadius, templateName, logo
             style={{ height: LOGO_HEIGHT, width: LOGO_HEIGHT * aspectRatio }}
           />
         )}
-        {!!title && <LocalizedText textKey={title} numberOfLines={2} style={[style?.title, { color: bodyColor }]} />}
+        {!!title && (
+          <LocalizedText isTitle textKey={title} numberOfLines={2} style={[style?.title, { color: bodyColor }]} />
+        )}
         {!!subtitle && (
           <LocalizedText
+            isTitle
             textKey={subtitle}
             numberOfLines={2}
             style={[style?.subtitle, { color: hexColorToRGBA(bodyColor, 0.7) }]}
@@ -68,9 +71,12 @@ function BelowPicture({ item, pageStyle: { bodyColor } }: FormProps) {
   const { title, subtitle } = tileFields(item);
   return (
     <View style={styles.below}>
-      {!!title && <LocalizedText textKey={title} numberOfLines={1} style={[styles.title, { color: bodyColor }]} />}
+      {!!title && (
+        <LocalizedText isTitle textKey={title} numberOfLines={1} style={[styles.title, { color: bodyColor }]} />
+      )}
       {!!subtitle && (
         <LocalizedText
+          isTitle
           textKey={subtitle}
           numberOfLines={2}
           style={[styles.subtitle, { color: hexColorToRGBA(bodyColor, 0.7) }]}

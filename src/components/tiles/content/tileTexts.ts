@@ -1,7 +1,7 @@
 import { formatMinutesToHours, formattingTimeData } from 'src/services/content/itemTexts';
 import { isEditorialMetadata, isVodData } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
-import { translate } from 'src/services/locale/translationSetup';
+import { translate, translateTitle } from 'src/services/locale/translationSetup';
 import { clockText, getTheDayName } from 'src/services/time/formatDate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
@@ -13,7 +13,7 @@ const { HOVER_SEASON, HOVER_EPISODE } = LANGUAGE_KEYS.HOVER;
  */
 export function tileTitle(item: ContentMetadata, isOnSportsRoot = false): string {
   const { title = '', season_no: season, episode_no: episode, episode_title: name = '' } = item;
-  if (!season || !episode) return isEditorialMetadata(item) ? translate(title) : title;
+  if (!season || !episode) return isEditorialMetadata(item) ? translateTitle(title) : title;
   if (isOnSportsRoot) return name;
   return `${translate(HOVER_SEASON)}${season} ${translate(HOVER_EPISODE)}${episode} ${name}`;
 }

@@ -3,9 +3,11 @@ import { configurationKey } from 'src/config/configurationKey';
 import type { BuildEnvironment } from 'src/environments/buildSettings';
 import { ENV_CONFIG } from 'src/environments/envConfig';
 import { getTranslationsData } from 'src/services/data-manager/texts';
+import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
 import { switchLanguage } from 'src/services/locale/translationSetup';
+import { store } from '../../core/store';
 import { selectLanguage, selectUserSelectedEnv } from '../../user/selectors';
-import { type getLanguages, getLanguagesFailure, getLanguagesRequest, getLanguagesSuccess } from '../actions';
+import { getLanguages, getLanguagesFailure, getLanguagesRequest, getLanguagesSuccess } from '../actions';
 
 export function* onGetLanguages({ payload, meta }: ReturnType<typeof getLanguages>) {
   const { languages } = payload;
@@ -13,7 +15,8 @@ export function* onGetLanguages({ payload, meta }: ReturnType<typeof getLanguage
   yield put(getLanguagesRequest());
   try {
     const environment: BuildEnvironment = yield select(selectUserSelectedEnv);
-    yield call(getTranslationsData, languages, configurationKey(ENV_CONFIG(environment)));
+    const areAllLoaded: boolean = yield call(getTranslationsData, languages, configurationKey(ENV_CONFIG(environment)));
+    if (!areAllLoaded) askAgainLater('texts', () => store.dispatch(getLanguages({ languages })));
     // Asked last: the viewer may have chosen another language while the texts were on their way.
     const language: string = yield select(selectLanguage);
     yield call(switchLanguage, language);
