@@ -13,7 +13,7 @@ export interface Viewer {
 
 export interface DetailsSource {
   dataSource: DataSource;
-  /** The id that the back end expects. It depends on the kind of item which of its ids that is. */
+  /** The id that the back end expects. For some kinds of items that is the id of their series. */
   itemId?: string;
 }
 

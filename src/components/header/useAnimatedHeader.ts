@@ -7,8 +7,8 @@ import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimate
 export function useAnimatedHeader() {
   const pageScrollPosition = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset, layoutMeasurement }) => {
-    // Browsers report the last scroll step a moment late. If the page has been hidden in the meantime, its height and
-    // position are 0 there, which must not count.
+    // Browsers report the last scroll step a moment late. If the page has been hidden in the meantime, the event
+    // contains 0 as height and position, and must be ignored.
     if (layoutMeasurement.height > 0) pageScrollPosition.value = contentOffset.y;
   });
   return { pageScrollPosition, onScroll };

@@ -29,7 +29,7 @@ import { seasonSheetGeometry } from './seasonSheetGeometry';
 
 const heightItemRow = heightPercentageToDP(48);
 const listPadding = heightPercentageToDP(24);
-/** Long enough for the user to see the new choice. */
+/** Gives the user time to see the new choice before the sheet closes. */
 const CLOSE_AFTER_MS = 100;
 
 interface SeasonSheetProps extends SeasonPickerProps {
@@ -63,7 +63,7 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
   );
 
   const { sheet, close, onChange } = useClosingSheet(onClose, () => {
-    // Not earlier, because a sheet that is still opening keeps its list at the top.
+    // Waits until the sheet has opened, because a sheet that is still opening keeps its list at the top.
     if (firstRow) rows.current?.scrollToOffset({ offset: firstRow * heightItemRow, animated: false });
   });
   const select = (season_no: number) => {

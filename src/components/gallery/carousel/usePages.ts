@@ -49,8 +49,8 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
       position.value = withTiming(goal.value, turning, (hasArrived) => {
         'worklet';
         if (!hasArrived) return;
-        // Back to a position within one round. A higher number would mean another page as soon as more pages are
-        // loaded.
+        // Brings the position back into the first round. A higher number would lead to another page as soon as more
+        // pages are loaded.
         goal.value = withinRound(goal.value, count);
         position.value = goal.value;
         scheduleOnRN(rest, goal.value, moves.value);

@@ -25,7 +25,8 @@ export const CHANNEL_GAP = widthPercentageToDP(8, 16);
 export const ChannelRibbon = memo(function ChannelRibbon(props: ChannelRibbonProps) {
   const { item, isCollection = false, testID, moduleStyle, pageStyle, onPress, onLayout } = props;
   const { foregroundColor } = usePageStyleOfOwnScreen();
-  // The defaults can't stand in an earlier style: on phones, an undefined value in a later style overrides them.
+  // These defaults are not part of `styles`, because on phones an undefined value in a later style overrides the
+  // earlier value.
   const { width = CHANNEL_WIDTH, height = CHANNEL_HEIGHT, borderRadius = 4 } = moduleStyle ?? {};
   return (
     <RibbonTouchable

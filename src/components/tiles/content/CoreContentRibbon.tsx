@@ -175,7 +175,10 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
   );
 });
 
-/** Returns the watched share, from 0 to 1. No position is stored for an item that was watched to the end. */
+/**
+ * Returns the watched share, from 0 to 1. An item that was watched to the end has no progress any more, so this returns
+ * 1 for it.
+ */
 function useShownProgress({ id, duration, air_time_start, air_time_end }: Omit<ContentMetadata, 'type'>): number {
   const [, share] = useBookmark(id, duration, air_time_start, air_time_end);
   return useFullyWatchedBookmark(id) ? 1 : share;

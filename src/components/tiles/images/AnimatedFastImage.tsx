@@ -49,7 +49,7 @@ export const AnimatedFastImage = memo(function AnimatedFastImage({
     setPortrait(hasPortraitFormat);
     onLoad?.(size);
     if (changeResizeModeIfNeeded) checkResizeModeForPortrait(size.width, size.height, setHeldMode);
-    // With a blurred picture, `show` is called when that one has loaded. It is not rendered after a failure.
+    // If there is a blurred picture, it calls `show` itself when it has loaded. After a failure it isn't rendered.
     if (!blurredBackgroundImage || !hasPortraitFormat || hasFailed) show();
   };
   const hasBlurredBackground = blurredBackgroundImage && (isPortrait || forceBlurredBackgroundImage) && !hasFailed;
