@@ -3,7 +3,7 @@ import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { ActionBannerProvider } from './ActionBannerProvider';
 import { type ActionBannerControls, type ActionBannerOptions, useActionBanner } from './useActionBanner';
 
-// Gestures run on the phone's own thread, which the tests lack: what a swipe does is told to the row itself.
+// Gestures run on a native thread, which tests don't have. Instead of swiping, the tests call the handlers of this row.
 jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
   const { View } = require('react-native');
   return ({ ref, ...props }: object & { ref?: unknown }) => <View {...props} />;
@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a new message replaces the old one and has its own five seconds', () => {
+test('a new message replaces the old one and stays for five seconds itself', () => {
   show('Added');
   wait(2000);
   show('Removed');
@@ -40,7 +40,7 @@ test('a new message replaces the old one and has its own five seconds', () => {
   expect(screen.queryByText('Removed')).toBeNull();
 });
 
-test('a banner that does not hide itself stays until it is hidden, and tells its caller', () => {
+test('a banner without `autoHide` stays until `hideBanner` is called, which then calls `onClose`', () => {
   const onClose = jest.fn();
   show('Bought', { autoHide: false, onClose });
   wait(60_000);
@@ -50,7 +50,7 @@ test('a banner that does not hide itself stays until it is hidden, and tells its
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('the timer of a replaced banner still hides one that would stay', () => {
+test('the timer of a replaced banner also hides the new one, even if that has no `autoHide`', () => {
   show('Added');
   wait(2000);
   show('Bought', { autoHide: false });

@@ -27,7 +27,7 @@ function bookmarks(deleteStatus = 204) {
   return { ...back, hook: () => result.current, requests: () => back.sent.map(({ method }) => method) };
 }
 
-test('positions are read for the active profile, and dropped if another one has taken over', async () => {
+test('positions are loaded for the active profile, but not after a logout', async () => {
   const { hook, sent, store, dispatch } = bookmarks();
   dispatch(setActiveProfile({ id: 'one' } as never));
   await act(() => hook().getBookmarkData());
@@ -49,7 +49,7 @@ test('a reply that arrives after a change of profile is not stored', async () =>
   expect(selectBookmarks(store.getState() as never)).toBeUndefined();
 });
 
-test('a saved position holds at once, and the list is read again a moment later', async () => {
+test('a saved position is in the store at once, and the list is loaded again a moment later', async () => {
   jest.useFakeTimers();
   const { hook, sent, store, requests } = bookmarks();
   const position = { currentPosition: 5, assetId: 'film', sessionId: 's', deviceId: 'd' };
@@ -68,11 +68,14 @@ test.each([
   [204, ['DELETE', 'GET'], [['asset']], 0],
   [200, ['DELETE'], [['asset']], 0],
   [500, ['DELETE'], [], 1],
-])('a deletion answered with %i', async (status, expectedRequests, removed, failures) => {
-  const { hook, requests } = bookmarks(status);
-  await act(() => hook().deleteBookmarkData('asset', 'film'));
-  expect(requests()).toEqual(expectedRequests);
-  expect(onRemoved.mock.calls).toEqual(removed);
-  expect(onRemoveFailed).toHaveBeenCalledTimes(failures);
-  expect(hook().isLoading).toBe(false);
-});
+])(
+  'what follows if the back end responds to a deletion with %i',
+  async (status, expectedRequests, removed, failures) => {
+    const { hook, requests } = bookmarks(status);
+    await act(() => hook().deleteBookmarkData('asset', 'film'));
+    expect(requests()).toEqual(expectedRequests);
+    expect(onRemoved.mock.calls).toEqual(removed);
+    expect(onRemoveFailed).toHaveBeenCalledTimes(failures);
+    expect(hook().isLoading).toBe(false);
+  },
+);

@@ -19,7 +19,7 @@ const sender: CastSender = {
   envConfig: { BASE_URL: 'https://back.end', CONVIVA_API_KEY: 'key', NPAW_ENV: 'account' },
 };
 
-test('an episode is named by its numbers, and what is missing by what the receiver expects', () => {
+test('an episode’s title begins with its numbers, and missing values are sent as the receiver expects them', () => {
   const episode = { id: 'e', title: 'Pilot', item_type: 'VOD', season_no: 2, episode_no: 5 };
   const { mediaInfo, startTime } = onDemandCastLoad(episode, undefined, undefined, 600, sender);
   expect(startTime).toBe(600);
@@ -36,7 +36,7 @@ test('an episode is named by its numbers, and what is missing by what the receiv
   expect(film.mediaInfo.metadata?.title).toBe('Pilot');
 });
 
-test('a channel goes with the programme on it', () => {
+test('the request for a channel contains its current programme', () => {
   const programme = { id: 'p', title: 'News', air_time_start: 10, air_time_end: 20 };
   const channel = { id: '12', title: 'One', streamId: 's12' };
   const npaw = { systemName: 'NPAW', enabled: true, userId: 'viewer' };
@@ -55,7 +55,7 @@ const channels: ContentMetadata[] = [
   { id: '13', title: 'Two', streamId: 's13', playback_urls: [{ url: 'https://cdn/two.mpd' }] },
 ];
 
-/** A phone connected to a receiver, and a playout service that gives the replies in turn. */
+/** Connects a phone to a receiver. The playout service returns the given replies, one after the other. */
 async function connect(...replies: Reply[]) {
   const backEnd = startStore({}, {});
   const base = new URL(selectEnvConfig(backEnd.state()).BASE_URL).pathname;
@@ -92,7 +92,7 @@ afterEach(async () => {
 
 const found: Reply = { body: { stream: { url: 'https://cdn/found.mpd' } } };
 
-test('a channel of the playout service is looked up until there is an address', async () => {
+test('the playout service is asked again until it returns an address for the channel', async () => {
   const { casting, loaded, lookups, onError, state } = await connect({ status: 500 }, found);
   const address = loaded();
   casting.castLiveItem({ id: 'news', channel_id: '12' });
@@ -102,7 +102,7 @@ test('a channel of the playout service is looked up until there is an address', 
   expect(selectPlayerConfig(state()).videoItem?.id).toBe('12');
 });
 
-test('without an address the channel plays from its own, and the failure is reported', async () => {
+test('if the playout service has no address, the channel’s own one is used and the failure is reported', async () => {
   const { casting, loaded, lookups, onError } = await connect();
   const address = loaded();
   casting.castLiveItem({ id: '12' });
@@ -120,7 +120,7 @@ test('of two quick choices only the second reaches the receiver', async () => {
   expect(lookups).toEqual([]);
 });
 
-test('what is withdrawn stops, or never comes; what another phone plays goes on', async () => {
+test('`withdraw` stops what this phone has sent, or prevents it from starting, but leaves another phone’s media alone', async () => {
   const { casting, client, loaded } = await connect();
   const film = { id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] };
   const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
@@ -142,7 +142,7 @@ test('what is withdrawn stops, or never comes; what another phone plays goes on'
   expect((await client.getMediaStatus())?.mediaInfo?.contentId).toBe('theirs');
 });
 
-test('a player that closes while the receiver still stops leaves nothing behind', async () => {
+test('nothing is sent if the player closes while the receiver is still stopping its previous media', async () => {
   const { casting, client, state } = await connect();
   const stop = jest.spyOn(client, 'stop').mockImplementation(async () => casting.release());
   const loadMedia = jest.spyOn(client, 'loadMedia');
@@ -154,7 +154,7 @@ test('a player that closes while the receiver still stops leaves nothing behind'
   jest.restoreAllMocks();
 });
 
-test('what the receiver plays already goes on', async () => {
+test('media that the receiver plays already continues undisturbed', async () => {
   const { casting, client, loaded } = await connect();
   const first = loaded();
   const film = { id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] };
@@ -168,7 +168,7 @@ test('what the receiver plays already goes on', async () => {
   expect((await client.getMediaStatus())?.streamPosition).toBe(90);
 });
 
-test('iOS gets its own stream back when the receiver is left', async () => {
+test('when casting ends, the player on iOS gets the item back with a stream that iOS can play', async () => {
   overrideOs('ios');
   const { casting, loaded, dispatch, until } = await connect();
   const started = loaded();

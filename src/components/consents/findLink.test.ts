@@ -7,6 +7,6 @@ test.each([
   ],
   ['Read on:\nwww.a.dk/b\n', { plainText: 'Read on:\n', link: 'www.a.dk/b', address: 'https://www.a.dk/b' }],
   ['Nothing more', { plainText: 'Nothing more' }],
-])('%j', (text, found) => {
+])('finds the link in %j', (text, found) => {
   expect(findLink(text)).toEqual(found);
 });

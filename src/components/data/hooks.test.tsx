@@ -40,7 +40,7 @@ test.each([
   [{ type: 'series', id: 'x', series_id: 's' }, 'series_details', ['id[s]'], 's'],
   [{ type: 'other', item_type: 'VOD', id: 'm' }, 'vod_movie_details', ['id[m]'], 'm'],
   [{ type: 'other', item_type: 'EPG', id: 'a' }, 'epg_detail', ['includeLte[true]'], 'a'],
-])('the details of %j are asked of %s', async (item, method, filters, itemId) => {
+])('the details of %j are requested from %s', async (item, method, filters, itemId) => {
   await detailsFor(item);
   const filter = ['country[no]', 'language[no]', ...filters, 'parentalLevel[12]', 'kids[true]'];
   const request = { dataSource: { request: { method }, params: { filter } }, itemId, entitlementTag: 'tag' };
@@ -48,13 +48,13 @@ test.each([
   expect(requestDetails.mock.lastCall?.[0]).toMatchObject(request);
 });
 
-test('nothing is asked for a kind without details, nor before there is a session', async () => {
+test('no request is sent for a kind without details, or without a session', async () => {
   expect((await detailsFor({ type: 'movie', id: 'm' })).details).toBeUndefined();
   expect((await detailsFor({ type: 'series', series_id: 's' }, '')).details).toBeUndefined();
   expect(requestDetails).not.toHaveBeenCalled();
 });
 
-test('an episode is found by id, by its numbers or as the first, and goes by the name of its series', async () => {
+test('an episode is found by its id, by its numbers or as the first one, and gets the title of its series', async () => {
   const episodes = [
     { id: 'e1', season_no: 1, episode_no: 1, title: 'Pilot' },
     { id: 'e2', season_no: 1, episode_no: 2 },
@@ -67,7 +67,7 @@ test('an episode is found by id, by its numbers or as the first, and goes by the
   expect(await found({ id: 'gone' })).toMatchObject({ id: 'e1', title: 'Series' });
 });
 
-test('a failure is kept for the screen, and an empty answer leaves the item itself', async () => {
+test('a screen gets the error of a failed request, and the item itself for an empty response', async () => {
   const failure = new Error('refused');
   requestDetails.mockRejectedValueOnce(failure);
   const item = { type: 'series', series_id: 's' };
@@ -76,7 +76,7 @@ test('a failure is kept for the screen, and an empty answer leaves the item itse
   expect((await detailsFor(item)).details).toBe(item);
 });
 
-test('a film goes by its tile while its details can’t be had, but not to a cast receiver', async () => {
+test('if a film’s details can’t be loaded, the data of its tile are used, but not for a cast receiver', async () => {
   requestDetails.mockRejectedValue(new Error('out of order'));
   const film = { type: 'other', item_type: 'VOD', id: 'm', title: 'Film', playback_urls: [{ url: 'https://stream' }] };
   expect(await detailsFor(film)).toMatchObject({ details: film, hook: { data: film, error: undefined } });
@@ -85,7 +85,7 @@ test('a film goes by its tile while its details can’t be had, but not to a cas
   expect((await detailsFor({ ...film, playback_urls: [] })).details).toBeUndefined();
 });
 
-test('a late answer to an earlier question does not replace the newer one', async () => {
+test('a late response to an earlier request doesn’t replace the newer one', async () => {
   const answers: ((details: ContentMetadata) => void)[] = [];
   requestDetails.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
   const { result } = renderHook(() => useDetailPageDataManager(), withStore());
@@ -107,7 +107,7 @@ async function openCastOf(mediaInfo: object | null, isAbroad = false) {
   return { played: dispatch.mock.calls.map(([action]) => action as unknown), setIsModalVisible };
 }
 
-test('the player opens on the channel or item that the receiver plays, without casting it again', async () => {
+test('the player opens with the channel or item that the receiver plays, without casting it again', async () => {
   const live = await openCastOf({ streamType: 'LIVE', customData: { channelId: 'c1' } });
   const channel = { id: 'c1', title: 'One' };
   expect(live.played).toEqual([
@@ -125,7 +125,7 @@ test('the player opens on the channel or item that the receiver plays, without c
   ]);
 });
 
-test('a rental that another account has paid for shows its page', async () => {
+test('a rental that only another account has paid for opens its details page', async () => {
   const open = jest.spyOn(navigation, 'navigateToScreen');
   jest.spyOn(purchases, 'loadPurchases').mockResolvedValue([]);
   const playedRental = async (id: string) => {
@@ -138,7 +138,7 @@ test('a rental that another account has paid for shows its page', async () => {
   expect(open).toHaveBeenCalledWith('DETAILS', { item: { id: 'unpaid', vod_type: 'TVOD' } });
 });
 
-test('an unknown channel, a receiver without media or a viewer abroad opens nothing', async () => {
+test('nothing plays for an unknown channel, a receiver without media or a user abroad', async () => {
   expect((await openCastOf({ streamType: 'LIVE', customData: { channelId: 'c1' } }, true)).played).toEqual([]);
   expect((await openCastOf({ streamType: 'LIVE', customData: { channelId: 'other' } })).played).toEqual([]);
   expect((await openCastOf(null)).played).toEqual([]);

@@ -15,7 +15,7 @@ const handed = jest.spyOn(navigation, 'handToScreen').mockImplementation(() => {
 
 afterEach(() => jest.useRealTimers());
 
-/** What all channels show is known `afterMs` milliseconds later. */
+/** Creates a handler that learns after `afterMs` milliseconds what all channels show. */
 function startHandler(afterMs = 0, actions: StoreAction[] = []) {
   const { store, dispatch } = startStore({}, {});
   dispatch(setActiveProfile({ id: '1', name: 'Eva' }), ...actions);
@@ -34,16 +34,16 @@ function startHandler(afterMs = 0, actions: StoreAction[] = []) {
 }
 
 test.each([
-  ['nothing new', [SCREEN.ROOT], 1, []],
+  ['nothing has changed', [SCREEN.ROOT], 1, []],
   [
-    'the question who is watching',
+    'the profile selection has opened',
     [SCREEN.ROOT, SCREEN.PROFILE_SELECT],
     0,
     [[SCREEN.PROFILE_SELECT, { deeplink: URL }]],
   ],
-  ['something else to watch', [SCREEN.ROOT, SCREEN.PLAYER], 0, []],
-  ['the end of the session', [SCREEN.WELCOME_SCREEN], 0, []],
-])('a channel that is about to play finds %s', async (_what, laterOpen, plays, waiting) => {
+  ['something else is playing', [SCREEN.ROOT, SCREEN.PLAYER], 0, []],
+  ['the session has ended', [SCREEN.WELCOME_SCREEN], 0, []],
+])('the outcome for a channel that is about to play when %s', async (_what, laterOpen, plays, waiting) => {
   jest.useFakeTimers();
   handed.mockClear();
   open = [SCREEN.ROOT];
@@ -56,7 +56,7 @@ test.each([
   expect(handed.mock.calls).toEqual(waiting);
 });
 
-test('a link opens a page for a guest, and none for nobody, whatever a guest or user has left', () => {
+test('a link opens a page only for a guest or a user, whatever an earlier session has left in the store', () => {
   open = [SCREEN.WELCOME_SCREEN];
   const opened = jest.spyOn(navigation, 'navigateToScreen').mockImplementation(() => {});
   const follow = (...actions: StoreAction[]) =>
@@ -69,9 +69,9 @@ test('a link opens a page for a guest, and none for nobody, whatever a guest or 
 });
 
 test.each([
-  ['waits for it', SCREEN.DETAILS, 1],
-  ['has gone elsewhere meanwhile', SCREEN.SETTINGS, 0],
-])('a channel that is found late for who %s', async (_what, laterScreen, plays) => {
+  ['is still on the same screen', SCREEN.DETAILS, 1],
+  ['has opened another screen', SCREEN.SETTINGS, 0],
+])('the outcome for a channel that is found late when the user %s', async (_what, laterScreen, plays) => {
   jest.useFakeTimers();
   open = [SCREEN.ROOT];
   let name: SCREEN = SCREEN.DETAILS;

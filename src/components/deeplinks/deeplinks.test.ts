@@ -46,7 +46,7 @@ test('a detail link opens the item in the tab, or in place of the player', () =>
 });
 
 test.each(['tavorin://detail/vod/asset/42', 'tavorin://media-list/NEW'])(
-  '%s opens in the first tab of a child whose menu lacks the link’s own',
+  '%s opens in the first tab if a child’s menu doesn’t contain the link’s own tab',
   (url) => {
     expect(follow(url, { tabs: ['KIDS', 'FILMS'] })).toContainEqual(
       expect.objectContaining({ do: 'openTab', params: expect.objectContaining({ screen: 'KIDS' }) }),
@@ -54,7 +54,7 @@ test.each(['tavorin://detail/vod/asset/42', 'tavorin://media-list/NEW'])(
   },
 );
 
-test.each(['tavorin://menu/1', 'tavorin://media-list/NEW'])('%s ends the player before it opens a page', (url) => {
+test.each(['tavorin://menu/1', 'tavorin://media-list/NEW'])('%s closes the player before it opens a page', (url) => {
   expect(follow(url, { isPlayerOpen: true }).map((command) => command.do)).toEqual([
     'resetPresentation',
     'leavePlayer',
@@ -104,14 +104,14 @@ test.each([
   expect(follow(url, { entitlementTag: '' })).toEqual([]);
 });
 
-test('who is abroad may look at what a link names, and is told why it doesn’t play', () => {
+test('abroad, a link can show details, and a play link opens the dialog that says why nothing plays', () => {
   const abroad = { isGeoblocked: true };
   expect(follow('tavorin://detail/live/c1', abroad)).toMatchObject([{ do: 'findChannel' }]);
   expect(follow('tavorin://play/live/c1/EPG', abroad)).toEqual([logIn]);
   expect(follow('tavorin://play/vod/asset/1', abroad)).toEqual([logIn]);
 });
 
-test('a start ends in the tabs whatever its link is good for, or in the choice of a profile', () => {
+test('a start opens the tabs even if its link is invalid, or else the profile selection', () => {
   const url = 'tavorin://surprise';
   expect(enterByDeeplink(null, launch, aFollower())).toEqual([toTabs]);
   expect(enterByDeeplink(url, launch, aFollower())).toEqual([toTabs]);
@@ -129,23 +129,23 @@ test.each([
   ['tavorin://menu/1', ['waitForProfile']],
   ['tavorin://action/logout', ['resetPresentation', 'logOut']],
   ['tavorin://app/other://open/me#com.other.app', ['openApp']],
-])('while it is asked who is watching, %s leads to %j', (url, commands) => {
+])('while the profile selection is open, %s leads to %j', (url, commands) => {
   const fromOutside = { force: true, initial: true };
   const choosing = { isChoosingProfile: true, hasActiveProfile: false, profileCount: 1 };
   expect(enterByDeeplink(url, fromOutside, aFollower(choosing)).map((command) => command.do)).toEqual(commands);
 });
 
-test('a link from outside starts afresh only for the one profile of an account', () => {
+test('a link from outside resets the navigation only if the account has a single profile', () => {
   const fromOutside = { force: true, initial: true };
   const enter = (profileCount: number, place: Partial<Follower> = { isPlayerOpen: true }) =>
     enterByDeeplink('tavorin://detail/vod/asset/1', fromOutside, aFollower({ profileCount, ...place }));
   expect(enter(1).map((command) => command.do)).toEqual(['resetTo', 'resetPresentation', 'openTab']);
   expect(enter(2).map((command) => command.do)).toEqual(['resetPresentation', 'replaceScreen']);
-  // Nothing is open that a fresh start would end: it would only load the page below again.
+  // Nothing is open that a reset would close: it would only load the page below again.
   expect(enter(1, { isAtStart: true }).map((command) => command.do)).toEqual(['resetPresentation', 'openTab']);
 });
 
-test('a live link plays its channel, above the guide when the guide made it', () => {
+test('a live link plays its channel, and a link from the guide leaves the guide open below', () => {
   const now = { id: 'news' };
   const channel = { channel_id: 'c1', now };
   const after = (url: string, follower?: Partial<Follower>) =>
@@ -161,7 +161,7 @@ test('a live link plays its channel, above the guide when the guide made it', ()
   });
 });
 
-test('a live link plays the channel itself where the guide knows of no programme', () => {
+test('a live link plays the channel itself if the guide has no programme for it', () => {
   const [record, listed] = [{ channel_id: 'c1', now: { blackedOut: false } }, { id: 'c1' }];
   const commands = followChannel(parseDeeplink('tavorin://play/live/c1/EPG'), [record], aFollower(), listed);
   expect(commands).toMatchObject([{ do: 'play', config: { videoItem: listed } }]);
@@ -200,23 +200,23 @@ describe('a play link of a series', () => {
       's2e5',
       60,
     ],
-    ['the one after the finished episode', { s1e2: { finished: true, lastWatchedTime: 3 } }, 's2e1', undefined],
-    ['the first after the last one', { s2e5: { finished: true, lastWatchedTime: 3 } }, 's2e1', undefined],
+    ['the episode after the finished one', { s1e2: { finished: true, lastWatchedTime: 3 } }, 's2e1', undefined],
+    ['the first episode after the last one', { s2e5: { finished: true, lastWatchedTime: 3 } }, 's2e1', undefined],
   ])('plays %s', (_case, bookmarks, id, position) => {
     expect(played(url, bookmarks)).toEqual([id, position]);
   });
 
-  test('plays the episode that it names from its start', () => {
+  test('plays the episode that it names from the beginning', () => {
     expect(played(`${url}/2/5`, { s2e5: { currentPosition: 60, lastWatchedTime: 2 } })).toEqual(['s2e5', undefined]);
   });
 
-  test('plays what has no episodes as it is', () => {
+  test('plays an item without episodes itself', () => {
     expect(played(`${url}/2/5`, {}, { id: '77' })).toEqual(['77', undefined]);
     expect(played('tavorin://play/epg-cu/asset/42/EPG', {}, { id: '42' })).toEqual(['42', undefined]);
   });
 });
 
-describe('a play link of what is rented', () => {
+describe('a play link of a rental', () => {
   const film = { id: 'film', vod_type: 'TVOD' };
   const free = { id: 'free', season_no: 1, episode_no: 1, vod_type: 'SVOD' };
   const rented = { id: 'rented', season_no: 1, episode_no: 2, vod_type: 'TVOD' };
@@ -242,7 +242,7 @@ describe('a play link of what is rented', () => {
     );
   });
 
-  test('needs the purchases, also for one episode, and no other link waits for them', () => {
+  test('needs the purchases, even if only one episode is a rental, and no other link waits for them', () => {
     expect([film, series, free].map(hasRentals)).toEqual([true, true, false]);
   });
 });

@@ -23,13 +23,13 @@ beforeEach(() => {
 });
 afterEach(() => overrideOs(undefined));
 
-test('what the device can open never leads to a store', async () => {
+test('an address that the device can open never leads to a store', async () => {
   openableAre('other://');
   await openDeeplink('other://open', 'com.other.app', '');
   expect(opened).toHaveBeenCalledTimes(1);
 });
 
-test('Android goes on to the store page of the app, and only of an app', async () => {
+test('Android opens the app’s page in the store, but only for a valid package name', async () => {
   openableAre('https://');
   await openDeeplink('other://open', 'com.other.app', '');
   expect(opened).toHaveBeenLastCalledWith('https://play.google.com/store/apps/details?id=com.other.app');
@@ -49,7 +49,7 @@ test('iOS asks before it opens the store', async () => {
   expect(opened).toHaveBeenLastCalledWith('https://store.example/other');
 });
 
-test('an address that nothing opens says so', async () => {
+test('if nothing can open an address, the user gets a message', async () => {
   const said = jest.mocked(showToast);
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   openableAre('https://');
@@ -64,12 +64,15 @@ test.each([
   ['ios', 'com.other.app'],
   ['android', ''],
   ['android', 'com.other.app'],
-] as const)('who gets neither to the app nor to its store on %s, by "%s", is told', async (os, reference) => {
-  overrideOs(os);
-  openableAre();
-  await openDeeplink('other://open', reference, reference);
-  expect(asked.mock.calls.map(([title]) => title)).toEqual(['The app store could not be opened']);
-});
+] as const)(
+  'on %s, with the store reference "%s", the user gets a message if neither the app nor its store opens',
+  async (os, reference) => {
+    overrideOs(os);
+    openableAre();
+    await openDeeplink('other://open', reference, reference);
+    expect(asked.mock.calls.map(([title]) => title)).toEqual(['The app store could not be opened']);
+  },
+);
 
 test.each([
   ['android', 'com.other.app', ['com.other.app', 'https://play.google.com/store/apps/details?id=com.other.app']],

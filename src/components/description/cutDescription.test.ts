@@ -4,7 +4,7 @@ test.each([
   ['that fits stays whole', 120, 'MORE', 40, undefined],
   ['that is longer makes room for the label', 121, 'MORE', 40, 112],
   ['makes less room for a shorter label', 121, 'MER', 40, 113],
-  ['gives way to the label while the line is not measured', 10, 'MORE', 0, 0],
+  ['is replaced by the label until the length of a line is known', 10, 'MORE', 0, 0],
 ])('a text %s', (_name, length, label, charsPerLine, keptLength) => {
   const teaser = cutDescription('x'.repeat(length), label, { charsPerLine, numberOfLines: 3 });
   expect(teaser).toBe(keptLength === undefined ? undefined : `${'x'.repeat(keptLength)}...   `);

@@ -13,7 +13,7 @@ const recorded = jest.spyOn(monitoringAgent, 'recordError').mockImplementation((
 const opened = jest.spyOn(linking, 'openUrl').mockResolvedValue();
 beforeEach(() => jest.clearAllMocks());
 
-test('a dialog holds the player back from full screen until a button is pressed', () => {
+test('a dialog keeps the player from full screen until a button with a handler is pressed', () => {
   const onPress = jest.fn();
   const { state } = showComponent(
     <DialogView title="Delete?" actionButtonTitle="OK_BUTTON" actionButtonOnPress={onPress} cancelButtonTitle="Idle" />,
@@ -26,7 +26,7 @@ test('a dialog holds the player back from full screen until a button is pressed'
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('the hardware back button cancels, where there is something to cancel', () => {
+test('the hardware back button calls the cancel handler, if there is one', () => {
   const cancel = jest.fn();
   const { redraw } = showComponent(<DialogView title="Delete?" cancelButtonOnPress={cancel} />);
   fireEvent(screen.getByText('Delete?'), 'requestClose');
@@ -36,7 +36,7 @@ test('the hardware back button cancels, where there is something to cancel', () 
   screen.getByText('Delete?');
 });
 
-test('an error is recorded once, however often its dialog is drawn, and a second one anew', () => {
+test('an error is reported once, however often its dialog is rendered, and another error is reported, too', () => {
   const { AG02, AM02 } = APPLICATION_ERRORS;
   const { redraw } = showComponent(
     <DialogView errorToReport={AG02} errorCode="AG02" contentData={{ assetName: 'Film' }} />,
@@ -59,7 +59,7 @@ test('help is linked only where an address is configured', () => {
   expect(opened).toHaveBeenCalledWith('https://he.lp/link/%error_code_url%');
 });
 
-test('without a connection the player shows its own message', () => {
+test('without a connection one dialog is visible, but none over the player, which shows its own', () => {
   const dialog = <NoInternetConnectionDialog shouldReport setShouldReport={() => {}} />;
   showComponent(
     <>

@@ -43,7 +43,7 @@ test.each([
     ['WEB', { uri: 'https://a.example', name: '' }],
   ],
   [
-    "another app's address, whatever it carries",
+    "another app's address, even if it contains a web address",
     { type: 'DEEPLINK', url: 'other://open?next=https://a.example' },
     openUrl,
     ['other://open?next=https://a.example'],

@@ -8,7 +8,7 @@ function Broken(): never {
   throw new TypeError('no page');
 }
 
-test('a screen that fails to draw gives way to an error that leads back', () => {
+test('a screen that throws is replaced by an error dialog, which leads back to the previous screen', () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
   const Screen = withErrorBoundary(Broken);
   const { navigation } = showComponent(<Screen />);
@@ -24,13 +24,13 @@ test('a screen that fails to draw gives way to an error that leads back', () => 
 
 const Tile = ({ title }: { title: string | null }) => <Text>{title!.toUpperCase()}</Text>;
 
-test('a tile that fails to draw costs its own place, and only until that place has another item', () => {
+test('a tile that throws leaves only its own place empty, until that place gets another item', () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   const row = (...titles: (string | null)[]) => (
     <>
       {titles.map((title, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a list uses its cells again
+        // biome-ignore lint/suspicious/noArrayIndexKey: lists reuse their cells
         <TileBoundary key={place} item={title}>
           <Tile title={title} />
         </TileBoundary>

@@ -31,7 +31,7 @@ async function showHeart(item: ContentMetadata, list: Reply | Promise<Reply>, ch
   };
 }
 
-test('a series is a favourite through each of its episodes, until the back end lets it go', async () => {
+test('an episode shows whether its series is a favourite, and a change counts only if the back end accepts it', async () => {
   const heart = await showHeart(episode, { body: { seriesIds: ['s1'] } }, [500, 200]);
   expect(heart.isFavorite()).toBe(true);
   await heart.press();
@@ -43,7 +43,7 @@ test('a series is a favourite through each of its episodes, until the back end l
   expect(heart.changed()).toEqual(['DELETE /one/series/s1', 'DELETE /one/series/s1']);
 });
 
-test('a list that was asked for before the press does not undo it', async () => {
+test('a list that was requested before the press doesn’t undo the change', async () => {
   const list = laterReply();
   const heart = await showHeart(episode, list.reply, [200]);
   await heart.press();
@@ -51,7 +51,7 @@ test('a list that was asked for before the press does not undo it', async () => 
   expect(heart.isFavorite()).toBe(true);
 });
 
-test('an episode of an unknown series says that it could not be added', async () => {
+test('an episode without a series can’t become a favourite, and the user gets a message', async () => {
   const heart = await showHeart({ ...episode, series_id: undefined }, { body: {} }, []);
   await heart.press();
   expect(heart.said()).toBe('NOTIFICATION_ADD_ASSET_TO_FAVORITES_ERROR_BODY');

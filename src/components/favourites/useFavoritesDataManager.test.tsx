@@ -26,7 +26,7 @@ function favourites(table: RouteTable = routes, listStatus = 200) {
   return { ...back, hook: () => result.current };
 }
 
-test('the list is asked for the session, and a failed load leaves none', async () => {
+test('the list is requested for the current session, and a failed load leaves no list', async () => {
   const { hook, sent } = favourites();
   await act(() => hook().getFavoritesList());
   expect(hook()).toMatchObject({ data: { assetIds: ['film'] }, isFetching: false });
@@ -40,7 +40,7 @@ test('the list is asked for the session, and a failed load leaves none', async (
   expect(failing.hook()).toMatchObject({ data: undefined, isFetching: false, error: expect.any(Error) });
 });
 
-test('an id is one piece of the address, and one that is none changes nothing', async () => {
+test('an id is encoded in the address, and an invalid id changes nothing', async () => {
   const { hook, sent } = favourites();
   await hook().addToFavorites('film?a/b', 'asset');
   await hook().removeFromFavorites('film?a/b', 'asset');
@@ -53,7 +53,7 @@ test('an id is one piece of the address, and one that is none changes nothing', 
   expect(sent).toHaveLength(2);
 });
 
-test('a change without an address, or refused, has failed', async () => {
+test('a change fails if the back end rejects it, or if there is no address for it', async () => {
   const { hook } = favourites();
   expect(await hook().updateFavoritesChannelList(['nrk'])).toBe(true);
   expect(await hook().updateFavoritesChannelList([])).toBe(false);

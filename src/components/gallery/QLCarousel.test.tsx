@@ -21,28 +21,28 @@ test.each([
   { titles: ['Isfjorden'] },
   { titles: ['Isfjorden', 'Ravnsvik'] },
   { titles: ['Isfjorden', 'Ravnsvik', 'Nordnatt', 'Granskog'] },
-])('of the pages $titles a screen reader finds the one in the window alone', ({ titles }) => {
+])('with the pages $titles, a screen reader finds only the visible one', ({ titles }) => {
   show(titles);
   const [page, ...others] = screen.getAllByRole('button');
   expect(page).toHaveProp('testID', 'card_0');
   expect(others).toEqual([]);
 });
 
-describe('in time', () => {
+describe('with timers', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
   const passTime = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const turnTo = (actionName: 'next' | 'previous') =>
     fireEvent(screen.getByRole('button'), 'accessibilityAction', { nativeEvent: { actionName } });
 
-  test('a screen reader turns the pages by actions of the one that it finds', async () => {
+  test('a screen reader turns the pages by the actions of the visible one', async () => {
     show(['Isfjorden', 'Ravnsvik', 'Nordnatt']);
     turnTo('previous');
     await passTime(1000);
     expect(screen.getByRole('button')).toHaveProp('testID', 'card_2');
   });
 
-  test('a page that turns by itself waits anew after a turn by hand', async () => {
+  test('after the user has turned a page, the gallery waits the whole interval before it turns by itself', async () => {
     show(['Isfjorden', 'Ravnsvik', 'Nordnatt'], 5000);
     await passTime(4800);
     turnTo('next');

@@ -6,16 +6,16 @@ test('the grid stops where its content ends', () => {
   expect(withinContent(50, 200, 300)).toBe(0);
 });
 
-test('what gets the focus comes into view, and what is there already stays', () => {
+test('a focused cell is scrolled into view, and one that is visible already moves nothing', () => {
   const shown = (start: number, length: number) => offsetToShow(100, 300, start, length);
   expect([shown(0, 50), shown(500, 50), shown(500, 900), shown(50, 100)]).toEqual([-80, 330, 420, 100]);
 });
 
-test('a straight drag keeps to its axis, a slanting one moves both ways', () => {
+test('a straight drag moves the grid along one axis, a slanting one along both', () => {
   expect([dragAxis(20, -4), dragAxis(3, 20), dragAxis(-20, 15)]).toEqual(['x', 'y', 'both']);
 });
 
-test('what is drawn covers the visible part and the way ahead, and changes in steps', () => {
+test('the rendered range covers the visible part and the space around it, and changes in steps', () => {
   const spans = [500, 519, 521].map((offset) => drawnSpan(offset, 800, 250, 50));
   expect(spans).toEqual([
     { start: 250, end: 1550 },
@@ -24,7 +24,7 @@ test('what is drawn covers the visible part and the way ahead, and changes in st
   ]);
 });
 
-test('the cells that touch a stretch are found, however long they are', () => {
+test('finds the cells that overlap a range, however long they are', () => {
   const cells = [0, 100, 110, 400].map((x, index, all) => ({ x, width: (all[index + 1] ?? 500) - x }));
   expect(cellsWithin(cells, { start: 100, end: 110 })).toEqual({ first: 1, last: 1 });
   expect(cellsWithin(cells, { start: 200, end: 300 })).toEqual({ first: 2, last: 2 });
@@ -32,7 +32,7 @@ test('the cells that touch a stretch are found, however long they are', () => {
   expect(cellsWithin(cells, { start: 500, end: 900 })).toBeUndefined();
 });
 
-test('items that come take the slots of those that left', () => {
+test('new items reuse the slots of items that have left', () => {
   const before = recycledSlots(new Map(), 0, 3);
   const after = recycledSlots(before, 2, 5);
   expect([after.get(2), after.get(3)]).toEqual([before.get(2), before.get(3)]);

@@ -31,7 +31,7 @@ function Page({ config, isScrolling }: Opened) {
   return <Text>The page</Text>;
 }
 
-/** A page with the given header, opened from another one. */
+/** Opens a page with the given header from another page. */
 function openPage({ config, params, isScrolling, actions }: Opened) {
   const shown = showComponent(
     <RealNavigation>
@@ -75,7 +75,7 @@ test('the title and the arrow of a plain header both go back one page', () => {
   }
 });
 
-test('a page may replace what its header does and shows', () => {
+test('a page can replace the buttons of its header, and what they do', () => {
   const onCustomPress = jest.fn();
   openPage({ config: { onCustomPress, headerRight: () => <Text>Edit</Text> } });
   fireEvent.press(screen.getByTestId('back_button'));
@@ -84,7 +84,7 @@ test('a page may replace what its header does and shows', () => {
   expect(screen.getByText('The page')).toBeOnTheScreen();
 });
 
-test("the page's title appears only over a page that tells where it stands", () => {
+test("the header's title is rendered only if the page passes its scroll position", () => {
   openPage({ config: { headerTitle: 'Fjord', headerTransparent: true } });
   expect(screen.queryByText('Fjord')).toBeNull();
   screen.unmount();
@@ -116,14 +116,14 @@ test('a signed-in user can cast as soon as a receiver is found, a guest never', 
   }
 });
 
-test('on iOS the cast button waits for no receiver', () => {
+test('on iOS the cast button is there even without a receiver', () => {
   overrideOs('ios');
   const { state } = openPage({ config: { needsCast: true }, actions: [signedIn] });
   fireEvent.press(screen.getByTestId('header_cast'));
   expect(state().user.showCastModal).toBe(true);
 });
 
-test('the avatar asks before it lets a child out of kids mode', () => {
+test('in a kids profile, a press on the avatar first asks whether to leave kids mode', () => {
   const kid = { id: '2', name: 'Liv Marie', kids: true };
   overrideOs('ios');
   const { state } = openPage({ params: { isRoot: true }, actions: [signedIn, setActiveProfile(kid)] });
@@ -134,7 +134,7 @@ test('the avatar asks before it lets a child out of kids mode', () => {
   expect(navigationRef.getCurrentRoute()?.name).toBe('PAGE');
 });
 
-test('the back key goes back from the page that is shown, unless it keeps the key to itself', () => {
+test('the back key goes back from the visible page, unless the page has switched that off', () => {
   openPage({ config: { isBackHandler: false } });
   expect(pressBackKey()).toBe(false);
   screen.unmount();

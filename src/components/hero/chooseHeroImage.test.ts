@@ -10,6 +10,6 @@ test.each([
   [{ sizedImage, cover_2_3: 'poster' }, 'LANDSCAPE_M', undefined, 'cover'],
   [{ cover_2_3: 'poster' }, GALLERY_LANDSCAPE, 'poster', 'contain'],
   [undefined, GALLERY_LANDSCAPE, undefined, 'contain'],
-])('of %j in the size %s the page shows %s', (images, size, source, resizeMode) => {
+])('with the images %j and the size %s, the page shows %s', (images, size, source, resizeMode) => {
   expect(chooseHeroImage(images, size)).toEqual({ source, resizeMode });
 });

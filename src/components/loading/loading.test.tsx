@@ -7,7 +7,7 @@ import { EmptyListView } from './EmptyListView';
 import { LoadingCircle } from './LoadingCircle';
 import { SkeletonLoading } from './SkeletonLoading';
 
-test('a skeleton reports once when the page has not come for a minute, and never after its removal', () => {
+test('a skeleton calls `onAnimationEnd` once after a minute, and never after it is unmounted', () => {
   jest.useFakeTimers();
   const onAnimationEnd = jest.fn();
   showComponent(<SkeletonLoading onAnimationEnd={onAnimationEnd} />);
@@ -25,7 +25,7 @@ test('a skeleton reports once when the page has not come for a minute, and never
 test.each([
   ['before any configuration', DEFAULT_PAGE_STYLING, '#FD6100'],
   ['on a page without a primary colour', { ...DEFAULT_PAGE_STYLING, primaryColor: undefined }, '#D13D39'],
-])('the spinner shows %s', (_when, pageStyle, color) => {
+])('the spinner has the right colour %s', (_when, pageStyle, color) => {
   jest.spyOn(config, 'selectPageStylingByIntent').mockReturnValue((() => pageStyle) as never);
   showComponent(<LoadingCircle />);
   expect(screen.UNSAFE_getByType(LinearGradient).findAllByType(Stop)[0]?.props.stopColor).toBe(color);

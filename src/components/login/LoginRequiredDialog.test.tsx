@@ -15,7 +15,7 @@ afterEach(() => overrideOs(undefined));
 
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
-test('a guest keeps what they wanted, is logged out and gets to the sign-on', async () => {
+test('a guest who logs in keeps the interrupted action, is logged out and gets to the sign-on screen', async () => {
   overrideOs('android');
   const keepItem = jest.fn();
   const { dispatchedTypes } = showComponent(<LoginRequiredDialog show onPressActionItem={keepItem} />);
@@ -29,15 +29,18 @@ test.each([
   ['given', async () => true, [[SCREEN.TV_PROVIDER_SSO_LOGIN]]],
   ['refused', async () => false, [[SCREEN.SSO_LOGIN]]],
   ['unavailable', () => Promise.reject(new Error()), [[SCREEN.SSO_LOGIN]]],
-])('on iOS, the sign-on depends on access to the TV provider being %s', async (_access, checkAccess, screens) => {
-  overrideOs('ios');
-  jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockImplementation(checkAccess);
-  showComponent(<LoginRequiredDialog show />);
-  await press('Log in');
-  expect(replaced.mock.calls).toEqual(screens);
-});
+])(
+  'on iOS, the sign-on screen depends on access to the TV provider being %s',
+  async (_access, checkAccess, screens) => {
+    overrideOs('ios');
+    jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockImplementation(checkAccess);
+    showComponent(<LoginRequiredDialog show />);
+    await press('Log in');
+    expect(replaced.mock.calls).toEqual(screens);
+  },
+);
 
-test('a geo-blocked user can only leave, and nothing is kept for later', async () => {
+test('a geo-blocked user can only close the dialog, and no action is kept for later', async () => {
   const [keepItem, onCancel] = [jest.fn(), jest.fn()];
   const recorded = jest.spyOn(monitoringAgent, 'recordError');
   const item = { id: '7', title: 'Fjord', episode_no: 3, contentProviderId: 'p1' };
@@ -58,7 +61,7 @@ test('a geo-blocked user can only leave, and nothing is kept for later', async (
   expect(keepItem).not.toHaveBeenCalled();
 });
 
-test('as a screen it cancels to what lies below, and without that to the route it was given', async () => {
+test('as a screen of its own, the dialog goes back when it is cancelled, or to `customBackRoute` if nothing lies below', async () => {
   const { navigation } = showComponent(
     <LoginRequiredDialog route={{ params: { show: true, customBackRoute: SCREEN.ROOT } }} />,
   );

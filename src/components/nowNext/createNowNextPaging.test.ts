@@ -9,7 +9,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Answers with one record for each channel, until told otherwise. */
+/** Responds with one record for each channel, until a test changes `load`. */
 function startPaging(channelCount: number, options = {}) {
   const answer = async (channelsIds: string[]): Promise<StripeData> => ({
     items: channelsIds.map((channel_id) => ({ channel_id })),
@@ -20,7 +20,7 @@ function startPaging(channelCount: number, options = {}) {
   return { paging, load, answer, shown };
 }
 
-test('channels come in pages of twelve, and only the first shows that it loads', async () => {
+test('channels load in pages of twelve, and only the first page shows a loading indicator', async () => {
   const { paging, load, shown } = startPaging(25);
   for (const page of [1, 2, 3]) await paging.load(page);
   expect(load.mock.calls.map(([ids, isSilent]) => [ids.length, isSilent])).toEqual([
@@ -32,7 +32,7 @@ test('channels come in pages of twelve, and only the first shows that it loads',
   expect(paging.getState().loadedPage).toBe(3);
 });
 
-test('a start at a channel loads all before it, and the list goes on behind it whichever came last', async () => {
+test('a list that opens at a channel loads all pages up to it, and continues after them in whatever order they arrive', async () => {
   const { paging, load, answer } = startPaging(40);
   load.mockImplementation(async (ids, isSilent) => {
     if (!isSilent) await jest.advanceTimersByTimeAsync(500);
@@ -44,7 +44,7 @@ test('a start at a channel loads all before it, and the list goes on behind it w
   expect(load).toHaveBeenCalledTimes(3);
 });
 
-test('only stale pages load again, and one that fails is empty until it is stale once more', async () => {
+test('only outdated pages load again, and one whose update fails is empty until the next update', async () => {
   const { paging, load, shown } = startPaging(13);
   await paging.load(2);
   jest.advanceTimersByTime(4 * MINUTE);
@@ -64,7 +64,7 @@ test('only stale pages load again, and one that fails is empty until it is stale
   expect(shown()).toEqual(channels(13));
 });
 
-test('a list that keeps stale data goes on behind the page that was updated last', async () => {
+test('with `keepsStaleData` a failed update keeps the old items, and the list continues after the page updated last', async () => {
   const { paging, load, shown } = startPaging(13, { keepsStaleData: true });
   await paging.load(1);
   await paging.load(2);
@@ -76,7 +76,7 @@ test('a list that keeps stale data goes on behind the page that was updated last
   expect(paging.getState().loadedPage).toBe(2);
 });
 
-test('an answer that is out of date on arrival is not asked for again at once', async () => {
+test('a response that is outdated on arrival is requested again only after a minute', async () => {
   const { paging, load } = startPaging(3);
   load.mockResolvedValue({ items: [], nextUpdate: Date.now() / 1000 - 100 });
   await paging.load(1);
@@ -87,7 +87,7 @@ test('an answer that is out of date on arrival is not asked for again at once', 
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('an answer from before a new start is dropped', async () => {
+test('a response to a request from before `startAnew` is ignored', async () => {
   const { paging, shown } = startPaging(3);
   const old = paging.load(1);
   paging.startAnew(['other']);
@@ -97,7 +97,7 @@ test('an answer from before a new start is dropped', async () => {
   expect(shown()).toEqual(['other']);
 });
 
-test('for another viewer all that was asked for is asked again, and the last viewer’s answers come to nothing', async () => {
+test('for another user all requested pages load again, and late responses for the previous user are ignored', async () => {
   const { paging, load, shown } = startPaging(30);
   const titled = (title: string) => async (ids: string[]) => ({ items: ids.map(() => ({ channel_id: title })) });
   load.mockImplementation(titled('old'));

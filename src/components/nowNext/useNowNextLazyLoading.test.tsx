@@ -25,7 +25,7 @@ const getStripeData = jest.fn(async ({ datasource: { params } }: any): Promise<S
 });
 beforeEach(() => getStripeData.mockClear());
 
-test('a row loads its first channels, tells the page how many, and starts again when it is refreshed', async () => {
+test('a row loads its first channels, tells the page their number, and starts again when it is refreshed', async () => {
   const onDataRetrieved = jest.fn();
   const { result } = renderHook(
     () => {
@@ -50,7 +50,7 @@ test('a row loads its first channels, tells the page how many, and starts again 
   expect(onDataRetrieved).toHaveBeenCalledTimes(2);
 });
 
-test('a list without a page opens at its channel', async () => {
+test('a list that is no row of a page opens at the given channel', async () => {
   const { result } = renderHook(() => useNowNextLazyLoading({ datasource, getStripeData, initialChannelId: 'c13' }), {
     wrapper,
   });
@@ -59,7 +59,7 @@ test('a list without a page opens at its channel', async () => {
   expect(getStripeData).toHaveBeenCalledTimes(2);
 });
 
-test('a list loads again when the back end is asked for another viewer', async () => {
+test('a list loads again for another user', async () => {
   const getForAdults = jest.fn(getStripeData);
   const { rerender } = renderHook(
     (load: typeof getStripeData) => useNowNextLazyLoading({ datasource, getStripeData: load }),
@@ -74,7 +74,7 @@ test('a list loads again when the back end is asked for another viewer', async (
   expect(getForAdults).toHaveBeenCalledTimes(1);
 });
 
-test('a row without channels tells so without a failure, and loads once they are there', async () => {
+test('a row without channels reports no items but no failure, and loads when the channels arrive', async () => {
   store.dispatch({ type: 'channels', items: [] });
   const page = { onDataRetrieved: jest.fn(), onFailure: jest.fn() };
   const { result } = renderHook(

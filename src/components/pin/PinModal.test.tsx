@@ -12,7 +12,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('each opening asks for the keyboard once, on Android only when its window stands', () => {
+test('each opening requests the keyboard once, on Android only after the window has appeared', () => {
   const focus = jest.mocked(TextInput.prototype.focus);
   const { redraw } = showComponent(entryIf(false));
   for (let opening = 1; opening <= 2; opening++) {

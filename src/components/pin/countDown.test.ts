@@ -22,7 +22,7 @@ test('a lock is counted down by the clock and ends with less than two seconds le
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
-test('a lock whose time has passed while nobody looked ends at once', () => {
+test('a lock that has expired in the meantime ends at once', () => {
   const { seconds, onEnd } = watch(999_000);
   jest.advanceTimersByTime(5000);
   expect(onEnd).toHaveBeenCalledTimes(1);

@@ -28,20 +28,20 @@ const partner = { deepLink: { url: 'partner://film' } };
 test.each<[string, ContentMetadata, string[]]>([
   ['a film', aFilm(), ['watch']],
   ['a film without a stream', aFilm({ playback_urls: [] }), []],
-  ['a trailer alone', aFilm({ playback_urls: [{ type: 'trailer', url: 't.mpd' }] }), ['trailer']],
+  ['an item with only a trailer', aFilm({ playback_urls: [{ type: 'trailer', url: 't.mpd' }] }), ['trailer']],
   ['a film in a partner’s app', aFilm(partner), ['partnerApp']],
-  ['what is on air', aProgramme(-HOUR), ['watch']],
-  ['what is on air here and at a partner', aProgramme(-HOUR, partner), ['watch']],
-  ['what only the partner may show live', aProgramme(-HOUR, { ...partner, isLTE: true }), ['partnerApp']],
-  ['what is still to come', aProgramme(HOUR), []],
-  ['what has ended without catch-up', aProgramme(-9 * HOUR), []],
-  ['what has ended with catch-up', aProgramme(-9 * HOUR, { catchupInstance: { url: 'c.mpd' } }), ['watch']],
+  ['a live programme', aProgramme(-HOUR), ['watch']],
+  ['a live programme that a partner shows, too', aProgramme(-HOUR, partner), ['watch']],
+  ['a live programme that only the partner may show', aProgramme(-HOUR, { ...partner, isLTE: true }), ['partnerApp']],
+  ['a programme that has not begun', aProgramme(HOUR), []],
+  ['an ended programme without catch-up', aProgramme(-9 * HOUR), []],
+  ['an ended programme with catch-up', aProgramme(-9 * HOUR, { catchupInstance: { url: 'c.mpd' } }), ['watch']],
 ])('%s offers %j', (_, item, expected) => {
   const offers = Object.entries(playOffers(item, channel, nowMs));
   expect(offers.flatMap(([name, isOffered]) => (isOffered ? name : []))).toEqual(expected);
 });
 
-test('the catalogue’s window holds unless the film is bought, or rented and not run out', () => {
+test('a film can be played while it is in the catalogue, and later only if it is bought or still rented', () => {
   const lapsed = { availableFrom: nowMs - 2 * HOUR, availableTo: String(nowMs - HOUR) };
   const film = aFilm({ playback_urls: [{ url: 'film.mpd', ...lapsed }] });
   const until = (endMs: number, est = false) => [{ assetId: 'film', expires: new Date(endMs).toISOString(), est }];
@@ -54,13 +54,13 @@ test('the catalogue’s window holds unless the film is bought, or rented and no
   expect(isAvailable(aFilm({ playback_urls: [current] }), [], nowMs)).toBe(true);
 });
 
-test('catch-up has a window of its own, which does not concern what is on air', () => {
+test('catch-up has a period of its own, which doesn’t matter for a live programme', () => {
   const withWindow = { catchup: true, catchupInstance: { activateTs: 1, deactivateTs: nowMs - 1 } };
   expect(isAvailable(aProgramme(-9 * HOUR, withWindow), [], nowMs)).toBe(false);
   expect(isAvailable(aProgramme(-HOUR, withWindow), [], nowMs)).toBe(true);
 });
 
-test('a blackout comes before the age limit, and the country’s limit stands in for level -1', () => {
+test('a blackout counts before the age limit, and level -1 means the limit of the country', () => {
   const rated = (parental_rating: number, blackedOut = false) => ({ parental_rating, blackedOut });
   expect(checkPlayAllowed(rated(18, true), { parentalLevel: 12 }, 'no')).toBe('blackout');
   expect(checkPlayAllowed(rated(15), { parentalLevel: 12 }, 'no')).toBe('ageLimit');

@@ -26,22 +26,37 @@ test.each<[string, ShownItem, PressingViewer, string]>([
   ['a channel, for a guest', { type: 'tv_channel', id: 'channel' }, guest, 'login'],
   ['a configured item', link, guest, 'editorial'],
   ['a person', { type: 'person', first_name: 'Ann' }, member, 'nothing'],
-  ['what runs', onChannel(running, following), member, 'play running'],
-  ['a record from before the last change', onChannel(ended, following), member, 'play following'],
+  ['a current programme', onChannel(running, following), member, 'play running'],
+  ['a record that is older than the last change of programmes', onChannel(ended, following), member, 'play following'],
   [
-    'what follows on one above the limit',
+    'a programme after one above the age limit',
     onChannel({ ...ended, parental_rating: 18 }, following),
     member,
     'play following',
   ],
-  ['a record without what follows', onChannel(running, { blackedOut: false }), member, 'play running'],
+  ['a record without the next programme', onChannel(running, { blackedOut: false }), member, 'play running'],
   ['a channel without a guide', onChannel({ blackedOut: false }, { blackedOut: false }), member, 'play channel'],
-  ['a record that is all past', onChannel(ended, ended), member, 'nothing'],
-  ['a blackout that follows', onChannel(running, { ...following, blackedOut: true }), member, 'blackout'],
-  ['a blackout that runs', onChannel({ ...running, blackedOut: true }, following), member, 'blackout'],
-  ['above the age limit', onChannel({ ...running, parental_rating: 18 }, following), member, 'ageLimit'],
-  ['what follows above the limit', onChannel(ended, { ...following, parental_rating: 18 }), member, 'ageLimit'],
-])('%s', (_, item, viewer, expected) => {
+  ['a record whose programmes have all ended', onChannel(ended, ended), member, 'nothing'],
+  [
+    'a channel whose next programme is blacked out',
+    onChannel(running, { ...following, blackedOut: true }),
+    member,
+    'blackout',
+  ],
+  [
+    'a channel whose current programme is blacked out',
+    onChannel({ ...running, blackedOut: true }, following),
+    member,
+    'blackout',
+  ],
+  [
+    'a current programme above the age limit',
+    onChannel({ ...running, parental_rating: 18 }, following),
+    member,
+    'ageLimit',
+  ],
+  ['a next programme above the age limit', onChannel(ended, { ...following, parental_rating: 18 }), member, 'ageLimit'],
+])('the outcome of a press on %s', (_, item, viewer, expected) => {
   const outcome = pressOutcome(item, viewer, nowMs, { id: 'channel' });
   if (outcome.type === 'play') expect(`play ${outcome.item.id}`).toBe(expected);
   else expect(outcome.type === 'refused' ? outcome.refusal : outcome.type).toBe(expected);

@@ -43,7 +43,7 @@ function pressesOf(
   };
 }
 
-test('a film plays from here, for a guest only its trailer', () => {
+test('a user can play a film, a guest only its trailer', () => {
   const user = pressesOf(film);
   act(() => user.buttons().handleWatchPress?.());
   expect(user.played()).toEqual(['movie']);
@@ -56,14 +56,14 @@ test('a film plays from here, for a guest only its trailer', () => {
   expect(guest.played()).toEqual(['trailer']);
 });
 
-test('nothing is offered above the age limit', () => {
+test('an item above the age limit can’t be played', () => {
   const { buttons } = pressesOf(film, (dispatch) =>
     dispatch(setActiveProfile({ id: 'a', parentalLevel: 12 } as never)),
   );
   expect(buttons()).toMatchObject({ handleWatchPress: undefined, handleTrailerPress: undefined });
 });
 
-test('an item outside its window is not played, and that can be told', () => {
+test('an item outside its availability window isn’t played, and the caller learns why', () => {
   const lapsed = { ...film, playback_urls: [{ type: 'movie' as const, url: 'a', availableFrom: 1, availableTo: 2 }] };
   const { buttons, played } = pressesOf(lapsed);
   act(() => buttons().handleWatchPress?.());
@@ -71,7 +71,7 @@ test('an item outside its window is not played, and that can be told', () => {
   expect(buttons().isOutsideOfAvailabilityWindow).toBe(true);
 });
 
-test('a partner’s film opens in the partner’s app, and analytics hear of it', async () => {
+test('a partner’s film opens in the partner’s app, and analytics events are sent', async () => {
   jest.useFakeTimers();
   const opened = jest.spyOn(linking, 'openUrl').mockResolvedValue();
   trackingService.isInitialized = true;

@@ -7,14 +7,14 @@ import { ExitKidsModal } from './ExitKidsModal';
 const navigate = jest.spyOn(navigation, 'navigateToScreen').mockImplementation(() => {});
 beforeEach(() => navigate.mockClear());
 
-test('whoever stays in kids mode goes on where they were', () => {
+test('a user who stays in kids mode stays on the same page', () => {
   showComponent(<ExitKidsModal />, { actions: [showExitKidsModal()] });
   fireEvent.press(screen.getByText('No, stay'));
   expect(screen.queryByText('Leave Kids mode')).toBeNull();
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('whoever leaves kids mode sees the question until the profile selection is open', () => {
+test('a user who leaves kids mode sees the question until the profile selection has opened', () => {
   showComponent(<ExitKidsModal />, { actions: [showExitKidsModal()] });
   fireEvent.press(screen.getByText('Yes, continue'));
   expect(navigate).toHaveBeenCalledWith('PROFILE_SELECT', { isOpenedFromHeader: true });

@@ -32,7 +32,7 @@ const deleted: Reply = { status: 404, body: { errorCode: 1405 } };
 const goBack = jest.spyOn(navigation.navigationRef, 'goBack').mockImplementation(() => {});
 jest.spyOn(navigation.navigationRef, 'canGoBack').mockReturnValue(true);
 
-/** A screen's operations on an account with an owner and a kid, the owner being active. */
+/** Creates the operations of a screen, for an account with an owner and a kid. The owner is active. */
 function open(answers: Record<string, (request: SentRequest) => Reply | Promise<Reply>> = {}, listed = [owner, kid]) {
   const { store, state, dispatch, sent } = startStore(routes, {
     '/profiles': () => ({ body: { profiles: listed, initialized: true, profileId: 'kid' } }),
@@ -58,7 +58,7 @@ beforeEach(() => {
   goBack.mockClear();
 });
 
-test('a loaded list renews the active profile', async () => {
+test('a loaded list updates the active profile', async () => {
   const { getProfiles, profiles, progress } = open({}, [{ ...owner, name: 'Anne' }, kid]);
   await getProfiles();
   expect(profiles()).toMatchObject({ initialized: true, activeProfile: { id: 'owner', name: 'Anne' } });
@@ -75,7 +75,7 @@ test.each([
   expect(progress).toMatchObject({ error: expect.anything(), isLoading: false });
 });
 
-test('a profile is active once the back end has activated it, whatever its id holds', async () => {
+test('a profile is active once the back end has activated it, whatever characters its id contains', async () => {
   const { activateProfile, profiles, track } = open({ '/profiles/a%2Fb/active': () => ({}) });
   await new Promise<void>((resolve) => {
     void activateProfile({ ...kid, id: 'a/b' }, ACTIVATION_TYPE.USER_SELECTION, true, resolve);
@@ -86,7 +86,7 @@ test('a profile is active once the back end has activated it, whatever its id ho
   expect(track).toHaveBeenCalledWith('Profile Activated', attributes, { active_profile_id: 'a/b' });
 });
 
-test('a profile that another device has deleted leaves the active one', async () => {
+test('if another device has deleted the chosen profile, the active one stays', async () => {
   const { activateProfile, profiles, progress, track } = open({ '/profiles/kid/active': () => deleted });
   await activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION);
   expect(progress).toMatchObject({ errorActivateProfile: { response: { status: 404 } }, isActiveLoading: false });
@@ -98,23 +98,26 @@ test.each<[string, () => Reply | Promise<Reply>]>([
   ['out of order', () => ({ status: 500 })],
   ['not found', () => ({ status: 404 })],
   ['silent', () => new Promise(() => {})],
-])('while the activation is %s, a child goes on with its profile, and the back end is told later', async (_, fail) => {
-  jest.useFakeTimers();
-  const answers = [fail, fail];
-  const { activateProfile, profiles, progress, requests } = open({
-    '/profiles/kid/active': () => (answers.shift() ?? (() => deleted))(),
-  });
-  void activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION, true);
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(profiles().activeProfile).toMatchObject(kid);
-  expect(progress.errorActivateProfile).toBeUndefined();
-  await jest.advanceTimersByTimeAsync(200_000);
-  expect(requests().filter((request) => request === 'PUT /profiles/kid/active')).toHaveLength(3);
-  expect(profiles().profileDeletedError).toBe(true);
-  jest.useRealTimers();
-});
+])(
+  'if the activation service is %s, a child’s profile is used anyway, and the back end is told later',
+  async (_, fail) => {
+    jest.useFakeTimers();
+    const answers = [fail, fail];
+    const { activateProfile, profiles, progress, requests } = open({
+      '/profiles/kid/active': () => (answers.shift() ?? (() => deleted))(),
+    });
+    void activateProfile(kid, ACTIVATION_TYPE.USER_SELECTION, true);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(profiles().activeProfile).toMatchObject(kid);
+    expect(progress.errorActivateProfile).toBeUndefined();
+    await jest.advanceTimersByTimeAsync(200_000);
+    expect(requests().filter((request) => request === 'PUT /profiles/kid/active')).toHaveLength(3);
+    expect(profiles().profileDeletedError).toBe(true);
+    jest.useRealTimers();
+  },
+);
 
-test('the back end is told nothing of a profile that is no longer in use', async () => {
+test('a failed activation is not repeated for a profile that is no longer active', async () => {
   jest.useFakeTimers();
   const { activateProfile, requests } = open({
     '/profiles/kid/active': () => ({ status: 500 }),
@@ -130,7 +133,7 @@ test('the back end is told nothing of a profile that is no longer in use', async
   jest.useRealTimers();
 });
 
-test('while the profiles can’t be had, the last ones serve with all changes since, and new ones follow', async () => {
+test('while the profile service fails, the last list is used with all later changes, and updated after the outage', async () => {
   jest.useFakeTimers();
   const strictKid = { ...kid, parentalLevel: 0 };
   const replies: Reply[] = [{ body: { profiles: [owner, kid], initialized: true } }];
@@ -165,7 +168,7 @@ test('a created profile is found in the new list, and the form closes', async ()
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a profile that the back end did not create keeps the form open', async () => {
+test('the form stays open if the back end did not create the profile', async () => {
   const { addProfile, progress } = open({ '/profiles': () => ({ body: {} }) });
   await addProfile({ name: 'Kim' }, 'visit-1');
   expect(progress.isEditingProfile).toBe(false);
@@ -188,7 +191,7 @@ test.each([
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('the owner’s changed profile is told as the owner’s, with its old and new values', async () => {
+test('a change of the owner’s profile is tracked with its type, and with its old and new values', async () => {
   const { updateProfile, track } = open();
   await updateProfile({ kids: true, appLanguage: 'fi' }, 'owner');
   expect(track).toHaveBeenCalledWith(
@@ -197,20 +200,20 @@ test('the owner’s changed profile is told as the owner’s, with its old and n
   );
 });
 
-test('the deleted active profile is active no more', async () => {
+test('after the active profile is deleted, no profile is active', async () => {
   const { deleteProfile, profiles } = open({}, [kid]);
   await deleteProfile('owner', PROFILE_TYPE.DEFAULT);
   expect(profiles()).toMatchObject({ profiles: [kid], activeProfile: undefined });
 });
 
-test('a profile that can’t be deleted stays, with the failure told apart', async () => {
+test('a profile that can’t be deleted stays, and its error is reported separately', async () => {
   const { deleteProfile, profiles, progress } = open({ '/profiles/owner': () => ({ status: 500 }) });
   await deleteProfile('owner', PROFILE_TYPE.DEFAULT);
   expect(progress).toMatchObject({ errorDeleteProfile: expect.anything(), isEditingProfile: false });
   expect(profiles().activeProfile?.id).toBe('owner');
 });
 
-test('what was created, saved or deleted stands also where the list can’t be loaded again', async () => {
+test('a change of the profiles is kept even if the list can’t be loaded again', async () => {
   const { addProfile, updateProfile, deleteProfile, profiles, progress } = open({
     '/profiles': ({ method }) => (method === 'POST' ? { body: { profileId: 'new' } } : { status: 500 }),
   });
@@ -224,7 +227,7 @@ test('what was created, saved or deleted stands also where the list can’t be l
   expect(goBack).toHaveBeenCalledTimes(3);
 });
 
-test('who leaves a form while it is saved is left where they went', async () => {
+test('if the user leaves a form while it is saved, the new screen stays open', async () => {
   let name = 'FORM';
   const isReady = jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
   const route = jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: name, name }));
@@ -250,7 +253,7 @@ test('who leaves a form while it is saved is left where they went', async () => 
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('a list with the same contents replaces no record', async () => {
+test('a list with the same contents leaves the records in the store unchanged', async () => {
   const { getProfiles, profiles } = open({}, [{ ...owner, parentalLevel: 18 }, kid]);
   await getProfiles();
   const { activeProfile, profiles: listed } = profiles();
@@ -259,7 +262,7 @@ test('a list with the same contents replaces no record', async () => {
   expect(profiles().profiles).toBe(listed);
 });
 
-test('at the first use only what is missing is filled in, and the screen stays', async () => {
+test('at the first use only missing settings are filled in, and the screen stays open', async () => {
   const { updateAndInitializeFirstTimeUseProfileSettings, sent, requests, progress } = open({
     '/profiles/initialized': () => ({}),
   });
@@ -275,7 +278,7 @@ test.each([
   [200, true],
   [403, false],
   [503, undefined],
-])('a PIN answered with %i is right: %s', async (status, isRight) => {
+])('if the back end responds with %i, the PIN is right: %s', async (status, isRight) => {
   const { verifyPin, sent } = open({ '/pin': () => ({ status }) });
   expect(await verifyPin('1234')).toBe(isRight);
   expect(sent[0]?.body).toEqual({ pin1: '1234' });

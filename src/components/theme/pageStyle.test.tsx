@@ -40,9 +40,9 @@ test.each([
   ['a settings screen', { name: 'LANGUAGE' }, 'style of About'],
   ['a film', { name: 'DETAILS', params: { item: aFilm } }, 'style of Film'],
   ['a channel without a page', { name: 'CHANNEL_DETAILS' }, 'default style'],
-  ['a page nobody styled', { name: 'TV' }, DEFAULT_PAGE_STYLING.title],
+  ['a page without a configured style', { name: 'TV' }, DEFAULT_PAGE_STYLING.title],
   ['no screen yet', undefined, DEFAULT_PAGE_STYLING.title],
-])('%s finds its look', (_, route, title) => {
+])('%s gets its page style', (_, route, title) => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(!!route);
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(route as never);
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
@@ -51,7 +51,7 @@ test.each([
   expect(result.current.backgroundImage).toBe(route?.name === 'DETAILS' ? undefined : '');
 });
 
-test('a component takes the look of its own screen, or the layout outside of any', () => {
+test('a component gets the style of its own screen, or the layout if it belongs to no screen', () => {
   const inScreen = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
       <NavigationProvider route={{ key: 'a', name: 'ABOUT' } as never} navigation={{} as never}>

@@ -16,7 +16,7 @@ test('colours are written with their opacity', () => {
 const scaleFor = (isTablet: boolean, width: number, height: number) =>
   createDesignScale({ isTablet, windowSize: () => ({ width, height }), pixelRatio: 2 });
 
-test('a phone of the design’s size shows every size unchanged, whichever way it is held', () => {
+test('on a phone with the design’s dimensions all sizes stay unchanged, in both orientations', () => {
   for (const phone of [scaleFor(false, 360, 640), scaleFor(false, 640, 360)]) {
     expect([phone.screenWidth, phone.screenHeight]).toEqual([360, 640]);
     expect(phone.widthPercentageToDP(16, 999)).toBe(16);
@@ -24,7 +24,7 @@ test('a phone of the design’s size shows every size unchanged, whichever way i
   }
 });
 
-test('a tablet scales its own sizes and rounds them to whole pixels', () => {
+test('a tablet scales the sizes for tablets and rounds them to whole pixels', () => {
   for (const tablet of [scaleFor(true, 1280, 800), scaleFor(true, 800, 1280)]) {
     expect(tablet.widthPercentageToDP(16, 32)).toBe(42.5);
     expect(tablet.widthPercentageToDP(16)).toBe(21.5);
@@ -32,7 +32,7 @@ test('a tablet scales its own sizes and rounds them to whole pixels', () => {
   }
 });
 
-test('a tablet size of 0 is a size, but no aspect ratio', () => {
+test('a tablet size of 0 is used as it is, but ignored in an aspect ratio', () => {
   const tablet = scaleFor(true, 1280, 800);
   expect(tablet.widthPercentageToDP(16, 0)).toBe(0);
   expect(tablet.dimensionsToAspectRatio(16, 9, 0, 10)).toBe(16 / 9);

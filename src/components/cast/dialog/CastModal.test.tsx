@@ -34,7 +34,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-/** The dialog, opened, with what its receiver was sent. */
+/** Opens the dialog and connects to the receiver. */
 async function connect() {
   const shown = showComponent(<CastModal />, { actions: [showCastModal()] });
   await pass(0);
@@ -56,7 +56,7 @@ async function connect() {
   return { ...shown, goOffline };
 }
 
-test('the receiver is found again when the network returns, but not after it was left', async () => {
+test('the phone reconnects to the receiver when the network returns, but not after the user has disconnected', async () => {
   const { dispatch, goOffline } = await connect();
   await goOffline(() => cast.endCurrentSession(false));
   expect(cast.getCurrentSession()?.device.deviceId).toBe('tv');
@@ -70,8 +70,8 @@ test('the receiver is found again when the network returns, but not after it was
 });
 
 test.each([
-  ['what this phone has sent ends with the session', deviceInfo.uniqueId, true],
-  ['what another phone has sent plays on', 'another', false],
+  ['media from this phone stops when the session ends', deviceInfo.uniqueId, true],
+  ['media from another phone continues when the session ends', 'another', false],
 ])('%s', async (_fact, deviceId, isOver) => {
   const { dispatch } = await connect();
   const { client } = cast.getCurrentSession()!;
@@ -85,14 +85,14 @@ test.each([
   await client.stop();
 });
 
-test('without a known connection the dialog waits', async () => {
+test('the dialog stays hidden until the connection is known', async () => {
   setConnected(null);
   showComponent(<CastModal />, { actions: [showCastModal()] });
   await pass(0);
   expect(screen.queryByText('Television')).toBeNull();
 });
 
-test('the receivers are asked for whenever the dialog opens, since news of them may have been missed', async () => {
+test('the list of receivers is requested each time the dialog opens, because an event may have been missed', async () => {
   const { dispatch } = showComponent(<CastModal />, { actions: [showCastModal()] });
   await pass(0);
   expect(screen.getByText('Television')).toBeOnTheScreen();
@@ -103,7 +103,7 @@ test('the receivers are asked for whenever the dialog opens, since news of them 
   expect(screen.queryByText('Television')).toBeNull();
 });
 
-test('who logs out takes along what the receiver plays', async () => {
+test('logging out stops the receiver’s media', async () => {
   const { dispatch } = await connect();
   const { client } = cast.getCurrentSession()!;
   await client.loadMedia({ mediaInfo: { contentId: '1', customData: { deviceId: deviceInfo.uniqueId } } });
@@ -113,7 +113,7 @@ test('who logs out takes along what the receiver plays', async () => {
 });
 
 if (isIos()) {
-  test('the choice of an AirPlay receiver opens once the dialog has gone, and may fail without a word', async () => {
+  test('the AirPlay picker opens after the dialog has closed, and its errors are ignored', async () => {
     const { showRoutePicker } = nativeModule<{ showRoutePicker: jest.Mock }>('RARoutePickerContext')!;
     const { state } = showComponent(<CastModal />, { actions: [showCastModal()] });
     await pass(0);

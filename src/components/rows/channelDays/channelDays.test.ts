@@ -24,7 +24,7 @@ test('a marked title becomes the date, and any other stays', () => {
   expect(parseCatchupChannelTitle('DAY_NAME_YESTERDAY', now)).toBe('DAY_NAME_YESTERDAY');
 });
 
-test("a day's row asks for this channel's programmes alone", () => {
+test("a day's row requests only this channel's programmes", () => {
   const module: AppModuleConfig = {
     id: 'day',
     module: 'STRIPE',

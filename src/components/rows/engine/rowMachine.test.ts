@@ -15,7 +15,7 @@ const aCard = (id: string, nextDataSourceId?: string): ModuleSource => ({
   editorialItem: { id, style: { background_image: null }, action: null },
 });
 
-/** A row whose back end holds so many items in each list, named "list 0", "list 1" and so on. */
+/** A row whose back end has the given number of items in each list. Their ids are "<list> 0", "<list> 1" and so on. */
 function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, pageSize = 15) {
   const requests: Request[] = [];
   const told: string[] = [];
@@ -49,7 +49,7 @@ function aRow(sources: ModuleSource[], inBackEnd: Record<string, number> = {}, p
     answerAll,
     refuse: () => machine.send({ type: 'refused', load: requests.shift()?.load ?? -1 }),
     begin: (isSoft = false) => machine.send({ type: 'started', sources, pageSize, isSoft }),
-    /** Loads and scrolls until nothing more comes. */
+    /** Loads and scrolls until no more items arrive. */
     scrollThrough() {
       answerAll();
       for (let before = -1; before !== shown().length; ) {
@@ -80,14 +80,14 @@ test.each<[string, ModuleSource[], Record<string, number>, string[]]>([
   ['a chain that leads nowhere', [aCard('1', 'x'), aCard('2')], {}, ['1']],
   ['more cards than a page', ids('c', 20).map((id, i) => aCard(id, `c ${i + 1}`)), {}, ids('c', 20)],
   ['no source', [], {}, []],
-])('%s, to its end: each item once', (_, sources, inBackEnd, expected) => {
+])('%s: scrolling to the end shows each item once', (_, sources, inBackEnd, expected) => {
   const row = aRow(sources, inBackEnd);
   row.begin();
   expect(row.scrollThrough()).toEqual(expected);
   expect(row.getState()).toMatchObject({ phase: 'ready', next: undefined });
 });
 
-test('a page is filled from several sources, and goes on where the last one stopped', () => {
+test('a page is filled from several sources, and the next page continues where the last source stopped', () => {
   const row = aRow([aCard('1', 'a'), aList('a', 100)], { a: 100 });
   row.begin();
   row.answerAll();
@@ -97,7 +97,7 @@ test('a page is filled from several sources, and goes on where the last one stop
   expect(row.requests).toMatchObject([{ offset: 14, limit: 15 }]);
 });
 
-test('reaching the end twice asks once', () => {
+test('reaching the end twice sends one request', () => {
   const row = aRow([aList('a', 100)], { a: 100 });
   row.begin();
   row.send({ type: 'endReached' });
@@ -108,7 +108,7 @@ test('reaching the end twice asks once', () => {
   expect(row.requests).toHaveLength(1);
 });
 
-test('a source that fails leaves its place to the next, and the last one is asked again', () => {
+test('a source that fails is skipped, and the last source is requested again at the next scroll', () => {
   const row = aRow([aCard('1', 'a'), aList('a', 9, 'b'), aList('b', 40)], { a: 9, b: 30 });
   row.begin();
   row.refuse();
@@ -120,7 +120,7 @@ test('a source that fails leaves its place to the next, and the last one is aske
   expect(row.scrollThrough()).toEqual(['1', ...ids('b', 30)]);
 });
 
-test('a row that could not load says so instead of telling a count', () => {
+test('a row that could not load is marked as failed and reports no number of items', () => {
   const row = aRow([aList('a')], { a: 3 });
   row.begin();
   row.refuse();
@@ -131,7 +131,7 @@ test('a row that could not load says so instead of telling a count', () => {
   expect(row.getState()).toMatchObject({ phase: 'ready' });
 });
 
-test('a source without an answer leaves a gap, which the next load does not inherit', () => {
+test('a source without a reply is reported as a gap, and the next load starts without one', () => {
   const row = aRow([aCard('1', 'a'), aList('a', 40)], { a: 40 });
   const leaveUnanswered = () =>
     row.send({ type: 'answered', load: row.requests.shift()?.load ?? -1, reply: undefined });
@@ -147,7 +147,7 @@ test('a source without an answer leaves a gap, which the next load does not inhe
   expect(counts).toEqual(['tellCount 1 with a gap', 'tellCount 15', 'tellCount 15']);
 });
 
-test('a soft refresh keeps the old items until the new ones are there, then follows the scrolling', () => {
+test('a soft refresh keeps the old items until the new ones have arrived, then loads on to where the user has scrolled', () => {
   const inBackEnd = { a: 40 };
   const row = aRow([aList('a', 40)], inBackEnd);
   row.begin();
@@ -165,7 +165,7 @@ test('a soft refresh keeps the old items until the new ones are there, then foll
   expect(row.scrollThrough()).toEqual(ids('a', 39));
 });
 
-test('what arrives for an earlier load is dropped', () => {
+test('a response to an earlier load is ignored', () => {
   const row = aRow([aList('a', 40)], { a: 40 });
   row.begin();
   const [late] = row.requests.splice(0) as [Request];

@@ -8,7 +8,7 @@ import { RibbonItem } from './RibbonItem';
 const film = { id: 'film', type: 'other', item_type: 'VOD', title: 'Isfjorden' };
 const tile = <RibbonItem item={film} index={0} pageStyle={DEFAULT_PAGE_STYLING} isContinueWatching testID="card_0" />;
 
-test('what a button within a tile does is offered to a screen reader as an action of the tile', () => {
+test('a screen reader gets the button within a tile as an action of the tile', () => {
   jest.spyOn(assistance, 'useScreenReader').mockReturnValue(true);
   jest
     .spyOn(reachability, 'useReachability')

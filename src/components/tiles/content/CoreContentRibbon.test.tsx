@@ -33,7 +33,7 @@ const show = (props: Partial<TileProps>, actions: object[] = []) =>
     { actions: actions as never },
   );
 
-test('a poster is titled once its picture has failed, and another item’s picture gets its own chance', () => {
+test('a poster shows its title if its picture fails, and hides it again for the next item', () => {
   const { redraw } = show({});
   expect(screen.queryByText('Isfjorden')).toBeNull();
 
@@ -48,7 +48,7 @@ test('a poster is titled once its picture has failed, and another item’s pictu
   expect(screen.queryByText('Ravnsvik')).toBeNull();
 });
 
-test('a rental says how long it lasts; a run-out one has to be bought again', () => {
+test('a rental shows how long it can still be watched, and nothing once it has expired', () => {
   const expires = (fromNow: number) =>
     getPurchasedContentsSuccess({
       activeTvods: [{ assetId: 'film', expires: new Date(Date.now() + fromNow).toISOString() }],
@@ -58,7 +58,7 @@ test('a rental says how long it lasts; a run-out one has to be bought again', ()
   return dispatch(expires(-hour)).then(() => expect(screen.queryByText(/^-?\d/)).toBeNull());
 });
 
-test('what was begun can be taken out of continue watching, a square card shows nothing on its picture', () => {
+test('an item that was begun can be removed from continue watching, unless its type has no removal option', () => {
   const begun = [setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 2700 }] })];
   show({}, begun);
   fireEvent.press(screen.getByRole('button'));
@@ -68,7 +68,7 @@ test('what was begun can be taken out of continue watching, a square card shows 
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('the texts on a banner stay within the smaller picture that a grid draws', () => {
+test('the texts on a banner are scaled down to the smaller picture of a grid', () => {
   show({ templateName: 'BANNER_XXL', moduleStyle: card });
   const styles = screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style));
   const texts = styles.find((style) => style?.transformOrigin);

@@ -9,11 +9,11 @@ test.each([
   [episode, true, 'The ferry'],
   [{ ...episode, season_no: 0 }, false, 'Isfjorden'],
   [{ title: 'Home' }, false, 'Home'],
-])('a tile is named after its episode: %j, on the sports page: %s', (item, isOnSportsRoot, title) => {
+])('the title of the tile for %j, on the sports page: %s', (item, isOnSportsRoot, title) => {
   expect(tileTitle(item, isOnSportsRoot)).toBe(title);
 });
 
-test('a match says when it is played, an episode how long it takes', () => {
+test('a match shows when it is played, an episode how long it lasts', () => {
   const start = new Date().setHours(20, 15, 0, 0) / 1000;
   const match: ContentMetadata = { air_time_start: start, air_time_end: start + 95 * 60 };
   expect(tileSubtitle(match, { isSportsPage: true })).toBe('Today 20:15 - 21:50');
@@ -30,7 +30,7 @@ test.each([
   ['BANNER_XL', true, true, 'over'],
   ['BANNER_XXL', false, false, 'over'],
 ])(
-  'the title of a %s tile, editorial: %s, on a tablet: %s, stands %s',
+  'the title of a %s tile, editorial: %s, on a tablet: %s, is shown %s',
   (templateName, isEditorial, isTablet, place) => {
     const { hasTextTitle, isPhoneXlBanner, hasOverlayMetadata } = tileLayout({ templateName, isEditorial, isTablet });
     expect({ hasTextTitle, isPhoneXlBanner, hasOverlayMetadata }).toEqual({
@@ -41,7 +41,7 @@ test.each([
   },
 );
 
-test('a picture has its card’s proportions, and the tenth rank two digits of room', () => {
+test('a picture has the proportions of its card, and the tenth rank is two digits wide', () => {
   expect(pictureHeight(104, 2 / 3)).toBe(156);
   expect(pictureHeight(undefined, 2 / 3)).toBe(190);
   expect(numeralWidth(9)).toBe(120);

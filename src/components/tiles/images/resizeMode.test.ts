@@ -13,7 +13,7 @@ test.each([
   [1000, 1500, undefined],
   [1000, 1400, 'cover'],
   [1600, 900, 'cover'],
-])('a picture of %i by %i', (width, height, mode) => {
+])('the resize mode of a picture of %i by %i', (width, height, mode) => {
   let set: string | undefined;
   checkResizeModeForPortrait(width, height, (chosen) => {
     set = chosen;

@@ -7,8 +7,8 @@ const film = { id: 'film', title: 'The Ferry', air_time_start: at(20, 30) };
 
 test.each<[string, ShownProgrammes, string]>([
   ['its programmes', { current: news, next: film }, 'News, 20:00 - 20:30, Kysten, 20:30 The Ferry'],
-  ['the one that is known', { current: news, next: {} }, 'News, 20:00 - 20:30, Kysten'],
-  ['itself alone without a guide', { current: {}, next: {} }, 'Kysten'],
-])('a channel’s tile goes by %s', (_fact, shown, name) => {
+  ['only the known programme', { current: news, next: {} }, 'News, 20:00 - 20:30, Kysten'],
+  ['only the channel if there is no guide', { current: {}, next: {} }, 'Kysten'],
+])('the name of a channel’s tile contains %s', (_fact, shown, name) => {
   expect(nowNextName(shown, 'Kysten')).toBe(name);
 });

@@ -13,8 +13,8 @@ test.each([
   ['the third is on', 22.5, record, { current: late }],
   ['one ends and the next begins', 21, record, before],
   ['all have ended', 23.5, record, before],
-  ['nobody knows what follows the second', 21.5, { ...record, future: {} }, { current: film, next: undefined }],
-  ['nobody knows what follows the first', 20.5, { ...record, next: {} }, { current: news, next: before.next }],
-])('while %s', (_, hour, known, shown) => {
+  ['it is unknown what follows the second', 21.5, { ...record, future: {} }, { current: film, next: undefined }],
+  ['it is unknown what follows the first', 20.5, { ...record, next: {} }, { current: news, next: before.next }],
+])('the programmes on a channel’s tile when %s', (_, hour, known, shown) => {
   expect(rollOver(before, known as NowNextData, at(hour))).toEqual(shown);
 });

@@ -3,7 +3,7 @@ import { showComponent } from 'src/components/testing/showComponent';
 import { type AppStateName, appState } from 'src/platform/appState';
 import { Marker } from './Marker';
 
-test('a badge keeps up with the time that passes in the background', () => {
+test('a badge is up to date when the app returns from the background', () => {
   const listeners = new Set<(state: AppStateName) => void>();
   const current = jest.spyOn(appState, 'current').mockReturnValue('active');
   jest.spyOn(appState, 'subscribe').mockImplementation((listener) => {
