@@ -2,13 +2,14 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
 import { isPlaying, play, pressControl } from './support/player';
+import { card } from './support/rows';
 import { until } from './support/until';
 
 const client = clientWithDemo();
 
 const LOGIN = '/v1/authentication/login';
 
-const row = (page: ClientPage, moduleId: string) => page.getByTestId(`stripe_${moduleId}`).getByTestId('card_0');
+const row = (page: ClientPage, moduleId: string) => card(page.getByTestId(`stripe_${moduleId}`), 0);
 const openTab = (page: ClientPage, name: string) => page.getByTestId(`footer_module_main_menu_${name}`).click();
 
 async function openSignedIn(): Promise<ClientPage> {
