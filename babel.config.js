@@ -1,4 +1,4 @@
-/** Jest runs CommonJS, where nothing answers an `import()`: there it becomes a `require`. */
+/** Jest runs CommonJS modules, which don't support `import()`. So tests use `require` instead. */
 const dynamicImportAsRequire = ({ template }) => {
   const build = template.expression(
     'Promise.resolve().then(() => { const m = require(SOURCE); return m.__esModule ? m : { ...m, default: m }; })',
@@ -13,8 +13,8 @@ const dynamicImportAsRequire = ({ template }) => {
 };
 
 /**
- * Phones run animations on a thread of their own, from copies of their code as text. A browser has no such thread: without
- * the copies its start-up script is a sixth smaller.
+ * On phones, animations run on a separate thread, which gets their code as text. Browsers don't have that thread.
+ * Without these texts, the browser's start-up script is a sixth smaller.
  */
 const animationsForBrowser = ['react-native-worklets/plugin', { omitNativeOnlyData: true }];
 

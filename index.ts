@@ -1,8 +1,9 @@
-// The order counts. Expo's start-up code goes first: without it a browser cannot load what `import()` asks for.
+// The order of these imports matters. Expo's start-up code must come first: without it, a browser can't load files with
+// `import()`.
 import 'expo';
-// Then the texts, since everything set up after them may ask for one.
+// The texts come second, because all modules after them may need a text.
 import 'src/services/locale/translationSetup';
-// The platform's splash has to be held before the first view is drawn.
+// This keeps the splash screen open, and must run before the first view renders.
 import 'src/platform/bootSplash';
 
 import { createElement } from 'react';
@@ -12,7 +13,7 @@ import { startClient } from 'src/app/startClient';
 import { registerRoot } from 'src/platform/root';
 import { initNewRelic } from 'src/tracking/monitoring/initNewRelic';
 
-// Before the client starts, so that an error in its start is recorded, too.
+// This runs before the client starts, so that errors during the start are recorded, too.
 initNewRelic();
 const persistor = startClient();
 registerRoot('QlrRN', () => createElement(App, { persistor }));

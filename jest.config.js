@@ -1,11 +1,12 @@
 /**
- * Three projects. `core` runs what needs no React in plain Node with the browser's variant of the platform layer: most
- * tests, and fast. `android` and `ios` draw components on the phones' presets; a file `*.ios.test.tsx` or
- * `*.android.test.tsx` on that one alone.
+ * Jest runs three projects. `core` contains the tests that need no React, which are most of the tests. They are fast,
+ * because they run in plain Node with the browser's variant of the platform layer. `android` and `ios` test components
+ * with the presets for phones. A file `*.ios.test.tsx` or `*.android.test.tsx` only runs in that project.
  */
 const rootDir = __dirname;
 
-// The operator's own. The tests of rules pass in any: TZ=Asia/Kathmandu npx jest --selectProjects=core
+// The operator's time zone. The tests in `core` also pass in any other:
+// TZ=Asia/Kathmandu npx jest --selectProjects=core
 process.env.TZ ??= 'Europe/Oslo';
 
 const transformed = [
@@ -39,7 +40,7 @@ const components = (platform) => ({
 });
 
 module.exports = {
-  // On a machine that has never run them, a test that loads code late waits for that code to be compiled.
+  // In the first run on a machine, a test that loads code with `import()` has to wait until that code is compiled.
   testTimeout: 30_000,
   projects: [
     {

@@ -7,16 +7,22 @@ requireSettings(process.env);
 
 const config = getDefaultConfig(__dirname);
 
-/** A module runs when something of it is first used, not when the file that imports it does: the start runs a part of the code. */
+/**
+ * A module runs when one of its exports is first used, not when it is imported. So the start only runs a part of the
+ * code.
+ */
 const getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
 /**
- * Browsers keep the compiled form of what runs while a script loads. The rest, which is most of a start, they would
- * compile again at each visit. This first line makes them keep it all.
+ * Browsers cache the compiled form of functions that run while a script loads. They compile all others again at each
+ * visit, which is most of the code of a start. With this first line, they cache all functions.
  */
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad\n';
 
-/** By this file of a web build, `./start` knows whether the settings have changed since. */
+/**
+ * This file of a web build contains the key of its settings. `./start` uses it to find out whether the settings have
+ * changed since.
+ */
 const KEY_FILE = 'settings-key.txt';
 const key = settingsKey(process.env);
 
@@ -30,14 +36,14 @@ const customSerializer = Object.assign(async (entry, preModules, graph, options)
     const map = output.artifacts.find(({ filename }) => filename === `${script.filename}.map`);
     if (!map) continue;
     const { mappings, ...rest } = JSON.parse(map.source);
-    // All code stands a line lower.
+    // The added first line moves all code down by one line.
     map.source = JSON.stringify({ ...rest, mappings: `;${mappings}` });
   }
   output.artifacts.push({ type: 'text', filename: KEY_FILE, originFilename: KEY_FILE, source: key, metadata: {} });
   return output;
 }, serialize);
 
-/** Puts the operator's fallback configurations in the place of the demo's. */
+/** Replaces the demo's fallback configurations by the operator's. */
 const fallbackConfigurations = prepareFallbackConfigurations(process.env);
 const resolveRequest = (context, moduleName, platform) => {
   const filePath = fallbackConfigurations.get(moduleName);
@@ -46,7 +52,7 @@ const resolveRequest = (context, moduleName, platform) => {
 
 module.exports = {
   ...config,
-  // The kept code of a file has the settings written in.
+  // The settings are part of the cached code, so each set of settings needs its own cache.
   cacheVersion: `${config.cacheVersion} ${key}`,
   resolver: { ...config.resolver, resolveRequest },
   transformer: { ...config.transformer, getTransformOptions },

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContextOptions, chromium } from 'playwright-core';
 
-/** `CHROMIUM` names another browser than the system's own. */
+/** The environment variable `CHROMIUM` can name another browser than the system's. */
 const findChromium = () =>
   process.env.CHROMIUM ||
   execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'])
@@ -14,8 +14,8 @@ const findChromium = () =>
 export const launchChromium = (...args: string[]) => chromium.launch({ executablePath: findChromium(), args });
 
 /**
- * A browser that keeps what it has learned, as people's own do: from the third visit on also the compiled code. `close`
- * forgets it all.
+ * Starts a browser that keeps its data between visits, like a user's own browser. From the third visit on, the data
+ * include the compiled code. `close` deletes all of it.
  */
 export async function launchProfile(options: BrowserContextOptions) {
   const folder = await mkdtemp(join(tmpdir(), 'chromium-'));

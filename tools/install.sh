@@ -1,4 +1,4 @@
-# Installs the project's packages when they are missing or older than the lock file. Read by ./start and ./check.
+# Installs the project's packages if they are missing or older than the lock file. ./start and ./check use this function.
 install_packages() {
   if [ ! -f node_modules/.package-lock.json ] || [ package-lock.json -nt node_modules/.package-lock.json ]; then
     echo "Installing packages …"

@@ -6,11 +6,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
-// What opens takes a press at once, but where a test is about that.
+// In tests, dialogs accept presses at once. Tests of that delay use the real hook.
 jest.mock('src/components/dialogs/useHasAppeared', () => ({ useHasAppeared: () => true }));
 jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
-// The preset's own has no ids: all of a test's stream sessions would pass for one.
+// The preset's mock returns no ids, so all stream sessions of a test would look like the same one.
 jest.mock('expo-crypto', () => ({
   ...jest.requireActual('expo-crypto'),
   randomUUID: jest.requireActual('node:crypto').randomUUID,
@@ -25,9 +25,10 @@ jest.mock('expo-sensors', () => ({
   Accelerometer: { setUpdateInterval: () => {}, addListener: () => ({ remove: () => {} }) },
 }));
 
-// The client asks a failed service again after a minute, when the same process runs another file: that file's test would fail.
+// The client repeats a failed request after a minute. By then, the same process may run another test file, whose test
+// would fail.
 afterAll(() => {
   require('src/services/lastReplies/askAgainLater').askNothingAgain();
-  // A reply that is still on its way must not start the wait anew.
+  // A response that is still on its way must not start another timer.
   globalThis.setTimeout = (() => 0) as never;
 });

@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto';
 
-/** The browser's storage, for the browser variants of the platform layer that these tests run on. */
+/** Mocks the browser's storage, because these tests use the browser's variant of the platform layer. */
 class MemoryStorage {
   private readonly entries = new Map<string, string>();
   get length() {

@@ -1,6 +1,6 @@
 import { launchChromium } from '../chromium';
 
-/** Draws SVG texts as PNG files, each as large as its own width and height say. */
+/** Converts SVG texts to PNG files, in the size that each SVG text contains. */
 export async function rasterize(pictures: { svg: string; path: string }[]): Promise<void> {
   const browser = await launchChromium();
   const page = await browser.newPage();

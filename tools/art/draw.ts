@@ -1,4 +1,4 @@
-/** Draws the raster pictures of src/assets anew: `npx tsx tools/art/draw.ts`. */
+/** Generates the PNG pictures in src/assets. Run with `npx tsx tools/art/draw.ts`. */
 import { mkdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { rasterize } from './browser';

@@ -1,7 +1,7 @@
 /**
- * Makes the start-up video anew: `npx tsx tools/art/logoAnimation.ts`. Chromium draws the frames, ffmpeg (with libx264)
- * joins them. The picture is a square whose middle holds the wordmark, so that "cover" keeps it whole on phones held
- * upright and on tablets lying flat.
+ * Generates the start-up video. Run with `npx tsx tools/art/logoAnimation.ts`. Chromium draws the frames, and ffmpeg
+ * (with libx264) joins them. The video is square, with the brand's name in the middle. In this way, it can fill a phone
+ * in portrait or a tablet in landscape without cutting off the name.
  */
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
@@ -20,7 +20,7 @@ const FRAMES_A_SECOND = 30;
 const SECONDS = 2.6;
 const SCALE = 480 / WORDMARK.width;
 
-/** Where each letter stands in the wordmark, from its left edge to the next one's. */
+/** The left edge of each letter, followed by the right edge of the last one. */
 const letterEdges = [0, 66, 135, 200.25, 269, 313, 340.5, WORDMARK.width];
 const DOT = { x: 327, y: 14, radius: 9 };
 const BASELINE = 98;
@@ -32,7 +32,7 @@ const clamp = (value: number) => Math.min(1, Math.max(0, value));
 const easeOut = (part: number) => 1 - (1 - part) ** 3;
 const easeInOut = (part: number) => (part < 0.5 ? 4 * part ** 3 : 1 - (2 - 2 * part) ** 3 / 2);
 
-/** The dot runs along under the letters and leaps onto its i. */
+/** The dot runs along under the letters, and then jumps onto the letter i. */
 function dotAt(second: number) {
   const run = easeInOut(clamp((second - 0.1) / (DOT_ARRIVES - 0.1)));
   const leap = clamp((run - 0.62) / 0.38);
@@ -44,7 +44,7 @@ function dotAt(second: number) {
   };
 }
 
-/** The moment when the dot passes a place. */
+/** Returns the second at which the dot passes a horizontal position. */
 function passes(x: number) {
   let second = 0;
   while (second < DOT_ARRIVES && dotAt(second).x < x) second += 0.01;

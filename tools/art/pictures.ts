@@ -20,7 +20,7 @@ export function icon(name: IconName, size: number, colour = LIGHT): string {
   );
 }
 
-/** A quiet evening sky that leaves the middle free: the brand's lettering is laid over it. */
+/** A dark evening sky. Its middle is empty, because the logo is drawn over it. */
 export function placeholder(width: number, height: number, radius = 0): string {
   const long = Math.max(width, height);
   return svg(
@@ -46,7 +46,7 @@ export const logo = (colour: string, dotColour?: string) =>
     `${(WORDMARK.width - 5 * WORDMARK.height) / 2} 0 ${5 * WORDMARK.height} ${WORDMARK.height}`,
   );
 
-/** A person on the avatars' own ground; the round frame cuts it. */
+/** A person on the same background as the avatars. The client cuts the picture to a circle. */
 export const person = (size: number) =>
   svg(
     size,
@@ -55,7 +55,7 @@ export const person = (size: number) =>
     `0 0 ${ICON_GRID} ${ICON_GRID}`,
   );
 
-/** The light that a bright picture throws around itself. */
+/** Soft, coloured light, like that around a bright picture. */
 export const glow = (width: number, height: number) =>
   svg(
     width,
@@ -65,7 +65,7 @@ export const glow = (width: number, height: number) =>
     <g filter="url(#soft)"><circle cx="${width * 0.25}" cy="${height * 0.2}" r="${width * 0.38}" fill="#2C3E63"/><circle cx="${width * 0.85}" cy="${height * 0.45}" r="${width * 0.3}" fill="#3A2B45"/><circle cx="${width * 0.35}" cy="${height * 0.85}" r="${width * 0.32}" fill="#5A2E1C"/></g>`,
   );
 
-/** The letter T of the lettering, its foot the brand's dot. */
+/** The letter T of the logo, with the brand's dot next to its foot. */
 const MONOGRAM = `<path d="M25 31H75M50 31V76" fill="none" stroke="#fff" stroke-width="12"/><circle cx="68" cy="69" r="8" fill="${BRAND}"/>`;
 
 export const appIcon = (size: number) =>
@@ -77,10 +77,13 @@ export const appIcon = (size: number) =>
     '0 0 100 100',
   );
 
-/** Android launchers cut their own shape out of the ground, down to the middle two thirds. */
+/**
+ * Android launchers cut the icon to a shape of their own, and only the middle two thirds are always visible. So the
+ * letter is smaller here.
+ */
 export const appIconForeground = (size: number) => svg(size, size, MONOGRAM, '-25 -25 150 150');
 
-/** A play button of the player: white on a disc that shows on any picture. */
+/** The player's play button: white on a dark disc, so that it is visible on any picture. */
 export const playButton = (size: number) =>
   svg(
     size,
@@ -89,7 +92,7 @@ export const playButton = (size: number) =>
     '0 0 48 48',
   );
 
-/** A card's dark corner, for whatever is written on it. */
+/** A dark corner for cards, so that text on it is readable. */
 export const cornerShade = (size: number) =>
   svg(
     size,

@@ -1,4 +1,7 @@
-/** The brand's lettering: strokes of one width over the same circle. The dot may carry the brand colour. */
+/**
+ * The brand's name. All strokes have the same width, and all round letters are based on the same circle. The dot can
+ * have another colour.
+ */
 export const WORDMARK = { width: 420, height: 104 };
 
 const letters = [
@@ -10,7 +13,10 @@ const letters = [
   'M354 34V98M354 66A25.5 25.5 0 0 1 405 66V98', // n
 ];
 
-/** Filled, because its strokes end level with the other letters and not square to themselves. */
+/**
+ * The letter v is a filled shape. The ends of its diagonal strokes must be horizontal, which isn't possible with a
+ * line.
+ */
 const v = 'M139.5 34h14.5L169.5 79 185 34h14.5L176.5 98h-14z';
 
 export const wordmark = (colour: string, dotColour = colour) =>

@@ -38,7 +38,10 @@ export async function withClient(measure: (client: Client) => Promise<void>) {
   }
 }
 
-/** The same in a browser that compiles the code once, as the installation on a phone does. */
+/**
+ * Like `withClient`, but the browser caches the compiled code between visits. On a phone, the code is also compiled
+ * only once, during the installation.
+ */
 export async function withKnownClient(measure: (client: Client) => Promise<void>) {
   const demo = await startDemo({ port: 0, webRoot: WEB_ROOT });
   const { context, close } = await launchProfile(PHONE);
@@ -50,7 +53,7 @@ export async function withKnownClient(measure: (client: Client) => Promise<void>
   }
 }
 
-/** Signs on, and waits until the home page has all it asked for. The browser knows the user from then on. */
+/** Signs in, and waits until the home page has loaded completely. The browser stays signed in after that. */
 export async function signOn({ url, context }: Client): Promise<Page> {
   const page = await context.newPage();
   await page.goto(url);
@@ -61,16 +64,16 @@ export async function signOn({ url, context }: Client): Promise<Page> {
   return page;
 }
 
-/** Gives the way back to full speed. */
+/** Slows the page down to the speed of a phone. Returns a function that restores the full speed. */
 export async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWDOWN });
   return () => session.detach();
 }
 
-/** The milliseconds between frames while something moves. */
+/** Returns the milliseconds between frames while `move` runs. */
 export async function frameGaps(page: Page, move: () => Promise<void>): Promise<number[]> {
-  // As text: the names that the compiler notes for functions are unknown in the page.
+  // This code is a text, because the compiler adds calls to functions that don't exist in the page.
   await page.evaluate(`{
     const times = [];
     frameTimes = times;

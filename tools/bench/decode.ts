@@ -1,6 +1,6 @@
 /**
- * How long the configuration document takes, as a ratio to `JSON.parse` of the same text in the same run: that makes
- * runs on different machines comparable. Run with `npx tsx tools/bench/decode.ts`.
+ * Measures how long it takes to read a configuration document, compared with `JSON.parse` of the same text. This ratio
+ * makes runs on different machines comparable. Run with `npx tsx tools/bench/decode.ts`.
  */
 import { CCLogger, LoggingLevel } from 'cclib/ccLogger';
 import { DisplayConditionResolver } from 'cclib/filters/displayConditionResolver';
@@ -18,7 +18,10 @@ const id = (kind: string, number: number) => `${kind}0000-4c1d-4e6b-9a57-${Strin
 const numbered = (kind: string, count: number, entry: (number: number) => object) =>
   Object.fromEntries(Array.from({ length: count }, (_, number) => [id(kind, number), entry(number)]));
 
-/** Pages of ten rows with eight items each: mostly items, as in a real answer. */
+/**
+ * Returns a document whose pages have ten rows with eight items each. As in a real document, most of the text is about
+ * items.
+ */
 function documentOf(pages: number): string {
   const rows = pages * 10;
   const listOf = (kind: string, first: number, length: number) =>
@@ -83,7 +86,7 @@ const steps: [name: string, aim: number, work: () => unknown][] = [
 
 console.log(`A document of ${text.length} characters`);
 for (const [name, aim, work] of steps) {
-  // In turns, so that whatever else the machine does slows both alike.
+  // The two measurements alternate, so that other programs on the machine slow down both in the same way.
   const rounds = Array.from({ length: ROUNDS }, () => ({ parse: timed(() => JSON.parse(text)), own: timed(work) }));
   const parse = median(rounds.map((round) => round.parse));
   const own = median(rounds.map((round) => round.own));

@@ -1,7 +1,7 @@
 import { validateEmail } from '../../src/screens/Onboarding/login/validateCredentials';
 import { print } from './client';
 
-/** The costly texts for a pattern that tries every way to read them. */
+/** Checks three very long texts. A regular expression that tries every possible match would take minutes for them. */
 export function measureLongestEmailCheck() {
   const begun = performance.now();
   for (const part of ['a', 'a.', 'a-a.']) validateEmail(`${part.repeat(100_000)}@${part.repeat(100_000)}!`);

@@ -1,4 +1,4 @@
-/** Prints how the programme guide scrolls with 200 channels, and how soon its first day is there. */
+/** Prints how smoothly the programme guide scrolls with 200 channels, and how soon it shows its first day. */
 
 import type { Page } from 'playwright-core';
 import { type Client, frameGaps, median, percentile, print, signOn, withClient } from './client';
@@ -7,7 +7,7 @@ const WINDOWS = { phone: { width: 390, height: 844 }, tablet: { width: 1280, hei
 const WHEEL_STEP = 40;
 const STEPS = 150;
 
-/** Every programme that is drawn says when it is on. */
+/** Finds the rendered programmes by their times, which each of them shows. */
 const programmes = (page: Page) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/);
 
 async function scroll(page: Page, direction: { x: number; y: number }) {
@@ -29,7 +29,7 @@ async function printGuide(page: Page, name: string) {
   await link.click();
   await programmes(page).first().waitFor();
   const firstDay = performance.now() - begun;
-  // Let the screen's own opening end.
+  // Wait until the screen's opening animation has ended.
   await page.waitForTimeout(1500);
   await page.mouse.move(250, 400);
 

@@ -7,7 +7,7 @@ interface JournalEntry {
   query: Record<string, string>;
 }
 
-/** What browsing is like: what the home page asks for, and how evenly pages and rows scroll. */
+/** Measures the requests of the home page, and how smoothly pages and rows scroll. */
 export async function measurePages() {
   await withClient(async (client) => {
     await (await signOn(client)).close();

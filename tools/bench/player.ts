@@ -1,13 +1,16 @@
-/** Prints how long a viewer waits for a moving picture, how smooth seeking is, and what many changes of channel leave behind. */
+/**
+ * Prints how long a viewer waits until a video plays, how smooth seeking is, and how much memory many channel changes
+ * leave in use.
+ */
 
 import type { CDPSession, Page } from 'playwright-core';
 import { frameGaps, median, percentile, print, signOn, slowDown, withClient } from './client';
 
 const PLAYS = 5;
-/** Further on come channels whose programmes are at times above the viewer's age limit. */
+/** Later channels aren't used, because some of their programmes are above the viewer's age limit. */
 const CHANNELS_AWAY = 10;
 
-/** Waits for the first picture that moves on, in another video than the one given, and gives that video's own mark. */
+/** Waits until another video plays than the one with the mark `last`. Returns the mark of the new video. */
 async function movingPicture(page: Page, last = ''): Promise<string> {
   const seen = await page.waitForFunction(
     (before) => {
@@ -42,11 +45,14 @@ async function measurePlays(page: Page) {
   print('play to moving picture', `${Math.round(first)} ms at first, then ${Math.round(median(later))} ms`);
 }
 
-/** From one end of a film of more than two hours to the other and back, with its small pictures over the slider. */
+/**
+ * Drags the slider from one end of a long film to the other and back, while the client shows preview pictures above the
+ * slider.
+ */
 async function measureDrag(page: Page) {
   await follow(page, 'tavorin://play/vod/asset/film001');
   await movingPicture(page);
-  // Any key shows the controls.
+  // Any key press shows the controls.
   await page.keyboard.press('c');
   const bar = await page.getByTestId('player_progress_bar').boundingBox();
   const thumb = await page.getByTestId('player_scrubber').boundingBox();
@@ -74,7 +80,7 @@ async function swipe(page: Page, from: number, to: number) {
 }
 
 async function heapMegabytes(page: Page, session: CDPSession): Promise<number> {
-  // The engine takes leave of the last video in steps.
+  // The streaming library releases the last video step by step.
   await page.waitForTimeout(2000);
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
@@ -96,7 +102,7 @@ async function measureZaps(page: Page) {
     for (let count = 0; count < CHANNELS_AWAY; count++) await zap(300, 80);
   };
   await goAway();
-  // From here on the mini guide has drawn all its channels.
+  // The mini guide has now rendered all its channels, so they don't count as growth.
   const before = await heapMegabytes(page, session);
   for (let count = 0; count < CHANNELS_AWAY; count++) await zap(80, 300);
   await goAway();

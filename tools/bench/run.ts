@@ -1,4 +1,7 @@
-/** Prints how large and how quick the client is. Figures to watch, never a reason to fail. */
+/**
+ * Prints measurements of the client's size and speed. They are only for comparison, and no result makes this script
+ * fail.
+ */
 
 import { execFileSync } from 'node:child_process';
 import { measureLongestEmailCheck } from './emailCheck';
@@ -6,7 +9,7 @@ import { measurePages } from './pages';
 import { measureStarts } from './starts';
 import { measureStartUpScript } from './startUpScript';
 
-/** These run on their own too. */
+/** Each of these scripts can also run on its own. */
 const OTHERS = ['guide', 'player', 'decode'];
 
 async function main() {

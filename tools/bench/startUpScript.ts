@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { print, WEB_ROOT } from './client';
 
-/** What a browser loads before it shows anything. */
+/** Prints the size of the scripts that a browser loads before it shows anything. */
 export function measureStartUpScript() {
   const html = readFileSync(join(WEB_ROOT, 'index.html'), 'utf8');
   const folder = join(WEB_ROOT, '_expo/static/js/web');

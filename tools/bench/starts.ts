@@ -1,12 +1,15 @@
 import { type Client, median, print, signOn, slowDown, withClient, withKnownClient } from './client';
 
 const STARTS = 5;
-/** After so many a browser keeps the compiled code. */
+/** After this number of visits, a browser has cached the compiled code. */
 const VISITS_TO_COMPILE = 3;
 /** Longer than a slow start takes. */
 const STAY_MS = 4000;
 
-/** How long people wait: for anything at all, for the welcome screen, and for the home page when they come back. */
+/**
+ * Measures how long users wait: for the first visible element, for the welcome screen, and for the home page when they
+ * return.
+ */
 export async function measureStarts() {
   await withClient(firstStarts);
   await withKnownClient(returningViewer);
@@ -35,7 +38,7 @@ async function returningViewer(client: Client) {
   for (let visit = 0; visit < VISITS_TO_COMPILE; visit++) {
     const page = await client.context.newPage();
     await page.goto(client.url);
-    // A browser keeps the code some time after it has run.
+    // A browser caches the code only some time after it has run.
     await page.waitForTimeout(STAY_MS);
     await page.close();
   }
@@ -44,7 +47,7 @@ async function returningViewer(client: Client) {
     const page = await client.context.newPage();
     await slowDown(page);
     await page.goto(client.url, { waitUntil: 'commit' });
-    // Nothing is asked of the page meanwhile: on a slow processor the questions themselves take time.
+    // The script doesn't query the page meanwhile, because with a slow processor the queries themselves take time.
     await page.waitForTimeout(STAY_MS);
     const firstPicture = await page.evaluate(() => performance.getEntriesByName('first picture')[0]?.startTime);
     waits.push(firstPicture ?? Number.POSITIVE_INFINITY);
@@ -56,7 +59,10 @@ async function returningViewer(client: Client) {
   );
 }
 
-/** Runs in the page, before its own code. As text: the names that the compiler notes for functions are unknown there. */
+/**
+ * Runs in the page before the page's own code. It is a text, because the compiler adds calls to functions that don't
+ * exist in the page.
+ */
 const noteFirstPicture = `requestAnimationFrame(function look() {
   const pictures = [...document.querySelectorAll('[data-testid*="card_"] img')];
   if (pictures.some(({ complete, naturalWidth }) => complete && naturalWidth > 0)) performance.mark('first picture');

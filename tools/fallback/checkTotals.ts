@@ -12,7 +12,7 @@ export interface Totals {
   pageStyles: number;
   pageConditions: number;
   pagesWithCondition: number;
-  /** The least length of the document's text. */
+  /** The minimum length of the document's text. */
   characters: number;
 }
 
@@ -21,7 +21,7 @@ const present = <Value>(values: readonly (Value | undefined | '')[]) =>
 
 const distinct = (values: readonly unknown[]) => new Set(values).size;
 
-/** A changed plan must not silently change the document's size, nor leave a reference that leads nowhere. */
+/** Checks the size of a document and all references in it, so that a change of the plan has no unintended effects. */
 export function checkTotals(document: WrittenDocument, { characters, ...expected }: Totals) {
   const pages = Object.values(document.pages);
   const modules = Object.values(document.modules);

@@ -7,7 +7,7 @@ import {
   settingsForEveryone,
 } from '../../demo/configuration/commonRecords';
 
-/** The client puts the address of its back end in the place of `<demoOrigin>` when it reads a document. */
+/** A placeholder. When the client reads a document, it replaces this by the address of its back end. */
 const ORIGIN = '<demoOrigin>';
 
 export const cardImage = (name: string) => everyDevice(sceneAddress(ORIGIN, name));

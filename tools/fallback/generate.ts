@@ -1,6 +1,7 @@
 /**
- * Writes the two configuration documents that the client falls back on when it has no operator's own. The same plan gives
- * the same files; commit them together with the plan. Run with `npx tsx tools/fallback/generate.ts`.
+ * Writes the demo's two fallback configurations. A build for an operator uses the operator's own documents instead. The
+ * same plan always gives the same files, so commit them together with the plan. Run with `npx tsx
+ * tools/fallback/generate.ts`.
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,6 +1,9 @@
 import { createHash } from 'node:crypto';
 
-/** Gives a record the same id on every run, so that a change of the documents shows what has changed. */
+/**
+ * Returns an id that only depends on the names. Each record has the same id in every run, so that a diff of the
+ * documents only shows real changes.
+ */
 export function uuidOf(...names: string[]): string {
   const digits = createHash('sha256').update(names.join('\n')).digest('hex');
   const version = `5${digits.slice(13, 16)}`;
@@ -8,7 +11,7 @@ export function uuidOf(...names: string[]): string {
   return [digits.slice(0, 8), digits.slice(8, 12), version, variant, digits.slice(20, 32)].join('-');
 }
 
-/** An id that sorts by the position given among ids of the same total. */
+/** Returns an id by which records can be sorted: ids with the same `total` are in the order of their positions. */
 export function uuidAt(position: number, total: number, ...names: string[]): string {
   const first = Math.floor(((position + 0.5) / total) * 0xffffffff);
   return first.toString(16).padStart(8, '0') + uuidOf(...names).slice(8);

@@ -1,6 +1,8 @@
 import type { Source } from '../../demo/configuration/rows';
 
-/** What an editor decides about a document. `writeDocument` makes its records from this. */
+/**
+ * The types in this file describe what an editor decides about a document. `writeDocument` creates the records from it.
+ */
 
 /** A card that opens a page of the same document. */
 export interface Tile {
@@ -18,7 +20,7 @@ interface RowFlags {
 }
 
 export interface Row extends RowFlags {
-  /** Unique in the document; the id follows from it. A row that stands on several pages is one record. */
+  /** Unique in the document, because the row's id depends on it. A row that is on several pages is a single record. */
   name: string;
   title?: string;
   slug?: string;
@@ -27,7 +29,7 @@ export interface Row extends RowFlags {
   tiles?: readonly Tile[];
   sources?: readonly Source[];
   condition?: string;
-  /** Older records lack this key of the service, which never holds anything but false. */
+  /** Leaves out `alterateBehaviour`, as older records of the service do. Its value is always false. */
   withoutAlternative?: boolean;
 }
 
@@ -35,10 +37,10 @@ export interface Page {
   /** Unique in the document: the title, or the slug of a page without one. */
   name: string;
   title?: string;
-  /** `<id>` stands for the page's own id. */
+  /** `<id>` is replaced by the page's own id. */
   slug: string;
   intent: string;
-  /** The name of a page style; without one the page takes the default. */
+  /** The name of a page style. Without one, the page uses the default style. */
   style?: string;
   condition?: string;
   rows: readonly Row[];
@@ -60,6 +62,6 @@ export interface DocumentPlan {
   rowOrder?: readonly Row[];
   styles: Record<string, object>;
   conditions: Record<string, object>;
-  /** One main menu for each persona, since the entries of a menu carry no condition of their own. */
+  /** There is a main menu for each persona, because the entries of a menu can't have conditions of their own. */
   mainMenus: readonly { title: string; condition: string; entries: readonly MenuEntry[] }[];
 }

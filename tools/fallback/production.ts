@@ -4,7 +4,10 @@ import type { DocumentPlan, Row } from './plan';
 import { type PageDraft, pageDrafts } from './productionPages';
 import { rowsOfTheme } from './productionRows';
 
-/** Rows that stand on a second page: `count` of the rows made for `from`, from the place `first` on. */
+/**
+ * Rows that are on a second page, too: the page `to` also shows `count` rows of the page `from`, beginning at the index
+ * `first`.
+ */
 const sharedRows: readonly { from: string; first: number; count: number; to: string }[] = [
   { from: 'MODULE_MAIN_MENU_HOME', first: 0, count: 30, to: 'TEST_PAGE_PREVIEW_MODE' },
   { from: 'MODULE_MAIN_MENU_HOME', first: 30, count: 6, to: 'MODULE_MAIN_MENU_FILM_SERIES' },
@@ -28,7 +31,10 @@ const borrowedRows = ({ name }: PageDraft): Row[] =>
     .filter(({ to }) => to === name)
     .flatMap(({ from, first, count }) => ownRows(draftsByName.get(from)!).slice(first, first + count));
 
-/** Made once a page, since a row on two pages is one record. */
+/**
+ * Returns the rows that a page doesn't borrow from others. They are created only once, because a row on two pages must
+ * be a single record.
+ */
 function ownRows(draft: PageDraft): Row[] {
   const known = ownRowsByPage.get(draft.name);
   if (known) return known;

@@ -1,6 +1,6 @@
 import { slugOf } from '../../demo/configuration/commonRecords';
 
-/** What a page's rows are chosen from; see `rowsOfTheme`. */
+/** The theme of a page. `rowsOfTheme` chooses the rows by it. */
 export type Theme =
   | 'home'
   | 'mixed'
@@ -28,7 +28,7 @@ export interface PageDraft {
   theme: Theme;
 }
 
-/** Slugs that an editor typed or that a page kept when it was renamed. */
+/** Slugs that an editor has typed, or that a page has kept after it was renamed. */
 const ownSlugs: Record<string, string> = {
   MODULE_MAIN_MENU_SPORT_V2: 'sports-page',
   MODULE_MAIN_MENU_HOME_KIDS: 'TESTPAGE',
@@ -63,7 +63,7 @@ const untitled = (slug: string, theme: Theme, rowCount: number): PageDraft => ({
   slug,
 });
 
-/** Partner pages mostly wear the partner's colours. */
+/** Most partner pages have a style with the partner's colours. */
 const partnerPages = family('PARTNER_PAGE_', 'mixed', {
   VIAPLAY: 17,
   TV2PLAY: 15,
@@ -95,7 +95,7 @@ const partnerConditions: Record<string, string> = {
   PARTNER_PAGE_TV4: 'sweden',
 };
 
-/** Kids-mode pages with a second row, which leads to the other characters. */
+/** The number of kids-mode pages with a second row, which links to the other characters. */
 const CHARACTERS_WITH_LINKS = 12;
 
 const kidsCharacters = [
@@ -197,7 +197,10 @@ const basicPages: PageDraft[] = [
 const withIntent = (title: string, intent: string, more: Partial<PageDraft> = {}) =>
   page(title, 'mixed', 0, { intent, ...more });
 
-/** Where the pages with a part of their own stand, counted from 1. Of two pages with one intent the first is taken. */
+/**
+ * The pages with a special purpose, by their positions in the document (counted from 1). If two pages have the same
+ * intent, the client uses the first one.
+ */
 const placedPages: Record<number, PageDraft> = {
   2: page('MODULE_MAIN_MENU_HOME', 'home', 52, { intent: 'HOME', condition: 'standardProfile' }),
   29: withIntent('[VOD Series Details]', 'VOD_SERIES_DETAILS'),
@@ -218,6 +221,6 @@ const placedPages: Record<number, PageDraft> = {
   71: withIntent('[Sign Up Page]', 'SIGNUP'),
 };
 
-/** Every page in document order: the placed ones, with the others between them. */
+/** All pages in the order of the document: the pages above at their positions, and all others between them. */
 export const pageDrafts: PageDraft[] = [...basicPages];
 for (const [position, draft] of Object.entries(placedPages)) pageDrafts.splice(Number(position) - 1, 0, draft);

@@ -71,7 +71,10 @@ const choices: Record<Exclude<Theme, 'myContent' | 'channel' | 'search'>, readon
   kidsCharacter: kidsRows,
 };
 
-/** A row of cards that lead to the other pages of a family. */
+/**
+ * The rows of cards that link to the other pages of a family. The titles of a family's pages begin with the same
+ * prefix.
+ */
 const linkRows: readonly { prefix: string; title: string; template: string }[] = [
   { prefix: 'PARTNER_PAGE_', title: 'MODULE_COLLECTION_ALL', template: 'banner_s' },
   { prefix: 'MOVIE_GENRE_PAGE_', title: 'MODULE_COLLECTION_ALL', template: 'button' },
@@ -83,7 +86,7 @@ const linkRows: readonly { prefix: string; title: string; template: string }[] =
   { prefix: 'SUBPAGE_CU_', title: 'MODULE_COLLECTION_ALL', template: 'button' },
 ];
 
-/** The family that a main page leads to; other pages lead to their own family. */
+/** The family to which a main page links. All other pages link to their own family. */
 const familyOfPage: Record<string, string> = {
   MODULE_MAIN_MENU_HOME: 'PARTNER_PAGE_',
   MODULE_MAIN_MENU_FILM_SERIES: 'MOVIE_GENRE_PAGE_',
@@ -113,7 +116,7 @@ const gallery = (page: string): Row => ({
   autoScroll: 6000,
 });
 
-/** What a page is about stands first on it. */
+/** Returns the subject of the page itself, which becomes its first row. */
 function ownSubject({ name, title, theme }: PageDraft): Subject[] {
   const [, family = '', word = ''] = /^(.+_(?:PAGE|CU|SPORT|SUBPAGE|MODE))_(.+)$/.exec(title ?? '') ?? [];
   if (theme === 'kidsCharacter') return [[name, 'KIDS']];
@@ -129,7 +132,7 @@ function ownSubject({ name, title, theme }: PageDraft): Subject[] {
   return title && list ? [[title, list], ...(competitions[word] ?? [])] : [];
 }
 
-/** Rows that stand first whatever else the page shows. */
+/** Returns the rows that are always at the top of this page. */
 function openingRows({ name }: PageDraft): Row[] {
   switch (name) {
     case 'MODULE_MAIN_MENU_HOME':
@@ -149,7 +152,7 @@ function openingRows({ name }: PageDraft): Row[] {
   }
 }
 
-/** As many rows as asked for, none titled like one that the page already has. */
+/** Returns `count` rows for a page. Their titles differ from those in `present`, the rows that the page already has. */
 export function rowsOfTheme(page: PageDraft, count: number, present: readonly Row[]): Row[] {
   const { name, theme } = page;
   switch (theme) {

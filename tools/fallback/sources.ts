@@ -1,6 +1,6 @@
 import type { Source } from '../../demo/configuration/rows';
 
-/** The lists of the back end that rows show. */
+/** The back end's lists that rows can show. */
 
 export const medialist = (id: string, size = 50): Source => ({ group: 'Mixed', method: 'medialist', id, size });
 
@@ -13,7 +13,7 @@ export const favouriteList = (favoriteType: string): Source => ({
   size: 60,
 });
 
-/** Names no search term: a filter of that name would take the place of what was typed. */
+/** The query must not contain a search term, because it would replace the text that the user has typed. */
 export const searchList = (contentType?: string): Source => ({
   group: 'Mixed',
   method: 'search',
@@ -21,7 +21,7 @@ export const searchList = (contentType?: string): Source => ({
   size: 60,
 });
 
-/** What was sent on a day, written as ":today" or ":today-1d". */
+/** The programmes of a past day, which is written as ":today" or ":today-1d". */
 export const catchupOf = (day: string): Source => ({
   group: 'Tv',
   method: 'catchupxdaysago',

@@ -21,7 +21,7 @@ import {
   television,
 } from './subjects';
 
-/** A row that testers refer to, by its place in their list. */
+/** Returns rows that testers refer to, by their positions in the testers' list. */
 const tester = (...places: number[]): Row[] => places.map((place) => testerRows[place - 1]!);
 
 const rowsFrom = (page: string, subjects: readonly Subject[], count: number): Row[] =>
@@ -44,7 +44,7 @@ const homeSubjects = interleave([...films, ...partnerFilms], [...series, ...part
   ([title]) => !ABSENT_IN_STAGING.has(title),
 );
 
-/** What viewers would miss comes first; the testers' rows follow. */
+/** The rows for normal viewers come first, followed by the testers' rows. */
 const homeRows = [
   nowOnTv(HOME),
   channels(HOME),

@@ -19,7 +19,10 @@ const partners = linkTo(
   'MODULE_MAIN_MENU_MOVIES',
 );
 
-/** "c" makes the row open a collection, "t" numbers its cards, "p" previews them, "o" marks an older record. */
+/**
+ * A text with one letter for each option: "c" opens the row as a collection, "t" numbers its cards, "p" shows previews,
+ * and "o" marks an older record.
+ */
 type Marks = string;
 
 const entry = (

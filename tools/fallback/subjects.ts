@@ -2,7 +2,10 @@ import type { Source } from '../../demo/configuration/rows';
 import type { Row } from './plan';
 import { catchupOf, favouriteList, medialist, onNow, searchList } from './sources';
 
-/** What rows are about: a title of the built-in dictionaries, or an editor's plain text, with the list it shows. */
+/**
+ * The subject of a row: its title, and the list that it shows. The title is a key of the built-in dictionaries or an
+ * editor's plain text.
+ */
 export type Subject = readonly [title: string, list: string];
 
 export const films: readonly Subject[] = [
@@ -99,7 +102,7 @@ export const sportNews: readonly Subject[] = onAir([
   'RECOMMENDED_CU_NO',
 ]);
 
-/** Competitions keep their names in every language. */
+/** These titles are plain texts, because competitions have the same name in every language. */
 export const competitions: Record<string, readonly Subject[]> = {
   SOCCER: onAir([
     'Eliteserien',
@@ -127,7 +130,7 @@ export const competitions: Record<string, readonly Subject[]> = {
   MOTORSPORT: onAir(['Formula 1', 'Formula E', 'MotoGP', 'WRC', 'IndyCar']),
 };
 
-/** The lists that a page of a genre opens with. */
+/** The list in the first row of each genre's page. */
 export const genreLists: Record<string, string> = {
   ACTION: 'FILMS_ACTION',
   ADVENTURE: 'FILMS_ACTION',
@@ -154,7 +157,7 @@ export const seriesGenreLists: Record<string, string> = {
 
 export const catchupLists: Record<string, string> = { NEWS: 'CATCHUP_NEWS', KIDS: 'KIDS', MOVIES: 'FILMS_NEW' };
 
-/** Takes from each list in turn, so that neighbouring rows differ. */
+/** Takes one subject from each list in turn, so that neighbouring rows differ. */
 export function interleave(...lists: readonly (readonly Subject[])[]): Subject[] {
   const longest = Math.max(...lists.map((list) => list.length));
   return Array.from({ length: longest }, (_, index) => lists.flatMap((list) => list.slice(index, index + 1))).flat();
@@ -163,7 +166,9 @@ export function interleave(...lists: readonly (readonly Subject[])[]): Subject[]
 const filmTemplates = ['2x3', '16x9_m', '2x3', 'banner_l', '2x3', '16x9_m', '2x3', 'banner_m'];
 const wideTemplates = ['16x9_m', '16x9_m', '16x9_s', 'banner_l', '16x9_m', 'banner_m', '16x9_m', '16x9_s'];
 
-/** A row of one list; `position` is its place on the page, by which the size of its cards varies. */
+/**
+ * Returns a row with a single list. `position` is the row's place on the page, and the size of its cards depends on it.
+ */
 export function listRow(page: string, [title, list]: Subject, position: number): Row {
   const templates = /^(FILMS|KIDS_FILMS|RENTALS)/.test(list) ? filmTemplates : wideTemplates;
   return {
@@ -230,7 +235,7 @@ export const searchRow = (page: string, title: string, template: string, content
 
 const dayTitles = ['DAY_NAME_TODAY', 'DAY_NAME_YESTERDAY'];
 
-/** What a channel sent on a day. */
+/** Returns a row with the programmes of a channel on a past day. */
 export const catchupDay = (page: string, daysAgo: number): Row => ({
   name: `${page} / ${daysAgo} days ago`,
   title: dayTitles[daysAgo] ?? `[:today-${daysAgo}d]`,

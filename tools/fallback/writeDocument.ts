@@ -6,7 +6,7 @@ import type { DocumentPlan, Page, Row, Tile } from './plan';
 
 type Records = Record<string, object>;
 
-/** Makes a document's records and the ids by which they refer to each other. */
+/** Creates the records of a document, and the ids with which they refer to each other. */
 export function writeDocument(plan: DocumentPlan) {
   const idOf = (kind: string, name: string) => uuidOf(plan.groupName, kind, name);
   const pagesByName = new Map(plan.pages.map((page) => [page.name, page]));
@@ -27,7 +27,8 @@ export function writeDocument(plan: DocumentPlan) {
       title,
       backgroundImage: cardImage(`${target.style === 'kids' ? 'kids-' : ''}${slugOf(page).toLowerCase()}`),
       action: { actionType: 'PAGELINK', actionName: title, pageId: idOf('page', page) },
-      // A card must not outlive the page it opens.
+      // A card has the same display condition as the page that it opens. Otherwise it could open a page that the viewer
+      // may not see.
       displayConditions: conditionId(target.condition),
     };
   }
@@ -104,7 +105,7 @@ export function writeDocument(plan: DocumentPlan) {
     },
   ]);
 
-  // Both fill `items` and `dynamicSources`, so they go first.
+  // These two also fill `items` and `dynamicSources`, so they must come before the document is put together.
   const pages = Object.fromEntries(plan.pages.map((page) => [idOf('page', page.name), pageRecord(page)]));
   const modules = Object.fromEntries(rows.map((row) => [rowIds.get(row)!, moduleRecord(row)]));
 

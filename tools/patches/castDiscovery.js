@@ -1,7 +1,7 @@
 /**
- * Makes the cast library look for receivers on Android. It leaves the search to Google's own button and dialog, which the
- * client does not show, and its `startDiscovery` does nothing there. Run by every install, which fails when the library
- * has changed under it.
+ * Patches the cast library, so that it searches for receivers on Android. The library leaves the search to Google's own
+ * button and dialog, which the client doesn't show, and its `startDiscovery` does nothing on Android. Every `npm
+ * install` runs this script, and fails if the patched code of the library has changed.
  */
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
@@ -13,7 +13,8 @@ const DISCOVERY_MANAGER = join(
 );
 
 const CHANGES = [
-  // Android forgets a router that nobody keeps, and its callbacks with it.
+  // Android discards a `MediaRouter` that nothing refers to, together with its callbacks. So the module keeps a
+  // reference to it.
   {
     before: 'private MediaRouter.Callback mediaRouterCallback',
     after: 'private MediaRouter mediaRouter;\n\n  private MediaRouter.Callback mediaRouterCallback',
@@ -22,13 +23,14 @@ const CHANGES = [
     before: 'MediaRouter.getInstance(context).addCallback(',
     after: 'mediaRouter = MediaRouter.getInstance(context);\n        mediaRouter.addCallback(',
   },
-  // The list is sent anew because nobody has heard of the receivers that went while the host was paused.
+  // The list is sent again, because there were no events for receivers that disappeared while the app was paused.
   {
     before: '.addCallback(selector, mediaRouterCallback);\n',
     after: `.addCallback(selector, mediaRouterCallback, MediaRouter.CALLBACK_FLAG_REQUEST_DISCOVERY);
         sendEvent(DEVICES_UPDATED, getDevices());\n`,
   },
-  // Nothing scans in the background: `onHostDestroy` only removes the callback, and lets the next resume add it again.
+  // The search stops while the app is in the background. `onHostDestroy` only removes the callback, and the next
+  // `onHostResume` adds it again.
   {
     before: 'public void onHostPause() {\n  }',
     after: 'public void onHostPause() {\n    onHostDestroy();\n  }',

@@ -6,7 +6,10 @@ import { toCcConfig } from 'cclib/model/convert/toCcConfig';
 import { readConfig } from 'cclib/serialization/readConfig';
 import { validateConfig } from 'cclib/validateConfig';
 
-/** What keeps the client from starting with a configuration document. It is read as one of the service is. */
+/**
+ * Returns the reason why the client can't start with a configuration document, or undefined if it can. Reads the
+ * document like one from the service.
+ */
 export function complaintAbout(text: string): string | undefined {
   if (text.includes('<demoOrigin>')) return "it is the demo's, whose pictures only the demo back end has";
   const logger = new CCLogger(LoggingLevel.ERROR);

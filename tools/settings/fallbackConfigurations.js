@@ -3,7 +3,7 @@ const { dirname, join, resolve } = require('node:path');
 
 const ROOT = join(__dirname, '../..');
 
-/** Where the operator's documents lie. Staging takes that of production unless it has its own. */
+/** Returns the paths of the operator's documents. Staging uses the document for production unless it has its own. */
 const pathsOf = ({ FALLBACK_CONFIGURATION: production, STAGE_FALLBACK_CONFIGURATION: staging }) =>
   Object.entries({ prod: production, stag: staging || production }).filter(([, path]) => path);
 
@@ -18,14 +18,15 @@ function read(path) {
 const readFallbackConfigurations = (env) => Object.fromEntries(pathsOf(env).map(([name, path]) => [name, read(path)]));
 
 /**
- * Gives, for the import of each of the demo's documents, the file that takes its place. The bundler reads files of the
- * project only, while an operator's may lie anywhere: it gets copies.
+ * Returns the file that replaces each of the demo's documents. The keys are the names under which the code imports the
+ * documents. The bundler can only read files inside the project, so the operator's documents are copied there.
  */
 function prepareFallbackConfigurations(env) {
   const texts = readFallbackConfigurations(env);
   const copies = new Map();
   for (const [name, path] of pathsOf(env)) {
-    // The client's own reader of configurations is written in TypeScript.
+    // This file is loaded with `tsx`, because it uses the client's own code for reading configurations, which is in
+    // TypeScript.
     const { complaintAbout } = require('tsx/cjs/api').require('./complaintAbout.ts', __filename);
     const complaint = complaintAbout(texts[name]);
     if (complaint) throw new Error(`The fallback configuration ${path} cannot be used: ${complaint}`);

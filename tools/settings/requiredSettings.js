@@ -8,8 +8,8 @@ const SERVICE_ADDRESSES = [
 ];
 
 /**
- * What a build for a real back end cannot do without, for all three environments: every build can be switched to each of
- * them on the developer page.
+ * The settings that a build for a real back end needs. They are needed for all three environments, because the
+ * developer page can switch every build to each of them.
  */
 const REQUIRED_SETTINGS = [
   ...SERVICE_ADDRESSES,
@@ -25,10 +25,10 @@ const REQUIRED_SETTINGS = [
   'FALLBACK_CONFIGURATION',
 ];
 
-/** A build without the address of a real service talks to the demo back end only. */
+/** A build without any address of a real service only uses the demo back end. */
 const isDemo = (env) => !SERVICE_ADDRESSES.some((name) => env[name]);
 
-/** The client's tables have an entry for each of these. */
+/** The environments for which the client's tables have an entry. */
 const ENVIRONMENTS = ['PROD', 'PRE_PROD', 'STAGE', 'RELEASE'];
 
 function requireKnownEnvironment({ EXPO_PUBLIC_ENV: name }) {
@@ -36,7 +36,10 @@ function requireKnownEnvironment({ EXPO_PUBLIC_ENV: name }) {
   throw new Error(`EXPO_PUBLIC_ENV is "${name}", but must be one of ${ENVIRONMENTS.join(', ')}.`);
 }
 
-/** Stops a build that would have no routes, or lead its users to the demo in one place or another. */
+/**
+ * Throws an error if a required setting is missing. Without it, the client would have no routes, or would lead its
+ * users to the demo in some places.
+ */
 function requireSettings(env) {
   requireKnownEnvironment(env);
   const missing = isDemo(env) ? [] : REQUIRED_SETTINGS.filter((name) => !env[name]);

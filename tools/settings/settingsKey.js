@@ -1,7 +1,10 @@
 const { createHash } = require('node:crypto');
 const { readFallbackConfigurations } = require('./fallbackConfigurations');
 
-/** Two builds have the same key only if the same settings go into their programs. It tells none of the settings. */
+/**
+ * Returns a key for the settings of a build. Two builds only have the same key if their settings are the same. The key
+ * doesn't reveal any setting.
+ */
 function settingsKey(env) {
   const settings = Object.entries(env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
   const parts = [settings.sort(([a], [b]) => (a < b ? -1 : 1)), readFallbackConfigurations(env)];
@@ -10,7 +13,7 @@ function settingsKey(env) {
 
 module.exports = { settingsKey };
 
-// Prints the key that a build of now would have.
+// Prints the key for the current settings.
 if (require.main === module) {
   require('@expo/env').loadProjectEnv(process.cwd(), { mode: 'production', silent: true });
   console.log(settingsKey(process.env));

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { assembleDictionary } from '../../src/translations/rows/assembleDictionary';
 import { DICTIONARY_LANGUAGES } from '../../src/translations/rows/textRow';
 
-/** Writes one file a set and language, so that the client loads no language that it does not show. */
+/** Writes one file for each set and language, so that the client only loads the languages that it shows. */
 for (const set of ['production', 'staging'] as const) {
   for (const language of DICTIONARY_LANGUAGES) {
     const file = join(__dirname, '../../src/translations/generated', `${set}.${language}.generated.json`);
