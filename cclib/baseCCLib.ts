@@ -49,13 +49,21 @@ export abstract class BaseCCLib {
     return this.loadAndConvert(type, true);
   }
 
+  protected loadConfigAtHand(type: ConfigType): Promise<CCResult> {
+    return this.loadAndConvert(type, true, ConfigVariant.PROVIDED);
+  }
+
   protected unknownFailure(error: Error): CCResult {
     const failureReason = new FailureReason.UnknownError(error);
     return new CCResult.Failure({ errors: [new LoadError({ source: FailureSource.UNKNOWN, failureReason })] });
   }
 
-  private async loadAndConvert(type: ConfigType, cacheFirst: boolean): Promise<CCResult> {
-    const result = await this.configRepository.loadConfig(type, ConfigVariant.REMOTE, cacheFirst);
+  private async loadAndConvert(
+    type: ConfigType,
+    cacheFirst: boolean,
+    variant: ConfigVariant = ConfigVariant.REMOTE,
+  ): Promise<CCResult> {
+    const result = await this.configRepository.loadConfig(type, variant, cacheFirst);
     return result instanceof InternalLoadResult.Success
       ? this.handleSuccessfulConfigLoad(result, type)
       : new CCResult.Failure({ errors: result.errors });

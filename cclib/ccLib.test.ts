@@ -275,6 +275,18 @@ test('new conditions are applied to the stored copy without a request', async ()
   expect(internet.requests).toHaveLength(1);
 });
 
+test('what is at hand is the built-in file, and later the stored copy, without a request', async () => {
+  const groupAtHand = async () => {
+    const result = await aLibrary().loadAtHand();
+    return result instanceof CCResult.Success && result.configResponse.config.groupName;
+  };
+  expect(await groupAtHand()).toBe('built in');
+  expect(internet.requests).toHaveLength(0);
+  await aLibrary().load();
+  expect(await groupAtHand()).toBe('first');
+  expect(internet.requests).toHaveLength(1);
+});
+
 test('the key fills the addresses of languages and reaches neither the storage nor a log line', async () => {
   const result = await aLibrary().load();
   expect(result).toMatchObject({

@@ -72,6 +72,11 @@ export class CCLib extends BaseCCLib {
     return this.startLoad(() => this.loadCachedConfig(type));
   }
 
+  /** Takes the stored copy or else the fallback file, and never asks the service: for who can't wait for its answer. */
+  loadAtHand(type: ConfigType = ConfigType.MAIN): Promise<CCResult> {
+    return this.startLoad(() => this.loadConfigAtHand(type));
+  }
+
   hasPasscode(): Promise<boolean> {
     return startTask(() => this.configRepository.hasPasscode());
   }

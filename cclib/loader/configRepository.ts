@@ -133,7 +133,7 @@ export class ConfigRepository {
 
     const inOrder = (): ConfigLoader[] => {
       if (configType === ConfigType.OFFLINE) return [fallback];
-      if (cacheFirst) return [cache, remote, fallback];
+      if (cacheFirst) return variant === ConfigVariant.PROVIDED ? [cache, fallback] : [cache, remote, fallback];
       if (variant === ConfigVariant.PROVIDED) return [fallback];
       if (variant === ConfigVariant.REMOTE) return [remote, cache, fallback];
       throw new ConfigurationException(

@@ -224,6 +224,26 @@ describe('loading the configuration', () => {
     expect(groupInUse()).toBe('first');
   });
 
+  test('goes on after five seconds with the stored copy, and notes the new one when it comes', async () => {
+    await load();
+    const answer = operator.fetch;
+    operator.document = aDocument({ groupName: 'second' });
+    jest.useFakeTimers();
+    globalThis.fetch = (async (address: string, init: Parameters<typeof answer>[1]) => {
+      await new Promise((resolve) => setTimeout(resolve, 9000));
+      return answer(address, init);
+    }) as never;
+    const loaded = load();
+    await jest.advanceTimersByTimeAsync(5100);
+    expect(await loaded).toMatchObject({ loaded: { content_config: config().content } });
+    expect([groupInUse(), config().updatedConfigAvailable]).toEqual(['first', false]);
+    await jest.advanceTimersByTimeAsync(4000);
+    expect(config().updatedConfigAvailable).toBe(true);
+    jest.useRealTimers();
+    await load({ applyNewConditions: true });
+    expect(groupInUse()).toBe('second');
+  });
+
   test('fails when not even the built-in file can be read', async () => {
     operator.isOnline = false;
     mockReadFallback.mockRejectedValue(new Error('gone'));

@@ -17,6 +17,7 @@ import {
   setCCDevMode,
   setCcLibVersion,
 } from '../actions';
+import { loadInTime } from '../loadInTime';
 import { openLibrary } from '../openLibrary';
 
 /** Runs for its own action, and inside other flows, which go on whatever the outcome. */
@@ -27,7 +28,8 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): S
   try {
     const state: StoreState = yield select();
     const library: CCLib = yield call(openLibrary, state, isGuest);
-    const result: CCResult = yield call(applyNewConditions ? () => library.applyNewConditions() : () => library.load());
+    const load = applyNewConditions ? () => library.applyNewConditions() : () => loadInTime(library);
+    const result: CCResult = yield call(load);
     if (!('configResponse' in result)) throw new Error('No configuration could be loaded.', { cause: result.errors });
     const config = convertCCQConfigToDefault(result.configResponse, selectUserSelectedEnv(state), isGuest);
     const hasPasscode: boolean = yield call(() => library.hasPasscode());
