@@ -26,7 +26,8 @@ const readConsent = record(
   'id',
 );
 export type UserConsent = Read<typeof readConsent>;
-const readConsents = record({ consents: listOf(readConsent) });
+export const readConsentList = listOf(readConsent);
+const readConsents = record({ consents: readConsentList });
 
 export async function getConsentsRequest({ url, accessToken, language }: CustomerRequest): Promise<UserConsent[]> {
   const { data } = await httpClient.get(url, { headers: bearer(accessToken), params: { language } });

@@ -5,7 +5,7 @@ import { required } from 'src/services/records/required';
 import { soon } from 'src/services/time/soon';
 
 /** Whose last good reply stays on the device. Everything here is forgotten when the user signs out. */
-export const KEPT_SERVICES = ['segments', 'texts', 'profiles', 'channels', 'purchases', 'places'] as const;
+export const KEPT_SERVICES = ['segments', 'texts', 'profiles', 'channels', 'purchases', 'places', 'consents'] as const;
 export type KeptService = (typeof KEPT_SERVICES)[number];
 
 interface KeptReplies {

@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import type { UserConsent } from 'src/services/data-manager/consents';
 import type { UserData } from 'src/services/data-manager/session';
+import { forgetReplies } from 'src/services/lastReplies/lastReplies';
 import { i18n } from 'src/services/locale/translationSetup';
 import { storageService } from 'src/services/storage/storageService';
 import { connectStore } from 'src/store/connectStore';
@@ -346,6 +347,26 @@ describe('consents and monitoring systems', () => {
     dispatch(...loaded.map(({ id }) => actions.updateUserConsents([{ id, value: 'yes' }])));
     await settle();
     expect(selectors.selectUserGetConsents(store.getState())?.map(({ value }) => value)).toEqual(['yes', 'yes']);
+  });
+
+  test('consents that don’t come hold a start up for five seconds, and later serve while their service fails', async () => {
+    await forgetReplies();
+    const questions = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];
+    const replies: (Reply | Promise<Reply>)[] = [new Promise(() => {}), { body: { consents: questions } }, {}];
+    answer = () => replies.shift() ?? { status: 500 };
+    const { selectUserGetConsents, selectUserGetConsentsStatus } = selectors;
+    dispatch(actions.getUserConsents());
+    await settle(5000);
+    expect(selectUserGetConsentsStatus(store.getState())).toBe('FAILURE');
+    await settle(60_000);
+    expect(selectUserGetConsents(store.getState())).toEqual(questions);
+
+    dispatch(actions.updateUserConsents([{ id: 'ads', value: 'yes' }]));
+    await settle(5000);
+    dispatch(actions.getUserConsents());
+    await settle();
+    expect(selectUserGetConsentsStatus(store.getState())).toBe('SUCCESS');
+    expect(selectUserGetConsents(store.getState())).toEqual([{ id: 'ads', value: 'yes' }, loaded[1]]);
   });
 
   test('replies for a user who has signed out are dropped', async () => {

@@ -5,6 +5,7 @@ import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { UserData } from 'src/services/data-manager/session';
 import { deviceRegion } from 'src/services/locale/localeConstants';
 import { selectEnvConfig } from 'src/store/config/selectors';
+import { requestFailure, requestPending } from 'src/store/core/requestStatus';
 import { selectProfiles } from 'src/store/profiles/selectors';
 import { updateSwrveUserProperties } from 'src/store/user/actions';
 import {
@@ -14,6 +15,7 @@ import {
   selectUserCountryCode,
   selectUserData,
   selectUserGetConsents,
+  selectUserGetConsentsStatus,
 } from 'src/store/user/selectors';
 import { SWRVE_APP_OPEN } from '../events/eventNames';
 import { trackingService } from '../service/sharedTrackingService';
@@ -60,14 +62,23 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
   const dispatch = useDispatch();
   const props = useTrackingProps();
   const consents = useSelector(selectUserGetConsents);
+  const consentsStatus = useSelector(selectUserGetConsentsStatus);
   const profiles = useSelector(selectProfiles);
   const userData = useSelector(selectUserData);
   const isLogoutPending = useSelector(selectIfLogoutRequestPending);
   const { monitoringConfig } = props;
   const { envConfig } = props.customUserProps;
 
+  // A start that can't have the consents goes on without them. Nothing is reported then until they have come and, where
+  // some need an answer, until the next start has asked for it. While they are loading, it stays as it is.
+  useEffect(() => {
+    if (requestPending(consentsStatus)) return;
+    const lackAnswers = !!consents?.some(({ requestAnswer }) => requestAnswer);
+    trackingService.isDisabled = requestFailure(consentsStatus) || (trackingService.isDisabled && lackAnswers);
+  }, [consentsStatus, consents]);
+
   const configureSystems = useLatestFunction(() => {
-    if (!props.monitoringConfig?.length) return;
+    if (!props.monitoringConfig?.length || trackingService.isDisabled) return;
     if (trackingService.isInitialized) {
       trackingService.reConfigureSystems(props);
       return;

@@ -5,7 +5,15 @@ import type { UserData } from 'src/services/data-manager/session';
 import { storageService } from 'src/services/storage/storageService';
 import { store } from 'src/store/core/store';
 import type { StoreAction } from 'src/store/core/types';
-import { getMonitoringSystemsSuccess, loginSsoSuccess, logoutRequest, logoutSuccess } from 'src/store/user/actions';
+import {
+  getMonitoringSystemsSuccess,
+  getUserConsents,
+  getUserConsentsFailure,
+  getUserConsentsSuccess,
+  loginSsoSuccess,
+  logoutRequest,
+  logoutSuccess,
+} from 'src/store/user/actions';
 import { trackingService } from '../service/sharedTrackingService';
 import { TrackingContextProvider } from './TrackingContextProvider';
 import { useTracking } from './useTracking';
@@ -85,6 +93,26 @@ test('a sign-out ends the session, and the next monitoring list starts the syste
   expect(initialize.mock.lastCall?.[0]).toMatchObject({ isGuest: true });
   await wait(1000);
   expect(takeEvents()).toEqual(['App Open']);
+});
+
+test('where the consents can’t be had, nothing is reported until the user has been asked for them', async () => {
+  start();
+  await wait(1000);
+  const reconfigure = jest.spyOn(trackingService, 'reConfigureSystems');
+  reconfigure.mockClear();
+  const isSilentAfter = async (action: StoreAction) => {
+    await happen(action);
+    return trackingService.isDisabled;
+  };
+  const consent = { id: 'ads', value: 'no' } as const;
+  expect(await isSilentAfter(getUserConsentsFailure(new Error('out of order')))).toBe(true);
+  expect(await isSilentAfter(getUserConsents())).toBe(true);
+  expect(await isSilentAfter(getUserConsentsSuccess([{ ...consent, requestAnswer: true }]))).toBe(true);
+  expect(reconfigure).not.toHaveBeenCalled();
+  expect(await isSilentAfter(getUserConsentsSuccess([consent]))).toBe(false);
+  expect(reconfigure).toHaveBeenCalled();
+  // The questions of a start without trouble silence nothing.
+  expect(await isSilentAfter(getUserConsentsSuccess([{ ...consent, requestAnswer: true }]))).toBe(false);
 });
 
 test('the sign-in of a guest is reported, although the client signs the guest out first', async () => {

@@ -6,6 +6,7 @@ import {
   type UserConsent,
 } from 'src/services/data-manager/consents';
 import type { UserData } from 'src/services/data-manager/session';
+import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
 import {
   getMonitoringSystems,
@@ -25,7 +26,9 @@ export function* onChangeUserConsents({ payload: { consents } }: ReturnType<type
     const isWanted: boolean = yield* isSameUser(user);
     if (!isWanted) return;
     const loaded: UserConsent[] | undefined = yield select(selectUserGetConsents);
-    yield put(updateUserConsentsSuccess(loaded && withAnswers(loaded, consents)));
+    const answered = loaded && withAnswers(loaded, consents);
+    yield put(updateUserConsentsSuccess(answered));
+    if (answered) yield call(keepReply, 'consents', answered);
     // The consents decide which tracking systems are allowed.
     yield put(getMonitoringSystems());
   } catch (error) {
@@ -38,6 +41,7 @@ function withAnswers(loaded: UserConsent[], answers: ConsentAnswer[]): UserConse
   return loaded.map((consent) => {
     const answer = answers.find(({ id }) => id === consent.id);
     if (!answer) return consent;
-    return { ...consent, value: answer.value === ConsentAction.ACCEPT ? ConsentAction.ACCEPT : ConsentAction.DECLINE };
+    const value = answer.value === ConsentAction.ACCEPT ? ConsentAction.ACCEPT : ConsentAction.DECLINE;
+    return { ...consent, value, requestAnswer: undefined };
   });
 }

@@ -1,9 +1,12 @@
 import { call, put, select } from 'redux-saga/effects';
-import { getConsentsRequest, type UserConsent } from 'src/services/data-manager/consents';
+import { getConsentsRequest, readConsentList, type UserConsent } from 'src/services/data-manager/consents';
 import type { UserData } from 'src/services/data-manager/session';
+import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
+import { freshOrLast } from 'src/services/lastReplies/lastReplies';
 import { selectUserConsentsUrl } from '../../config/routeSelectors';
+import { store } from '../../core/store';
 import {
-  type getUserConsents,
+  getUserConsents,
   getUserConsentsFailure,
   getUserConsentsSuccess,
   getUserConsentsSuccessSilently,
@@ -11,15 +14,26 @@ import {
 import { selectAccessToken, selectLanguage, selectUserData } from '../selectors';
 import { isSameUser } from './isSameUser';
 
+type LastConsents = Awaited<ReturnType<typeof freshOrLast<UserConsent[] | null>>>;
+
 export function* onUserGetConsents({ payload: { silently } }: ReturnType<typeof getUserConsents>) {
   const user: UserData | null = yield select(selectUserData);
   try {
     const url: string = yield select(selectUserConsentsUrl);
     const accessToken: string = yield select(selectAccessToken);
     const language: string = yield select(selectLanguage);
-    const consents: UserConsent[] = yield call(getConsentsRequest, { url, accessToken, language });
+    const { value: consents, isFresh }: LastConsents = yield call(freshOrLast<UserConsent[] | null>, {
+      service: 'consents',
+      ask: () => getConsentsRequest({ url, accessToken, language }),
+      read: readConsentList,
+      isUrgent: true,
+      otherwise: null,
+    });
     const isWanted: boolean = yield* isSameUser(user);
     if (!isWanted) return;
+    const loadAgain = () => store.dispatch(getUserConsents({ silently: true }));
+    if (!isFresh) yield call(askAgainLater, 'consents', loadAgain);
+    if (!consents) throw new Error('Nobody knows yet what the user has consented to.');
     yield put(silently ? getUserConsentsSuccessSilently(consents) : getUserConsentsSuccess(consents));
   } catch (error) {
     const isWanted: boolean = yield* isSameUser(user);
