@@ -12,7 +12,9 @@ const toAdItem = (ad: VideoAd, numberOfAds: number): AdItem => ({
   isthirdpartyad: 'no',
 });
 
-/** Ads within the stream. The counter on the screen follows them by itself. */
+/**
+ * Handles the events of ads that are part of the stream. The ad counter on the screen gets them from `kit.onAdEvent`.
+ */
 export function adOperations(player: Player): Pick<PlayerOperations, 'onAd' | 'endAdBreak'> {
   let numberOfAds = 0;
   const adLength = () => Number(player.state.adItem?.length || 1);
@@ -42,7 +44,10 @@ export function adOperations(player: Player): Pick<PlayerOperations, 'onAd' | 'e
       }
     },
 
-    /** A stream that is opened again, or goes on elsewhere, never reports the end of the break that it was left in. */
+    /**
+     * Ends a running ad break. A stream that is opened again, or moves to a receiver, doesn't report the end of the
+     * break.
+     */
     endAdBreak() {
       if (player.state.adBreak.isAdBreakPlaying) player.onAd({ type: 'breakEnd' });
     },

@@ -18,10 +18,12 @@ type AudienceOperations = Pick<
   'trackPosition' | 'nielsenPlayReport' | 'setLiveTimestamp' | 'restartNielsenContent' | 'resetTracking'
 >;
 
-/** No start of play has been reported yet. */
+/** The value of `lastProgress` until the start of playback has been reported. */
 const NOT_STARTED = -1;
 
-/** Whether no more positions are told after an event. The others change nothing. */
+/**
+ * Events that stop the position reports (true) or start them again (false). Events that aren't listed change nothing.
+ */
 const holdsPosition: Readonly<Record<string, boolean | undefined>> = {
   [SWRVE_VIDEO_PAUSED]: true,
   [SWRVE_VIDEO_END]: true,
@@ -30,11 +32,11 @@ const holdsPosition: Readonly<Record<string, boolean | undefined>> = {
   [AD_BREAK]: false,
 };
 
-/** Tells the audience measurement what is watched, second by second. */
+/** Reports to the audience measurement what is watched, second by second. */
 export function audienceReports(player: Player) {
   const { audience, store } = player.ports;
   let isHeld = false;
-  /** The place on live television's own clock. It runs on by a second with each report. */
+  /** The reported position of a live stream, in seconds since the epoch. Each report adds one second. */
   let liveTimestamp = 0;
   let lastProgress = NOT_STARTED;
 
@@ -116,7 +118,10 @@ export function audienceReports(player: Player) {
     },
   };
 
-  /** Pauses and ads, for the countries that measure, on live television and recordings of it. */
+  /**
+   * Reports pauses, ad breaks and the end of playback. Only some countries measure the audience, and only for live
+   * television and its recordings.
+   */
   function followEvent(event: string) {
     const { isLive, isCatchup } = player.facts;
     if (!isMeasured(selectUserCountryCode(store.getState())) || !(isLive || isCatchup)) return;

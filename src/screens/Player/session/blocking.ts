@@ -4,15 +4,18 @@ import { selectChannels } from 'src/store/stripe/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { Player, PlayerOperations } from './player';
 
-/** Below this, a stream that stops to buffer is called slow. Bits a second. */
+/** In bits per second. If a stream buffers at a lower bitrate, the viewer is told that the connection is slow. */
 const SLOW_BITRATE = 600_000;
 
 const { PROFILE_BLOCK_PROGRAM_MESSAGE, SLOW_INTERNET_ERROR } = UI_TEXT_KEYS;
 
-/** Whether the item may and can play. */
+/** Checks whether the user may watch the item, and whether it has a stream. */
 export function blockingOperations(player: Player): Pick<PlayerOperations, 'checkBlocks' | 'checkPlayableUrl'> {
   return {
-    /** The later reason hides the earlier one, and each ends with its cause: the next programme may be free to watch. */
+    /**
+     * Shows a message for a slow connection or for blocked content; the slow connection comes first. The message
+     * disappears as soon as its cause ends, because the next programme may be allowed.
+     */
     checkBlocks() {
       const blockError = blockErrorOf(player.facts);
       const { errorMessage, reportedBitrate, isBuffering } = player.state;
@@ -28,7 +31,10 @@ export function blockingOperations(player: Player): Pick<PlayerOperations, 'chec
       }
     },
 
-    /** Where it can't play at all, a dialog says so. An address that is still to be looked up counts. */
+    /**
+     * Returns whether the item has a stream. If not, `isUnplayable` makes the screen show a dialog. A channel whose
+     * address still has to be looked up counts as playable.
+     */
     checkPlayableUrl() {
       const { currentItem } = player.state;
       const { isLive, liveChannel } = player.facts;

@@ -13,7 +13,7 @@ import type { Player } from './player';
 import { playerContentData } from './playerContentData';
 import { type Reaction, when } from './reactions';
 
-/** What follows from a receiver that comes, goes or plays. */
+/** The reactions to a cast receiver that connects, disconnects or plays. */
 export function castReactions(player: Player): Reaction[] {
   const receiver = () => [player.facts.isCasting, player.state.castClient];
   return [
@@ -21,7 +21,7 @@ export function castReactions(player: Player): Reaction[] {
       () => [player.facts.isCasting],
       () => {
         if (!player.facts.isCasting) return;
-        // They are all there is to see then.
+        // While a receiver plays, this screen shows no video, so the controls are shown.
         player.set({ isOverlayShown: true });
         player.endAdBreak();
       },
@@ -30,7 +30,8 @@ export function castReactions(player: Player): Reaction[] {
       () => {
         const { isLive, channelId, isBlackedOut, isParentalBlocked } = player.facts;
         const { castClient, currentItem } = player.state;
-        // A receiver plays on through the programmes of a channel.
+        // For live television, only a new channel counts: the receiver continues when the channel's next programme
+        // begins.
         return [castClient, isLive ? channelId : currentItem?.id, isLive, isBlackedOut || isParentalBlocked];
       },
       () => handOverToReceiver(player),

@@ -8,10 +8,13 @@ import { sendTracks } from './menus';
 import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverLead } from './receiverClock';
 
-/** Receivers tell of a new item in steps: only what stays is another sender's. */
+/**
+ * How long the player waits before it takes an unknown item on the receiver for another phone's. Until then, the player
+ * may still change to the same item.
+ */
 const OTHER_SENDER_MS = 3000;
 
-/** Moves what plays to the receiver. What may not be watched here may not be watched there. */
+/** Plays the current item on the receiver. If the user may not watch the item, the receiver stops playing it. */
 export function handOverToReceiver(player: Player) {
   const { currentItem, castClient, playerCurrentTime } = player.state;
   const { isLive, isBlackedOut, isParentalBlocked, isBookmarkFinished, bookmarkPosition } = player.facts;
@@ -31,7 +34,7 @@ export function handOverToReceiver(player: Player) {
 const tracksOf = (status: CastMediaStatus, kind: CastTrack['type']) =>
   (status.mediaInfo?.mediaTracks ?? []).filter(({ type }) => type === kind);
 
-/** The receiver's position less the player's: only those of live television differ. */
+/** How many seconds the receiver's position is ahead of the player's. They only differ for live television. */
 export function leadOfReceiver({ state, facts }: Player): number {
   const { receiverClock, castStartOverPosition, isStartOver, loadStartTimestamp: loadedAt = 0 } = state;
   if (!facts.isLive || !receiverClock) return 0;
@@ -39,7 +42,7 @@ export function leadOfReceiver({ state, facts }: Player): number {
   return receiverLead(receiverClock, { now: nowInSeconds(), loadedAt, isIos: isIos(), startOverPosition });
 }
 
-/** The receiver has opened a stream, or plays one already. */
+/** Called when the receiver has opened a stream, and when the player opens while the receiver already plays. */
 function takeInStream(player: Player, status: CastMediaStatus) {
   const { isLive } = player.facts;
   const now = nowInSeconds();
@@ -79,7 +82,7 @@ function followReceiversState(player: Player, playerState: CastMediaStatus['play
   if (playerState === 'PLAYING') {
     player.set({ isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined });
   } else if (playerState === 'PAUSED') {
-    // It reports no progress that would end the wait for a seek.
+    // A seek normally ends with the next progress event, but a paused receiver sends none.
     player.set({ isBuffering: false });
     player.skipping.setIsSeeking(false);
   } else {
@@ -88,7 +91,9 @@ function followReceiversState(player: Player, playerState: CastMediaStatus['play
   }
 }
 
-/** Keeps in step with what the receiver plays, plays no more, or was sent by someone else. */
+/**
+ * Updates the player when the receiver pauses, resumes or loads a stream, and when another phone sends it a new item.
+ */
 export function followReceiver(player: Player): (() => void) | undefined {
   const { castClient: client } = player.state;
   if (!client || !player.facts.isCasting || !player.state.currentItem) return undefined;
@@ -149,7 +154,7 @@ export function followReceiversProgress(player: Player): (() => void) | undefine
   });
 }
 
-/** The receiver reports its own failures, about the same content. */
+/** Tells the receiver what plays, because the receiver adds these details to its own error reports. */
 export function sendContentData(player: Player, contentData: ContentData) {
   const { castSession } = player.state;
   if (!player.facts.isCasting) return;

@@ -19,14 +19,19 @@ type ClosingOperations = Pick<
   | 'playNextEpisode'
 >;
 
-/** A next episode's offer must not open again on what is left of the last one. */
+/**
+ * For this long after an item has ended, no next episode is offered: the old item's data could open the offer again.
+ */
 const DISMISSED_MS = 1000;
 
-/** The end of what plays: for something else, for its page, or for good. */
+/** Ends the current item: to play another one, to open its detail page, or to close the player. */
 export function closingOperations(player: Player): ClosingOperations {
   const { ports } = player;
 
-  /** All that follows empties what this needs: it comes first, whoever takes the item away. */
+  /**
+   * Reports the end of the current item and saves its position. Call it first, because the other steps clear the state
+   * that it reads.
+   */
   function takeLeave(position?: number) {
     player.track(SWRVE_VIDEO_END);
     player.keepPlace(position);
@@ -41,7 +46,7 @@ export function closingOperations(player: Player): ClosingOperations {
       liveProgram: undefined,
       url: undefined,
       source: undefined,
-      // The next video tells for itself.
+      // The next video reports its own AirPlay state.
       hasAirPlay: false,
       lastLiveChannelId: '',
       daiRetryCount: 0,
@@ -90,8 +95,8 @@ export function closingOperations(player: Player): ClosingOperations {
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
     ports.kit.onDeviceLimitReset();
     ports.store.dispatch(hidePlayer());
-    // The blank screen shows first. But after Android's small window a timer would wait until the app is opened again, and
-    // then leave the page of the link that opened it.
+    // The timer lets the blank screen appear first. When Android's small window has been closed, there must be no
+    // timer: it would only run when the app is opened again, and close the page of the link that opened it.
     if (player.state.pipState === PiPState.CLOSE) leaveScreen(afterClose);
     else setTimeout(() => leaveScreen(afterClose), 0);
   }
@@ -138,7 +143,8 @@ export function closingOperations(player: Player): ClosingOperations {
       const { swrveData } = player.facts;
       if (!currentItem?.series_id) return;
       const isSkippedToEnd = way === 'skippedToEnd';
-      // Who goes to the end is done with an episode, however short it is.
+      // A viewer who skips to the end has finished the episode. `keepPlace` would save nothing if they did so within
+      // the first two minutes.
       if (isSkippedToEnd) player.saveBookmark(videoDuration);
       else player.keepPlace();
       player.track(SWRVE_VIDEO_END);

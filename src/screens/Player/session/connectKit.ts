@@ -8,7 +8,10 @@ import { PiPState } from 'src/services/playback/playerConstants';
 import type { KitPort, Player } from './player';
 import { playerContentData } from './playerContentData';
 
-/** The parts that keep a state of their own: each is told what the player does, and tells what it has come to. */
+/**
+ * Connects the parts that keep a state of their own (tracks, licences, stream reports, next episode) with the player:
+ * they learn of its changes, and their results go into its state.
+ */
 export function connectKit(player: () => Player) {
   const tracks = createTracks({ onChange: (state) => player().set({ tracks: state }) });
   const drm = createDRMSettings({
@@ -62,7 +65,7 @@ export function connectKit(player: () => Player) {
   return {
     port,
     binge,
-    /** To be called after every change of the player. */
+    /** Call this after every change of the player's state. */
     update() {
       const { state, facts } = player();
       const { currentItem, liveProgram, readyToPlay, sessionId = '', isStartOver, pausedByUser, seek } = state;
@@ -81,7 +84,8 @@ export function connectKit(player: () => Player) {
         pausedByUser,
         seekedByUser: seek.isSeeking,
       });
-      // No timer runs beside Android's small window. A channel behind a locked screen tells of progress, too, but stands.
+      // Android stops all timers while the small window is open, so the video's progress triggers the heartbeat there.
+      // This must not happen behind a locked screen: a channel reports progress there, too, although it is paused.
       if (state.pipState === PiPState.OPEN) concurrency.beatIfDue();
       binge.update();
     },

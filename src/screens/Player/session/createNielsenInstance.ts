@@ -9,13 +9,13 @@ import { selectPlayerConfig } from 'src/store/player/selectors';
 import { selectUserCountryCode } from 'src/store/user/selectors';
 import type { Player } from './player';
 
-/** Only the countries that measure have a key. */
+/** Only countries with audience measurement have a key. */
 function keyOf(env: EnvConfiguration, countryCode: string): string | undefined {
   const name = `NIELSEN_${osName().toUpperCase()}_${countryCode.toUpperCase()}_KEY`;
   return (env as unknown as Record<string, string | undefined>)[name];
 }
 
-/** The audience measurement has one instance for a run of the app: its id stays in the store. */
+/** Creates the instance of the audience measurement, once per run of the app. Its id stays in the store. */
 export function createNielsenInstance({ ports: { audience, store }, state }: Player): (() => void) | undefined {
   if (selectPlayerConfig(store.getState()).nielsenId || !state.currentItem) return undefined;
   const stopListening = audience.onInstanceReady((id) => {

@@ -25,8 +25,8 @@ import { streamSourceOperations } from './streamSource';
 import { videoEventOperations } from './videoEvents';
 
 /**
- * The full-screen player without its screen: one record of state, operations that change it, and reactions that follow
- * from each change. It knows the outside by its ports alone.
+ * The logic of the full-screen player, without its screen: one state object, operations that change it, and reactions
+ * to each change. It uses the rest of the app only through its ports.
  */
 export function createPlayerSession(ports: PlayerPorts) {
   const listeners = new Set<() => void>();
@@ -37,7 +37,7 @@ export function createPlayerSession(ports: PlayerPorts) {
   let told = state;
   let facts: { of: readonly unknown[]; value: PlayerFacts } | undefined;
 
-  /** Whatever an operation changes counts as one change: the reactions never see half of it. */
+  /** Runs an operation, and the reactions only after it. So they never see a state that is half changed. */
   function within<Result>(operation: () => Result): Result {
     openOperations += 1;
     try {
@@ -120,7 +120,8 @@ export function createPlayerSession(ports: PlayerPorts) {
       };
     },
   };
-  // The operations call each other, so each part is handed the whole before the whole is there.
+  // The operations call each other through `player`, so each part gets this object before all operations have been
+  // added to it.
   const player = core as Player;
   const audience = audienceReports(player);
   const operations: PlayerOperations = {
@@ -152,7 +153,7 @@ export function createPlayerSession(ports: PlayerPorts) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    /** Runs until the result is called. */
+    /** Starts the session. The returned function ends it. */
     open() {
       isOpen = true;
       const stopFollowingStore = ports.store.subscribe(() => within(() => {}));
@@ -160,7 +161,7 @@ export function createPlayerSession(ports: PlayerPorts) {
       return () => {
         isOpen = false;
         stopFollowingStore();
-        // The screen may go without the player's doing, as with a link to a page.
+        // The screen can be removed without a call of `closePlayer`, for example when a link opens another page.
         if (!state.isClosing) {
           player.takeLeave();
           ports.kit.closeConcurrencySession();

@@ -6,12 +6,12 @@ const recorded = { isLive: false, channelId: 'c1' };
 
 test.each([
   ['the first item', { id: 'film' }, undefined, recorded, 'goesOn'],
-  ['the same item in a new record', { id: 'news', title: 'News' }, programme, onAir, 'same'],
+  ['the same item with newer data', { id: 'news', title: 'News' }, programme, onAir, 'same'],
   ['the same item, as a receiver reports it', { id: 'news', ignoreCast: true }, programme, onAir, 'same'],
-  ['what runs already, under another id', { id: 'weather', ignoreCast: true }, programme, recorded, 'goesOn'],
-  ['the channel of the programme on air', { id: 'c1' }, programme, onAir, 'goesOn'],
+  ['an item that already plays, under another id', { id: 'weather', ignoreCast: true }, programme, recorded, 'goesOn'],
+  ['the channel of the live programme', { id: 'c1' }, programme, onAir, 'goesOn'],
   ['the channel of a recorded programme', { id: 'c1' }, programme, recorded, 'another'],
   ['another channel', { id: 'c2' }, programme, onAir, 'another'],
-])('%s', (_, item, currentItem, facts, change) => {
+])('compares the current item with %s', (_, item, currentItem, facts, change) => {
   expect(itemChange(item, currentItem, facts)).toBe(change);
 });

@@ -2,8 +2,9 @@ import type { ContentMetadata } from 'src/services/content/types';
 import type { PlayerFacts } from './playerFacts';
 
 /**
- * What the store's item is to the player's own: the same one, perhaps in a newer record; one that goes on with what runs
- * (or starts it), so that there is nothing to take leave of; or another one in its place.
+ * How a new item in the store relates to the item that the player shows. `same`: it is the same item, perhaps with
+ * newer data. `goesOn`: the running stream continues under this item, or nothing has played yet, so there is nothing to
+ * end. `another`: it replaces the current item.
  */
 export type ItemChange = 'same' | 'goesOn' | 'another';
 
@@ -14,6 +15,6 @@ export function itemChange(
 ): ItemChange {
   if (!currentItem) return 'goesOn';
   if (item.id === currentItem.id) return 'same';
-  // What runs already is marked so. For a live programme, the store may name its channel.
+  // `ignoreCast` marks an item that already plays. For a live programme, the store may contain its channel instead.
   return item.ignoreCast || (isLive && item.id === channelId) ? 'goesOn' : 'another';
 }

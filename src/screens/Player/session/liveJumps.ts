@@ -12,7 +12,7 @@ type LiveJumpOperations = Pick<PlayerOperations, 'followProgramChange' | 'onStar
 
 const PLAY_REPORT_DELAY_MS = 1000;
 
-/** Back to a programme's beginning, forward to the present, and on to the next programme. */
+/** Starts a programme over, returns to the live edge, and continues with the next programme. */
 export function liveJumpOperations(player: Player): LiveJumpOperations {
   const { ports } = player;
 
@@ -65,7 +65,7 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
     const t = encodeURIComponent(new Date((from - prePadding) * 1000).toISOString());
     player.loadStreamUrl(appendQueryParams(url, { t }), liveChannel?.streamId, true);
     if (!isCasting) return;
-    // The receiver goes back within the stream that it has.
+    // The receiver needs no new stream: it seeks back in its current one.
     const { startedAt = from } = player.state.receiverClock ?? {};
     player.set({ castStartOverPosition: Math.max(0, from - startedAt + prePadding) });
     player.setUpLiveWindow(nowInSeconds() - from);
@@ -82,7 +82,7 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
     player.set({ isStartOver: false });
     playChannel();
     if (!player.facts.isCasting) return;
-    // The receiver goes forward within the stream that it has.
+    // The receiver needs no new stream: it seeks forward in its current one.
     player.setUpLiveWindow(liveEdgeAtLoad);
     player.skipping.handleSeekStart(player.state.maxSliderValue ?? maxSliderValue);
   }
@@ -105,7 +105,8 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
         liveProgram.air_time_start >= before.air_time_end;
       if (!isNext || !maxSliderValue) return;
       if (isStartOver) {
-        // The stream that plays begins with the programme before: nothing in it tells where the next one is.
+        // The start-over stream belongs to the previous programme, and doesn't tell where the next one begins. So the
+        // channel's normal stream is opened.
         player.onJumpToLive();
         return;
       }

@@ -6,22 +6,26 @@ import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import type { Player, PlayerOperations } from './player';
 import { isScheduled } from './playerFacts';
 
-/** The back end may have no answer: asked at every progress, it would be asked every second. */
+/**
+ * The shortest time between two requests for the same item. If the back end doesn't know the programme, each progress
+ * event would send another request, once a second.
+ */
 const ASK_AGAIN_MS = 10_000;
 
 const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
 
-/** Keeps up with what is on air on the channel that plays. */
+/** Keeps the state's `liveProgram` up to date: the programme that is on air on the current channel. */
 export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'refreshLiveProgram'> {
   let lastAsked: { item?: ContentMetadata; atMs: number } = { atMs: 0 };
 
   function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.facts;
     const { currentItem } = player.state;
-    // The guide may lack what was chosen from another list.
+    // The user may have chosen the programme from another list, and the guide doesn't contain it.
     const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
     if (!isScheduled(program)) {
-      // An ended programme would turn into its recording. What plays is the channel.
+      // A programme that has ended counts as a recording. But the live stream continues, so the channel becomes the
+      // current item.
       const hasEnded = isLive && isScheduled(currentItem) && currentItem.air_time_end * 1000 <= Date.now();
       player.set({ liveProgram: undefined, currentItem: hasEnded ? (liveChannel ?? currentItem) : currentItem });
       return;
@@ -43,7 +47,7 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
     const now = Date.now();
     if (lastAsked.item === item && now - lastAsked.atMs < ASK_AGAIN_MS) return;
     lastAsked = { item, atMs: now };
-    // Another channel may be on by the time the programmes arrive.
+    // The user may have changed the channel before the programmes arrive.
     const showIfStillOn = (program?: ContentMetadata) => {
       if (channelIdOf(player.state.currentItem) === channelId && player.facts.isLive) showProgram(program);
     };

@@ -17,7 +17,7 @@ const aWindow = (hoursOnAir: number, hoursLeft: number, more: Partial<LiveWindow
   };
 };
 
-test('the slider spans the programme: its start within the window, its end not on air yet', () => {
+test('the slider spans the whole programme, with padding for the parts that have left the window or are still to come', () => {
   expect(liveWindow(aWindow(0.5, 0.5))).toMatchObject({
     minSliderValue: 1800,
     leftPaddingShare: 0,
@@ -37,7 +37,7 @@ test('after its end, a programme moves out of the window', () => {
   });
 });
 
-test('positions on iOS count from the load', () => {
+test('on iOS, positions count from the start of the window at the time of loading', () => {
   const { now } = aWindow(0, 0);
   expect(liveWindow(aWindow(0.5, 0.5, { isIos: true, loadedAt: now - 60 }))).toMatchObject({
     minSliderValue: 1860,
@@ -46,22 +46,27 @@ test('positions on iOS count from the load', () => {
 });
 
 test.each([
-  ['a pause that the window has left behind', { position: 100, pausedAt: 1_000_000 - 101 }, true],
-  ['a pause within the window', { position: 100, pausedAt: 1_000_000 - 99 }, false],
-  ['a position that still plays', { position: 0 }, false],
-])('%s: lost is %s', (_what, more, isLost) => {
+  ['is lost once the window has moved past it', { position: 100, pausedAt: 1_000_000 - 101 }, true],
+  ['is kept while it is within the window', { position: 100, pausedAt: 1_000_000 - 99 }, false],
+  ["can't be lost while the video plays", { position: 0 }, false],
+])('a paused position %s', (_what, more, isLost) => {
   expect(liveWindow(aWindow(0.5, 0.5, more)).hasLostPausedPosition).toBe(isLost);
 });
 
 const HELD = 300;
 test.each([
-  ['within the window is sought', 240, false, { kind: 'seek' }],
-  ['about to leave the window would be lost on the way there', 295, false, { kind: 'load', from: -295 }],
-  ['just outside needs a stream of its own', 360, false, { kind: 'load', from: -360 }],
-  ['two windows back does, too', 599, false, { kind: 'load', from: -599 }],
-  ['that the channel no longer has is replaced by its earliest', 5 * HOUR, false, { kind: 'load', from: -4 * HOUR }],
-  ['is where a stream begins that was started over', 240, true, { kind: 'restart', from: -240 }],
-])('a beginning %s', (_what, onAirFor, isStartOver, plan) => {
+  ['seeks to a beginning that is within the window', 240, false, { kind: 'seek' }],
+  ['loads a new stream if the beginning is about to leave the window', 295, false, { kind: 'load', from: -295 }],
+  ['loads a new stream if the beginning has just left the window', 360, false, { kind: 'load', from: -360 }],
+  ['loads a new stream if the beginning is two windows back', 599, false, { kind: 'load', from: -599 }],
+  [
+    'begins as early as the channel allows if the beginning is no longer available',
+    5 * HOUR,
+    false,
+    { kind: 'load', from: -4 * HOUR },
+  ],
+  ['restarts a start-over stream that already plays', 240, true, { kind: 'restart', from: -240 }],
+])('starting over %s', (_what, onAirFor, isStartOver, plan) => {
   const inputs = { now: 0, programStart: -onAirFor, windowLength: HELD, startOverWindowLength: 4 * HOUR };
   expect(startOverPlan({ ...inputs, isStartOver })).toEqual(plan);
 });

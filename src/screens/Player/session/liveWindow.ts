@@ -1,9 +1,9 @@
-/** All in seconds; points in time since the epoch, positions those of the stream. */
+/** All values are in seconds. Points in time count from the epoch, positions are those of the video. */
 export interface LiveWindowInputs {
   now: number;
   programStart: number;
   programEnd: number;
-  /** How much of the stream can be sought. */
+  /** The length of the window: the part of the stream in which the user can seek. */
   windowLength: number;
   loadedAt: number;
   pausedAt?: number;
@@ -18,7 +18,7 @@ interface LiveWindow {
   maxSliderValue?: number;
   leftPaddingShare: number;
   rightPaddingShare: number;
-  /** What the user paused at can't be played any more. */
+  /** True if the window has moved past the position at which the user paused, so it can't be played any more. */
   hasLostPausedPosition: boolean;
 }
 
@@ -26,7 +26,7 @@ type SliderRange = Pick<LiveWindow, 'minSliderValue' | 'maxSliderValue' | 'hasLo
 
 const withinOne = (share: number) => Math.min(1, Math.max(0, share));
 
-/** On iOS positions count from where the stream was loaded. */
+/** On iOS, position 0 is where the window started when the stream was loaded. It doesn't move. */
 function rangeOnIos({
   now,
   programStart,
@@ -45,7 +45,7 @@ function rangeOnIos({
   };
 }
 
-/** On Android they count from the window's start, which moves on. */
+/** On Android, position 0 is the current start of the window, which moves on with time. */
 function rangeOnAndroid(inputs: LiveWindowInputs): SliderRange {
   const { now, programStart, programEnd, windowLength, pausedAt, position, liveEdgeAtLoad } = inputs;
   const hasLostPausedPosition = pausedAt !== undefined && position - (now - pausedAt) <= 0;
@@ -61,8 +61,8 @@ function rangeOnAndroid(inputs: LiveWindowInputs): SliderRange {
 }
 
 /**
- * What of a programme on air can be sought. The slider spans the programme: what has left the stream's window is missing
- * on its left, what has not been on air yet on its right.
+ * Returns in which part of a live programme the user can seek. The slider spans the whole programme. Its left padding
+ * is the part that has already left the window, its right padding the part that is still to come.
  */
 export function liveWindow(inputs: LiveWindowInputs): LiveWindow {
   const { now, programStart, programEnd, windowLength, isStartOver, isIos } = inputs;
@@ -78,19 +78,20 @@ export function liveWindow(inputs: LiveWindowInputs): LiveWindow {
 interface StartOverInputs {
   now: number;
   programStart: number;
-  /** How much of the running stream can be sought. */
+  /** The length of the part of the running stream in which the user can seek. */
   windowLength: number;
-  /** How far back the channel can be started over. */
+  /** How far back a start-over stream of the channel can begin. */
   startOverWindowLength: number;
   isStartOver: boolean;
 }
 
-/** What is so close to the end of the window is gone before it has loaded. */
+/** A position this close to the start of the window would leave the window before the seek has ended. */
 const VANISHING_SECONDS = 10;
 
 /**
- * How a programme on air starts over: within the running stream where that still holds the beginning, in the start-over
- * stream that already runs, or in a new one from a time (seconds since the epoch).
+ * Decides how to start a live programme over. `seek`: the running stream still contains the beginning. `restart`: a
+ * start-over stream already plays and begins again. `load`: a new start-over stream is needed. It begins at `from`, in
+ * seconds since the epoch.
  */
 export function startOverPlan(inputs: StartOverInputs): { kind: 'seek' } | { kind: 'restart' | 'load'; from: number } {
   const { now, programStart, windowLength, startOverWindowLength, isStartOver } = inputs;

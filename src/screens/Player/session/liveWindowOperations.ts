@@ -11,7 +11,10 @@ type LiveWindowOperations = Pick<
 
 const seconds = (milliseconds = 0) => TimeUnit.MILLISECONDS.toSeconds(milliseconds);
 
-/** What of live television can be sought, and whether the viewer is offered to go to its beginning or to the present. */
+/**
+ * Keeps track of the part of a live stream in which the user can seek, and decides when the buttons for starting over
+ * and for returning to live are shown.
+ */
 export function liveWindowOperations(player: Player): LiveWindowOperations {
   const getPrePaddingInSec = () =>
     player.state.needsPrepadding ? seconds(player.facts.settings.start_over_pre_padding_time) : 0;
@@ -38,11 +41,12 @@ export function liveWindowOperations(player: Player): LiveWindowOperations {
     });
     player.set(window);
     if (isPaused && player.state.playerPausedTimeStamp) player.set({ shouldMoveThumb: false });
-    // Nobody would watch in the background: it goes on when the viewer is back.
+    // The paused position is lost, so playback resumes. In the background nobody would watch, so it only resumes when
+    // the user returns.
     if (hasLostPausedPosition && pausedByUser && player.state.appState !== 'background') player.onPlayPause();
   }
 
-  /** Where the programme begins in a stream that has loaded at `position`. */
+  /** Returns the position at which the programme begins. `position` is where the stream was when it had loaded. */
   function firstPosition(position: number, onAirFor: number): number | undefined {
     if (player.state.isStartOver) return 0;
     return isAndroid() ? Math.round(position - Math.min(onAirFor, position)) : player.state.minSliderValue;
@@ -61,7 +65,7 @@ export function liveWindowOperations(player: Player): LiveWindowOperations {
     });
   }
 
-  /** Nobody who has only just begun is offered to begin again. */
+  /** A viewer who has only just started doesn't need the button for starting over, so it appears after some time. */
   function hasPlayedFor(playedSeconds: number): boolean {
     const { start_over_show_timeout: showAfterMs } = player.facts.settings;
     return showAfterMs === undefined || playedSeconds >= seconds(showAfterMs);
@@ -87,7 +91,8 @@ export function liveWindowOperations(player: Player): LiveWindowOperations {
       if (!isStartOver || !startOverWindowLength) return;
       player.set({ pausedByUser: false });
       if (player.facts.isCasting) return;
-      // The stream begins with the padding, unless it begins in the middle of the programme.
+      // A start-over stream begins with some seconds of padding before the programme, which are skipped. If it begins
+      // in the middle of the programme, there is nothing to skip.
       player.skipping.handleSeekStart(onAirFor < startOverWindowLength ? getPrePaddingInSec() : 0);
     },
 

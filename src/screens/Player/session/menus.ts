@@ -11,21 +11,21 @@ type MenuOperations = Pick<
   'toggleSeasons' | 'onSubtitle' | 'onCloseSubtitle' | 'onAudioTrackPress' | 'onTextTrackPress'
 >;
 
-/** Some receivers write a language with three letters. The settings and the next film on the phone know it by two. */
+/** Some receivers use language codes with three letters, but the user's settings and the phone's tracks use two. */
 const shortCode = (language: string) => LANGUAGES_CAST.find(({ id }) => id === language)?.shortId ?? language;
 
-/** The episodes, and the sounds and subtitles to choose from. */
+/** The list of episodes, and the menu for audio and subtitles. */
 export function menuOperations(player: Player): MenuOperations {
   const { kit, store } = player.ports;
   let hasPaused = false;
 
   return {
-    /** The episodes lie over the picture: a playing video waits for them. */
+    /** Opens or closes the list of episodes. It covers the picture, so a playing video pauses until the list closes. */
     toggleSeasons() {
       const { showSeasons, pausedByUser, isPaused } = player.state;
       player.set({ showSeasons: !showSeasons });
       if (!showSeasons) player.trackPage(PLAYER_EPISODE_LIST);
-      // A connection that came back has it play already.
+      // If the connection was lost and came back while the list was open, the video already plays again.
       if (showSeasons ? hasPaused && isPaused : !pausedByUser) player.onPlayPause();
       hasPaused = !showSeasons && !pausedByUser;
     },
@@ -51,7 +51,10 @@ export function menuOperations(player: Player): MenuOperations {
   };
 }
 
-/** What the user hears and reads here, on the receiver, too. `chosen` has yet to be taken in here. */
+/**
+ * Makes the receiver play the same audio and subtitles as the player. `chosen` is a new choice that isn't in the
+ * player's state yet.
+ */
 export function sendTracks(player: Player, chosen: Partial<Player['state']['tracks']> = {}) {
   const { tracks, castClient } = player.state;
   if (!player.facts.isCasting) return;

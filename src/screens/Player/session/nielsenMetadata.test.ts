@@ -29,7 +29,7 @@ test('Sweden counts live television by the channel, and recordings by their titl
   });
 });
 
-test('Denmark counts by station and its part', () => {
+test('Denmark gets the station and its sub-brand, taken from the measurement id', () => {
   expect(getNielsenMetadata({ ...live, countryCode: 'dk' }, 1500)).toMatchObject({
     assetid: '1234',
     stationId: '1234',
@@ -40,6 +40,6 @@ test('Denmark counts by station and its part', () => {
   expect(getNielsenMetadata(single, 0)).toMatchObject({ subbrand: '' });
 });
 
-test('no other country is told anything', () => {
+test('other countries get no metadata', () => {
   expect(getNielsenMetadata({ ...live, countryCode: 'no' }, 0)).toEqual({});
 });

@@ -5,7 +5,7 @@ export interface NielsenInputs {
   isLive: boolean;
   isCatchup: boolean;
   isAutoplay: boolean;
-  /** Seconds, as the video told it. */
+  /** The length in seconds, as the video has reported it. */
   nielsenDuration: number;
   item?: ContentMetadata;
   liveProgram?: ContentMetadata;
@@ -62,7 +62,10 @@ function danish(inputs: NielsenInputs, playheadStart: number) {
   };
 }
 
-/** What the audience measurement of the user's country wants to know of the content; nothing elsewhere. */
+/**
+ * Returns the details of the content that the audience measurement of the user's country asks for. Countries without
+ * audience measurement get an empty object.
+ */
 export function getNielsenMetadata(inputs: NielsenInputs, playheadStart: number): object {
   if (inputs.countryCode === 'se') return swedish(inputs);
   return inputs.countryCode === 'dk' ? danish(inputs, playheadStart) : {};

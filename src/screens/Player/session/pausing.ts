@@ -12,7 +12,7 @@ type PausingOperations = Pick<
   'saveBookmark' | 'keepPlace' | 'onPlayPause' | 'onEnd' | 'followAppState' | 'followNetwork'
 >;
 
-/** Playing and standing still, and the place that is kept for the next time. */
+/** Pausing and resuming, and saving the position for the next time. */
 export function pausingOperations(player: Player): PausingOperations {
   const { ports } = player;
 
@@ -23,7 +23,7 @@ export function pausingOperations(player: Player): PausingOperations {
     player.set({ playerPausedTimeStamp: isPaused ? undefined : nowInSeconds() });
     player.track(isPaused ? SWRVE_VIDEO_RESUMED : SWRVE_VIDEO_PAUSED, silent);
     if (player.facts.isCasting && !skipCast) {
-      // The receiver's own status tells whether it did.
+      // A failed command needs no handling, because the receiver's next status says whether it plays.
       void (isPaused ? castClient?.play() : castClient?.pause())?.catch(() => {});
     }
     player.set({ isPaused: !isPaused, pausedByUser: !isPaused });
@@ -43,7 +43,7 @@ export function pausingOperations(player: Player): PausingOperations {
       });
     },
 
-    /** For the next time, where there will be one. */
+    /** Saves the position for the next time, unless the item plays live or has only just begun. */
     keepPlace(position) {
       const { playerCurrentTime, isStartOver } = player.state;
       const { isLive } = player.facts;
@@ -84,7 +84,7 @@ export function pausingOperations(player: Player): PausingOperations {
         player.onCloseSubtitle();
       } else {
         if (pausedByUser) player.later(0, () => onPlayPause(true));
-        // What failed for want of a connection deserves another try.
+        // The video may have failed only because there was no connection, so it is tried again.
         if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
       }
       if (isAndroid() && pipState === PiPState.OPEN) ports.pictureInPicture.stopPip();

@@ -7,7 +7,7 @@ import type { Player, PlayerOperations } from './player';
 
 export function pictureInPictureOperations(player: Player): Pick<PlayerOperations, 'onPictureInPictureStatusChanged'> {
   return {
-    /** iOS has the video itself open its small window. */
+    /** On iOS, the video component opens the picture-in-picture window itself and reports its changes here. */
     onPictureInPictureStatusChanged({ isActive, close }) {
       const { appState, isPaused, pausedByUser } = player.state;
       if (isIos() && close && appState === 'background') player.closePlayer();
@@ -17,7 +17,10 @@ export function pictureInPictureOperations(player: Player): Pick<PlayerOperation
   };
 }
 
-/** Android's small window belongs to the app, and so do its buttons. */
+/**
+ * On Android, the whole app changes to the picture-in-picture window. So the window's changes and buttons arrive
+ * through the `pictureInPicture` port, not as events of the video.
+ */
 export function listenToSmallWindow(player: Player): (() => void) | undefined {
   if (!isAndroid()) return undefined;
   const { pictureInPicture, store } = player.ports;

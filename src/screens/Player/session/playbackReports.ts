@@ -23,7 +23,7 @@ const isSeriesItem = (item?: ContentMetadata) => isEpisode(item) || isSeries(ite
 const isOther = (item?: ContentMetadata) => item?.type === MetadataTypes.OTHER;
 const episodeNameOf = (item: ContentMetadata) => item.episode_title || item.title;
 
-/** What the session's counters learn from the end of a video. */
+/** Returns what the end of a video adds to the session's counters in the tracking system. */
 function sessionProperties(item: ContentMetadata, completedName: unknown, isCompleted: boolean) {
   const isPlayedInSession = isSeriesItem(item) || isOther(item);
   return {
@@ -40,7 +40,7 @@ function sessionProperties(item: ContentMetadata, completedName: unknown, isComp
 
 type ReportOperations = Pick<PlayerOperations, 'track' | 'trackPage' | 'trackViewed'>;
 
-/** Tells the tracking systems what is played. */
+/** Reports to the tracking systems what is played. */
 export function playbackReports(player: Player, followEvent: (event: string) => void): ReportOperations {
   const { ports } = player;
   let playedSinceMs = 0;
@@ -73,7 +73,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
     );
   }
 
-  /** Sent even when the player has closed by then. */
+  /** Sends the event a second later, even if the player has closed in the meantime. */
   const trackSoon = (...event: Parameters<typeof ports.track>) => setTimeout(() => ports.track(...event), VIEWED_MS);
 
   const viewBy = (contentProvider: string) => ({

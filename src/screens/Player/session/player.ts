@@ -16,14 +16,14 @@ interface VideoPort {
   seek(position: number, tolerance?: number): void;
 }
 
-/** Hands what plays to a cast receiver. */
+/** Plays items on a cast receiver. */
 interface CastPort {
   castItem(item: ContentMetadata, startSeconds: number): void;
   castLiveItem(item: ContentMetadata): void;
-  /** Ends what the receiver plays, not the session with it. */
+  /** Stops what this phone has sent to the receiver, but stays connected to it. */
   withdraw(): void;
   terminateSession(): void;
-  /** Plays here what another sender has put on the receiver. */
+  /** Changes the player to the item that another phone has sent to the receiver. */
   openMultisenderCast(): void;
 }
 
@@ -37,9 +37,9 @@ interface PlayoutPort {
   getCatchupPsumUrl: Lookup<[airingId: string | undefined, type: 'DASH' | 'HLS', level?: string | null]>;
 }
 
-/** The parts that keep a state of their own beside the player's. */
+/** What the player calls on the parts that keep a state of their own. `connectKit` connects them. */
 export interface KitPort {
-  /** Prepares the licence of a stream. Until it is known, the video waits. */
+  /** Prepares the licence of a stream. The video isn't opened before this is done. */
   getDRM(streamId: string | undefined, url: string | undefined): void;
   onLoadData(tracks: TrackLists): void;
   onSelectAudioTrack(track: MediaTrack): void;
@@ -58,17 +58,17 @@ export interface BookmarkRecord {
 }
 
 interface NavigationPort {
-  /** No longer once a link has led away, while the screen still fades. */
+  /** False as soon as a link has opened another page, even while the player is still fading out. */
   isFocused(): boolean;
   canGoBack(): boolean;
   goBack(): void;
-  /** The tabs. */
+  /** Opens the start screen with the tabs. */
   openRoot(): void;
   replaceWithDetails(item: ContentMetadata): void;
   cameFromDetails(): boolean;
 }
 
-/** Everything outside that the player acts on. */
+/** Everything outside the session that the player uses. */
 export interface PlayerPorts {
   store: ClientStore;
   video: VideoPort;
@@ -80,22 +80,28 @@ export interface PlayerPorts {
   navigation: NavigationPort;
   saveBookmark(bookmark: BookmarkRecord): void;
   track: Track;
-  /** Tells the statistics service of what has begun to play. */
+  /** Reports to the statistics service which item has started to play. */
   reportView(): void;
-  /** Landscape and without the system's bars, or as everywhere else. */
+  /** Turns the screen to landscape and hides the system's bars. `leaveFullScreen` undoes both. */
   enterFullScreen(): void;
   leaveFullScreen(): void;
-  /** A mistake in the player itself: what it concerned stays undone, and all else goes on. */
+  /** Reports an error in the player's own code. Only the reaction that failed is skipped, and the player continues. */
   reportMistake(error: unknown): void;
 }
 
-/** A stream has loaded, in the video or on a receiver. */
+/** Describes a stream that has loaded, in the video or on a receiver. */
 type PlayerLoad = Partial<Omit<VideoLoad, keyof TrackLists>> & TrackLists;
 
-/** A viewer takes the offer or presses its button, lets the episode run out, or moves the slider to its end. */
+/**
+ * How the viewer got to the next episode: by choosing it, by watching the current one to its end, or by dragging the
+ * slider to the end.
+ */
 export type WayToNextEpisode = 'chosen' | 'ranOut' | 'skippedToEnd';
 
-/** What the parts of the player do for each other and for the screen. Each is described where it is made. */
+/**
+ * The operations that the parts of the player offer to each other and to the screen. Each is described where it is
+ * implemented.
+ */
 export interface PlayerOperations {
   refreshLiveProgram(): void;
   checkBlocks(): void;
@@ -170,7 +176,7 @@ export interface Player extends PlayerOperations {
   readonly facts: PlayerFacts;
   readonly skipping: Skipping;
   set(patch: Partial<PlayerState>): void;
-  /** A timer that ends with the screen. */
+  /** Runs `action` after a delay, unless the screen closes before. The returned function cancels it. */
   later(delayMs: number, action: () => void): () => void;
 }
 

@@ -10,7 +10,7 @@ import {
 import type { PlayerFacts } from './playerFacts';
 import type { PlayerState } from './playerState';
 
-/** What error records tell of what plays here. */
+/** Returns the details of the current item that are added to error records. */
 export function playerContentData(player: PlayerState, facts: PlayerFacts): ContentData {
   const { currentItem, liveProgram, isStartOver, timeshift } = player;
   const { isLive, isCatchup, liveChannel, contentProvider } = facts;

@@ -20,13 +20,13 @@ export const isScheduled = (program?: ContentMetadata): program is ScheduledProg
 
 export type PlayerFacts = ReturnType<typeof playerFacts>;
 
-/** What follows from the player's state and the store, worked out anew for every change. */
+/** Returns what can be derived from the player's state and the store. It is calculated again after every change. */
 export function playerFacts(player: PlayerState, store: StoreState, nowMs: number) {
   const { currentItem, liveProgram } = player;
   const { nowNextItem, playbackType, swrveData, seasonsData } = player.request;
   const liveChannel: ChannelMetadata | undefined = selectChannelById(currentItem?.channel_id || currentItem?.id)(store);
 
-  // A channel's programme stays live after its end, until the next one takes its place.
+  // On a channel, a programme that has ended still counts as live until the next one replaces it.
   const followsChannel = !!player.lastLiveChannelId && !!liveProgram && liveProgram.id === currentItem?.id;
   const isLive = !!currentItem && (followsChannel || checkIsLive(currentItem, nowNextItem, nowMs));
   const isVodAsset = isVodData(currentItem);
@@ -52,7 +52,7 @@ export function playerFacts(player: PlayerState, store: StoreState, nowMs: numbe
     isLive,
     isVodAsset,
     isTrailer,
-    /** A programme on air may have a recording already; that doesn't make it one. */
+    /** A programme may already have a recording while it is still on air. It plays live then, not as catch-up. */
     isCatchup: player.isCatchup && !isLive,
     liveChannel,
     channelId: isTvChannel(currentItem) ? currentItem.id : currentItem?.channel_id,
@@ -65,7 +65,10 @@ export function playerFacts(player: PlayerState, store: StoreState, nowMs: numbe
     isBookmarkFinished: hasBookmark && !!bookmark.finished,
     timeshiftInMin: Math.max(0, Math.floor(behindSeconds / 60)),
     hasSeasons: !isLive && (isSeries(currentItem) || isEpisode(currentItem)) && !!seasonsData?.seasons?.length,
-    /** A receiver plays in place of the video. As long as there is none to speak to, nothing may be sent there. */
+    /**
+     * True while a receiver plays instead of the video. The connection alone isn't enough: without a `castClient`, the
+     * player can't send commands to the receiver.
+     */
     isCasting: !!player.castClient && player.isCastConnected,
   };
 }

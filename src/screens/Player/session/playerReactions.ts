@@ -25,12 +25,12 @@ import { type Reaction, when } from './reactions';
 import { chooseStream } from './streamChoice';
 import { followPlaybackRate } from './videoEvents';
 
-/** After this long without a picture, something is wrong, and the user may try again. */
+/** After this time without a picture, the user gets an error message and can try again. */
 const NO_PICTURE_MS = 30_000;
 
 /**
- * What follows from a change of the player or of the store, in the order in which it follows. A reaction that watches
- * nothing runs once, when the player opens.
+ * All reactions to changes of the player's state and of the store, in the order in which they run. A reaction with an
+ * empty list of values to watch runs once, when the player opens.
  */
 export function playerReactions(player: Player): Reaction[] {
   const atOpening = (react: Reaction['react']) => when(() => [], react);
@@ -49,7 +49,8 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => [selectIfLogoutRequestPending(ports.store.getState())],
       (before) => {
-        // Only now is there still a session to keep the place with. The logout leads on by itself.
+        // The position must be saved now, while the user is still logged in. The empty function keeps the player from
+        // going back, because the logout opens the next screen.
         if (before?.[0] === false) player.closePlayer(undefined, () => {});
       },
     ),
@@ -64,7 +65,8 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => [selectProgramsRectangles(ports.store.getState())],
       () => {
-        // A load for all channels ends the player's own without an answer, and brings what that asked for.
+        // When another screen loads the programmes of all channels, the player's own request is cancelled without a
+        // response. The programme that it asked for is then in the store.
         if (player.facts.isLive && !player.state.liveProgram) player.refreshLiveProgram();
       },
     ),
@@ -106,7 +108,8 @@ export function playerReactions(player: Player): Reaction[] {
       () => {
         const { isBlackedOut, isParentalBlocked } = player.facts;
         const { currentItem, reportedBitrate, isBuffering } = player.state;
-        // The next item starts without the last one's reason, and may be blocked, too.
+        // The item's id is part of the list because every new item starts without an error message. It must get its own
+        // if it is blocked, too.
         return [currentItem?.id, isBlackedOut, isParentalBlocked, reportedBitrate, isBuffering];
       },
       () => player.checkBlocks(),
@@ -116,7 +119,8 @@ export function playerReactions(player: Player): Reaction[] {
       () => {
         const { isLive, playbackType, liveChannel, isCatchup, isVodAsset } = player.facts;
         const { currentItem, lastLiveChannelId } = player.state;
-        // Lists and details that were loaded again hold the same in new records, mostly with the same address.
+        // Watches the stream's address, not the item itself: lists that are loaded again contain the same item as a new
+        // object, usually with the same address.
         const address = chooseStream(currentItem, player.facts)?.url;
         return [
           isLive,
@@ -208,14 +212,17 @@ function openingReactions(player: Player, atOpening: (react: Reaction['react']) 
   ];
 }
 
-/** The screen opens before its item is there, and the item may be replaced while it plays. */
+/**
+ * Takes over the item from the store. It may arrive after the screen has opened, and may be replaced while it plays.
+ */
 function showItemOfStore(player: Player, request: PlayerItemConfig) {
   const { videoItem: item } = request;
   if (!item) return;
   const { currentItem } = player.state;
   const change = itemChange(item, currentItem, player.facts);
   if (change === 'same') {
-    // The place belongs to the item. A receiver gets the same one with streams that may be of no use here.
+    // The position stays, because it is the same item. While casting, the store's item has the receiver's streams. They
+    // may not play on this device, so the player keeps its own.
     const ownStreams = { playback_urls: currentItem?.playback_urls, catchupInstance: currentItem?.catchupInstance };
     player.set({ request, currentItem: player.facts.isCasting ? { ...item, ...ownStreams } : item });
     return;
@@ -248,14 +255,20 @@ function followError(player: Player) {
   if (isAndroid() && player.state.pipState === PiPState.OPEN) player.ports.pictureInPicture.stopPip();
 }
 
-/** A request for the guide may fail without a word, and a gap in it ends: age limits and blackouts depend on it. */
+/**
+ * Asks for the current programme until it is known, because age limits and blackouts depend on it. A request can fail
+ * without calling back, and a gap in the guide ends at some time.
+ */
 function followUnknownProgram(player: Player): (() => void) | undefined {
   if (!player.facts.isLive || player.state.liveProgram) return undefined;
   const ticker = ticker$().subscribe(() => player.refreshLiveProgram());
   return () => ticker.unsubscribe();
 }
 
-/** What no progress reports while the video stands still. */
+/**
+ * Whether a timer must update the live window every second. Normally the video's progress events do this, but a paused
+ * or blocked video sends none.
+ */
 function needsTicker(player: Player): boolean {
   const { isLive, isCatchup, isBlackedOut, isParentalBlocked } = player.facts;
   const { liveProgram, isPaused, seek } = player.state;
@@ -283,7 +296,7 @@ function isWaitingForPicture(player: Player): boolean {
   return (
     isStalled &&
     isOnline &&
-    // Android opens no stream before the app is back, and would then find the time over.
+    // Android opens no stream in the background, so the 30 s limit would run out before the user returns.
     player.state.appState !== 'background' &&
     !isClosing &&
     !isDeviceLimit &&
@@ -292,7 +305,10 @@ function isWaitingForPicture(player: Player): boolean {
   );
 }
 
-/** Neither a lookup nor the video has a limit of its own. */
+/**
+ * Shows an error message if no picture appears in time. Neither the lookup of the address nor the video itself reports
+ * that it takes too long.
+ */
 function limitWaiting(player: Player): (() => void) | undefined {
   if (!isWaitingForPicture(player)) return undefined;
   return player.later(NO_PICTURE_MS, () => player.set({ errorMessage: UI_TEXT_KEYS.SLOW_INTERNET_ERROR }));
@@ -307,7 +323,7 @@ function followReadiness(player: Player): (() => void) | undefined {
     if (player.state.nielsenDuration || player.facts.isLive) player.trackViewed();
   });
   const stopReport = player.later(TRACKS_SETTLE_MS, () => {
-    // A receiver reports for itself.
+    // A receiver reports its views itself.
     if (!player.facts.isCasting) player.ports.reportView();
   });
   return () => {
@@ -319,7 +335,7 @@ function followReadiness(player: Player): (() => void) | undefined {
 function followLiveProgram(player: Player, before: ContentMetadata | undefined) {
   const { liveProgram, readyToPlay, timeShiftDuration, liveEdgeAtLoad, isProgramlessWindowSet } = player.state;
   if (before && liveProgram) player.followProgramChange(before);
-  // The stream may load before its programme is known.
+  // If the stream has loaded before its programme was known, the live window still has to be set up.
   const hasWindow = !!timeShiftDuration && !isProgramlessWindowSet;
   if (liveProgram && readyToPlay && !hasWindow) player.setUpLiveWindow(liveEdgeAtLoad);
   if (player.state.currentItem) player.checkPlayableUrl();

@@ -43,7 +43,7 @@ test('plays an item that arrives after the screen has opened', async () => {
   expect(watched.player.state.playerCurrentTime).toBeGreaterThan(0);
 });
 
-test('goes on where the viewer left, and keeps the place when leaving', async () => {
+test('continues at the bookmark, and saves the position when the player closes', async () => {
   watched = watchedPlayer();
   watched.store.dispatch(setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 600 }] }));
   watched.play(film);
@@ -62,9 +62,9 @@ test.each<[string, () => void]>([
     'a channel',
     () => watched.store.dispatch(showPlayerSetItem({ videoItem: programmes[0], nowNextItem: channels[0] })),
   ],
-  ['a page in place of the player', () => watched.end()],
+  ['a page that replaces the player', () => watched.end()],
   ['a logout', () => watched.store.dispatch(logoutRequest())],
-])('%s that comes from outside keeps the place of what plays', async (_what, come) => {
+])('saves the position when the film is interrupted by %s', async (_what, come) => {
   watched = watchedPlayer(channels, programmes);
   watched.play({ videoItem: film, playbackType: 'movie' as const, swrveData: { playedFrom: 'Home' } });
   await watched.wait(200);
@@ -79,7 +79,7 @@ test.each<[string, () => void]>([
   });
 });
 
-test('a recording that makes way for the live channel keeps its place', async () => {
+test('saves the position of a recording when the user changes to the live channel', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.play(recording('https://a/own.m3u8'));
   await watched.wait(200);
@@ -91,7 +91,7 @@ test('a recording that makes way for the live channel keeps its place', async ()
   expect(watched.player.facts.isLive).toBe(true);
 });
 
-test('a film that is left as soon as it shows is no view, and neither is what comes between', async () => {
+test('reports no view for a film that is left at once, nor for the time without an item', async () => {
   watched = watchedPlayer();
   watched.play(film);
   while (!watched.player.state.readyToPlay) await watched.wait(0.1);
@@ -102,7 +102,7 @@ test('a film that is left as soon as it shows is no view, and neither is what co
   expect(watched.views).toEqual([otherFilm.id]);
 });
 
-test('a trailer that makes way for a film leaves no place behind', async () => {
+test('saves no position for a trailer that is replaced by a film', async () => {
   watched = watchedPlayer();
   const trailer = { type: 'trailer', url: 'https://a/trailer.mpd', streamId: 'trailer' } as const;
   watched.play({ videoItem: { ...film, playback_urls: [trailer] }, playbackType: 'trailer' });
@@ -111,7 +111,7 @@ test('a trailer that makes way for a film leaves no place behind', async () => {
   expect(watched.bookmarks).toEqual([]);
 });
 
-test('the tracking systems are told no address of a stream: it may be signed', async () => {
+test('the tracking systems never get the address of a stream, because it may be signed', async () => {
   watched = watchedPlayer();
   watched.play(film);
   await watched.wait(3);
@@ -120,7 +120,7 @@ test('the tracking systems are told no address of a stream: it may be signed', a
   expect(JSON.stringify(watched.attributes)).not.toContain('https://a/');
 });
 
-test('after a programme that was started over has ended, the channel itself goes on with the next one', async () => {
+test("when a programme that was started over ends, the channel's normal stream plays the next one", async () => {
   const long = [aProgramme('7', -120, 3), aProgramme('7', 3, 60)];
   watched = watchedPlayer(channels, long);
   watched.play(channels[0]!);
@@ -142,7 +142,7 @@ const filmAt = (url: string): ContentMetadata => ({ ...film, playback_urls: [{ .
 test.each([
   ['film', filmAt],
   ['recording', recording],
-])('a %s goes on after casting where the receiver was, with a stream for this device', async (_what, itemAt) => {
+])("after casting, a %s continues at the receiver's position, with a stream for this device", async (_what, itemAt) => {
   watched = watchedPlayer(channels);
   watched.play(itemAt('https://a/own.m3u8'));
   await watched.wait(3);
@@ -158,7 +158,7 @@ test.each([
   expect(watched.sees()).toBe('plays');
 });
 
-test('a place that never arrives after a drag of the slider is told; a slider that is held may take its time', async () => {
+test('shows an error if a seek with the slider never ends, but not while the user still holds the slider', async () => {
   watched = watchedPlayer();
   watched.play(film);
   await watched.wait(3);
@@ -177,7 +177,7 @@ test('a place that never arrives after a drag of the slider is told; a slider th
   expect(watched.sees()).toBe('plays');
 });
 
-test('a channel is asked for once, while its programmes change', async () => {
+test('requests the stream of a channel only once, although its programmes change', async () => {
   watched = watchedPlayer([aChannel('7', { psum: true })], programmes);
   watched.answers.playout = async () => 'https://b/7.mpd';
   watched.play(channels[0]!);
@@ -189,7 +189,7 @@ test('a channel is asked for once, while its programmes change', async () => {
   expect(watched.lookups).toEqual(['7']);
 });
 
-test('a channel shows its programme also when another load brings it', async () => {
+test('shows the programme of a channel even if another screen has loaded it', async () => {
   watched = watchedPlayer(channels);
   watched.play(channels[0]!);
   await watched.wait(5);
@@ -199,7 +199,7 @@ test('a channel shows its programme also when another load brings it', async () 
   expect(watched.player.state.videoDuration).toBe(60 * 60);
 });
 
-test('zapping away and back at once plays the channel again', async () => {
+test('plays a channel again if the user leaves it and returns at once', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.play(channels[0]!);
   await watched.wait(5);
@@ -210,7 +210,7 @@ test('zapping away and back at once plays the channel again', async () => {
   expect(watched.sees()).toBe('plays');
 });
 
-test('an answer for what was left behind changes nothing', async () => {
+test('ignores the address of a channel that the user has already left', async () => {
   watched = watchedPlayer([aChannel('7', { psum: true }), aChannel('8')], []);
   let answer: (url: string) => void = () => {};
   watched.answers.playout = () =>
@@ -227,7 +227,7 @@ test('an answer for what was left behind changes nothing', async () => {
   expect(watched.player.state.url).toBe('https://a/8.mpd');
 });
 
-test('a receiver takes a film that was seen to its end from its start, or from where it plays again', async () => {
+test('casts a finished film from its start, or from its current position if it plays again', async () => {
   watched = watchedPlayer();
   watched.store.dispatch(
     setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 1790, finished: true } as never] }),
@@ -243,7 +243,7 @@ test('a receiver takes a film that was seen to its end from its start, or from w
   expect(watched.cast).toEqual(['film 0', `film ${playerCurrentTime}`]);
 });
 
-test('a programme above the age limit says so, and the next one plays', async () => {
+test('shows a message for a programme above the age limit, and plays the next one', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
   watched.play(channels[1]!);
@@ -256,7 +256,7 @@ test('a programme above the age limit says so, and the next one plays', async ()
   expect(watched.sees()).toBe('plays');
 });
 
-test('each of several films above the age limit says so', async () => {
+test('shows the message for each of several films above the age limit', async () => {
   watched = watchedPlayer();
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
   for (const item of [film, otherFilm]) {
@@ -266,7 +266,7 @@ test('each of several films above the age limit says so', async () => {
   }
 });
 
-test('a receiver stops for a programme above the age limit, and goes on after it', async () => {
+test('stops the receiver during a programme above the age limit, and plays the next one there', async () => {
   const evening = [aProgramme('7', -30, 1), aProgramme('7', 1, 3, { parental_rating: 18 }), aProgramme('7', 3, 60)];
   watched = watchedPlayer(channels, evening);
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
@@ -281,7 +281,7 @@ test('a receiver stops for a programme above the age limit, and goes on after it
   expect(watched.cast).toEqual(['7 live', 'withdrawn', '7 live']);
 });
 
-test('the age limit holds as soon as a guide that failed answers again', async () => {
+test('applies the age limit as soon as the guide can be loaded again after a failure', async () => {
   watched = watchedPlayer(channels);
   watched.store.dispatch(setActiveProfile({ id: 'p', parentalLevel: 12 } as never));
   watched.play(channels[0]!);
@@ -293,7 +293,7 @@ test('the age limit holds as soon as a guide that failed answers again', async (
   expect(watched.player.facts.isParentalBlocked).toBe(true);
 });
 
-test('a channel plays on after a programme that was chosen while the guide fails', async () => {
+test("continues with the channel after the end of a programme if the guide can't be loaded", async () => {
   watched = watchedPlayer(channels);
   watched.play(aProgramme('7', -30, 1));
   await watched.wait(100);
@@ -301,7 +301,7 @@ test('a channel plays on after a programme that was chosen while the guide fails
   expect(watched.sees()).toBe('plays');
 });
 
-test('a trailer plays itself, from its start, and leaves no place behind', async () => {
+test('plays a trailer from its start, and saves no position for it', async () => {
   watched = watchedPlayer();
   watched.store.dispatch(setBookmarks({ bookmarks: [{ assetId: 'film', currentPosition: 600 }] }));
   const trailer = { type: 'trailer', url: 'https://a/trailer.mpd', streamId: 'trailer' } as const;
@@ -315,9 +315,9 @@ test('a trailer plays itself, from its start, and leaves no place behind', async
 });
 
 test.each([
-  ['no answer at all', () => new Promise<undefined>(() => {}), 'SLOW_INTERNET_ERROR'],
+  ['no response at all', () => new Promise<undefined>(() => {}), 'SLOW_INTERNET_ERROR'],
   ['no address', async () => undefined, { error: { code: -996, errorCode: 996 } }],
-])('a lookup with %s ends in an error', async (_reason, playout, error) => {
+])('shows an error if the lookup of the address gives %s', async (_reason, playout, error) => {
   watched = watchedPlayer([aChannel('7', { psum: true, playback_urls: [] })]);
   watched.answers.playout = playout;
   watched.play(channels[0]!);
@@ -325,7 +325,7 @@ test.each([
   expect(watched.player.state.errorMessage).toEqual(error);
 });
 
-test('a channel plays from its known address when the lookup stays silent', async () => {
+test('plays a channel from its known address if the lookup gets no response', async () => {
   watched = watchedPlayer([aChannel('7', { psum: true })]);
   watched.answers.playout = () => new Promise(() => {});
   watched.play(channels[0]!);
@@ -334,7 +334,7 @@ test('a channel plays from its known address when the lookup stays silent', asyn
   expect(watched.sees()).toBe('plays');
 });
 
-test('"Try again" plays what has failed', async () => {
+test('"Try again" plays a film that has failed', async () => {
   watched = watchedPlayer();
   watched.screen.failing.add('https://a/film.mpd');
   watched.play(film);
@@ -347,9 +347,9 @@ test('"Try again" plays what has failed', async () => {
 });
 
 test.each([
-  ['plays on with a new session', { body: { accessToken: 'new', refreshToken: 'new' } }, 'plays'],
-  ['is told where there is none', { status: 401 }, 'error'],
-])('a licence refused for an old session %s', async (_end, session, seen) => {
+  ['plays after the session has been renewed', { body: { accessToken: 'new', refreshToken: 'new' } }, 'plays'],
+  ["shows an error if the session can't be renewed", { status: 401 }, 'error'],
+])('a film whose licence was refused %s', async (_end, session, seen) => {
   watched = watchedPlayer();
   watched.answers.session = session;
   watched.play(film);
@@ -359,7 +359,7 @@ test.each([
   expect(watched.sees()).toBe(seen);
 });
 
-test('a stream with ads that fails three times plays without them', async () => {
+test('plays a stream without ads after the one with ads has failed three times', async () => {
   const dai = { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/' } };
   watched = watchedPlayer([aChannel('7', dai)], programmes);
   watched.screen.failing.add('https://a/7.mpd');
@@ -376,9 +376,9 @@ test('a stream with ads that fails three times plays without them', async () => 
 });
 
 test.each<[string, Step]>([
-  ['a stream that is opened again', (player) => player.onRetry()],
-  ['a receiver', (player) => player.set({ castClient: aReceiver(), isCastConnected: true })],
-])('%s ends the ad break that the video was in', async (_what, step) => {
+  ['opening the stream again', (player) => player.onRetry()],
+  ['moving to a receiver', (player) => player.set({ castClient: aReceiver(), isCastConnected: true })],
+])('%s ends the running ad break', async (_what, step) => {
   watched = watchedPlayer(channels, programmes);
   watched.play(channels[0]!);
   await watched.wait(3);
@@ -389,7 +389,7 @@ test.each<[string, Step]>([
   expect(watched.player.state).toMatchObject({ adBreak: { isAdBreakPlaying: false }, adItem: undefined });
 });
 
-test('the connection that comes back plays on, also what failed without it', async () => {
+test('plays again when the connection returns, even after an error', async () => {
   watched = watchedPlayer();
   watched.play(film);
   watched.player.set({ isOnline: false });
@@ -399,7 +399,7 @@ test('the connection that comes back plays on, also what failed without it', asy
   expect(watched.sees()).toBe('plays');
 });
 
-test('a video goes on behind the closed list of episodes, also when the connection was lost meanwhile', async () => {
+test('continues when the list of episodes closes, even if the connection was lost while it was open', async () => {
   watched = watchedPlayer();
   watched.play(film);
   await watched.wait(3);
@@ -415,7 +415,7 @@ test('a video goes on behind the closed list of episodes, also when the connecti
 
 const episode = { ...film, type: 'episode', series_id: 's', title: 'Series' };
 
-test('an episode dragged to its end keeps its place and plays the next', async () => {
+test('dragging the slider to the end of an episode saves that position and plays the next episode', async () => {
   watched = watchedPlayer();
   watched.play(episode);
   await watched.wait(3);
@@ -433,19 +433,22 @@ test.each<[WayToNextEpisode, number, number[], boolean, true | undefined]>([
   ['chosen', 200, [200], false, true],
   ['ranOut', 200, [200], true, true],
   ['skippedToEnd', 3, [1800], true, undefined],
-])('the next episode, %s after %s seconds, is told as what it is', async (way, seconds, kept, isAutoplay, isBinge) => {
-  watched = watchedPlayer();
-  watched.play({ videoItem: episode, swrveData: { playedFrom: 'Home' } });
-  await watched.wait(3);
-  watched.player.set({ playerCurrentTime: seconds });
-  watched.player.playNextEpisode(otherFilm, way);
-  expect(watched.bookmarks.map(({ currentPosition }) => currentPosition)).toEqual(kept);
-  expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
-  expect(watched.player.state.isAutoplay).toBe(isAutoplay);
-  expect(watched.player.facts.swrveData).toEqual({ playedFrom: 'Home', ...(isBinge && { isBingeWatching: true }) });
-});
+])(
+  'saves the position and reports how the viewer got to the next episode: %s after %s seconds',
+  async (way, seconds, kept, isAutoplay, isBinge) => {
+    watched = watchedPlayer();
+    watched.play({ videoItem: episode, swrveData: { playedFrom: 'Home' } });
+    await watched.wait(3);
+    watched.player.set({ playerCurrentTime: seconds });
+    watched.player.playNextEpisode(otherFilm, way);
+    expect(watched.bookmarks.map(({ currentPosition }) => currentPosition)).toEqual(kept);
+    expect(watched.events.filter((event) => event === 'Video End')).toHaveLength(1);
+    expect(watched.player.state.isAutoplay).toBe(isAutoplay);
+    expect(watched.player.facts.swrveData).toEqual({ playedFrom: 'Home', ...(isBinge && { isBingeWatching: true }) });
+  },
+);
 
-test('a skip from a long pause starts at what is seen', async () => {
+test('a skip after a long pause starts at the picture on the screen', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.play(channels[0]!);
   await watched.wait(3);
@@ -458,16 +461,16 @@ test('a skip from a long pause starts at what is seen', async () => {
 });
 
 test.each([
-  ['its place leaves the window', () => watched.wait(3700)],
+  ['the paused position is lost', () => watched.wait(3700)],
   [
-    'the connection comes back',
+    'the connection returns',
     async () => {
       watched.player.set({ isOnline: false });
       await watched.wait(5);
       watched.player.set({ isOnline: true });
     },
   ],
-])('a pause in the background lasts until the viewer is back, though %s', async (_what, happen) => {
+])('stays paused until the user returns from the background, even if %s', async (_what, happen) => {
   watched = watchedPlayer(channels, programmes);
   watched.play(channels[0]!);
   await watched.wait(3);
@@ -481,7 +484,7 @@ test.each([
   expect(watched.sees()).toBe('plays');
 });
 
-test('live television is measured by its own clock, and not while it stands', async () => {
+test('reports one position per second for live television, and none during a pause', async () => {
   watched = watchedPlayer([aChannel('7', { measurementId: 'm7' })], programmes);
   watched.store.dispatch(
     loginSuccess({ accessToken: 'a', refreshToken: 'r', countryCode: 'se' }),
@@ -498,12 +501,12 @@ test('live television is measured by its own clock, and not while it stands', as
   expect(watched.heard.at(-1)).toBe('stop');
 });
 
-test('each film on AirPlay is told of once, when its own video is there', async () => {
+test('reports each film on AirPlay once, when its own video has started', async () => {
   watched = watchedPlayer();
   const told = () => watched.attributes.filter((_, index) => watched.events[index] === 'Screencast Used');
   for (const item of [film, otherFilm]) {
     watched.play(item);
-    // The last one's video goes.
+    // The previous film's video disappears, and AirPlay ends with it.
     watched.player.set({ hasAirPlay: false });
     await watched.wait(3);
     watched.player.set({ hasAirPlay: true });
@@ -511,7 +514,7 @@ test('each film on AirPlay is told of once, when its own video is there', async 
   expect(told()).toMatchObject([{ asset_id: film.id }, { asset_id: otherFilm.id }]);
 });
 
-test('only a channel that was watched for a minute counts as viewed', async () => {
+test('reports a channel as viewed only after a minute', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.play(channels[0]!);
   await watched.wait(40);
@@ -523,7 +526,7 @@ test('only a channel that was watched for a minute counts as viewed', async () =
   expect(watched.events.filter((event) => event === 'Live-TV Viewed')).toHaveLength(1);
 });
 
-test('a channel on a receiver stands at the live edge, and a skip from a pause comes to an end', async () => {
+test('a channel on a receiver shows the live position, and a skip during a pause ends', async () => {
   watched = watchedPlayer(channels, programmes);
   watched.play(channels[0]!);
   await watched.wait(3);
@@ -580,7 +583,7 @@ const steps: Record<string, Step> = {
   fails: (player) => player.onError({ error: { errorCode: 1002 } }),
 };
 
-/** Draws the same order for the same number, everywhere. */
+/** Returns random steps with pauses. The same `seed` always gives the same steps. */
 function order(seed: number, length: number): [string, number][] {
   let state = seed * 2_654_435_761;
   const draw = (below: number) => {
@@ -591,7 +594,7 @@ function order(seed: number, length: number): [string, number][] {
   return Array.from({ length }, () => [names[draw(names.length)]!, [0, 0.05, 0.4, 1.5, 5][draw(5)]!]);
 }
 
-test('whatever happens in whatever order, the viewer is left with a picture or a reason', async () => {
+test('after any order of events, the viewer sees a picture or an error message', async () => {
   const stuck: string[] = [];
   for (let seed = 1; seed <= 200; seed++) {
     watched?.end();

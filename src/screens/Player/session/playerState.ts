@@ -12,14 +12,14 @@ import type { PiPState } from 'src/services/playback/playerConstants';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import type { ReceiverClock } from './receiverClock';
 
-/** What the video element opens. */
+/** The stream that the video element opens. */
 interface VideoSourceRecord {
   uri: string;
   type?: string;
   headers?: Record<string, string>;
 }
 
-/** Tells the audience measurement which ad runs. */
+/** The running ad, as the audience measurement wants it described. */
 export interface AdItem {
   type?: string;
   assetid: string;
@@ -29,7 +29,7 @@ export interface AdItem {
   isthirdpartyad: 'no';
 }
 
-/** What the player is told by the device, and by the parts it is made of. */
+/** The part of the state that the device and the player's own parts report. */
 interface PlayerSurroundings {
   appState: AppStateName;
   isOnline: boolean;
@@ -38,7 +38,7 @@ interface PlayerSurroundings {
 
   castSession?: CastSession;
   castClient?: RemoteMediaClient;
-  /** Also while the state is not known yet. */
+  /** Also true while the state of the connection isn't known yet. */
   isCastConnected: boolean;
   /** Set while a receiver plays live television. */
   receiverClock?: ReceiverClock;
@@ -49,46 +49,54 @@ interface PlayerSurroundings {
   hasNextEpisode: boolean;
   nextEpisodeData?: ContentMetadata;
   tracks: TracksState;
-  /** Nothing until it is known how the stream's licence is come by: the video waits for that. */
+  /** How the video gets the stream's licence. The video isn't opened while this is undefined. */
   DRM: DRMSettings;
-  /** Set while too many streams or devices are in use: nothing plays then. */
+  /** True while the account uses too many streams or devices. Nothing plays then. */
   isDeviceLimit: boolean;
   concurrencyError?: ReportFailure;
-  /** What every error record carries. */
+  /** Attributes that are added to every error record. */
   newRelicBase: Readonly<Record<string, unknown>>;
 }
 
 /**
- * All that the player remembers while its screen is open. Positions and lengths are seconds, positions those of the
- * stream; points in time are seconds since the epoch.
+ * Everything that the player remembers while its screen is open. All times are in seconds: positions count from the
+ * start of the stream, points in time from the epoch.
  */
 export interface PlayerState extends PlayerSurroundings {
-  /** What is shown. A channel becomes its programme on air as soon as that is known. */
+  /** The item that plays. A channel is replaced by its current programme as soon as that is known. */
   currentItem?: ContentMetadata;
-  /** What came with the item. The store may hold the next one's already while this one is left. */
+  /**
+   * The store's entry for the current item. The player keeps its own copy, because the store may already contain the
+   * next item while the current one ends.
+   */
   request: PlayerItemConfig;
   liveProgram?: ContentMetadata;
 
-  /** The stream's address after the lookup. */
+  /** The stream's address, after it has been looked up. */
   url?: string;
   source?: VideoSourceRecord;
-  /** The channel whose stream was last asked for: its programmes change, its stream doesn't. */
+  /**
+   * The channel whose stream was requested last. The stream stays the same when the channel's next programme begins.
+   */
   lastLiveChannelId: string;
-  /** Failed attempts at the stream with ads. */
+  /** How often the stream with inserted ads has failed. */
   daiRetryCount: number;
   isCatchup: boolean;
   isStartOver: boolean;
 
   isPaused: boolean;
-  /** The user's own pause, or that of a lost connection. */
+  /** True if the user has paused the video, or if it was paused because the connection was lost. */
   pausedByUser: boolean;
-  /** Left standing in the background, where nothing may start it: it would be heard. */
+  /**
+   * True if the video was paused when the app went to the background. Nothing may start it there, because the user
+   * would hear it.
+   */
   staysPaused: boolean;
   playerPausedTimeStamp?: number;
   isBuffering: boolean;
   readyToPlay: boolean;
   videoDidEnd: boolean;
-  /** A programme's length while it plays live. */
+  /** For live television, the length of the programme. */
   videoDuration: number;
   playerCurrentTime: number;
   lastProgressTime: number;
@@ -96,20 +104,25 @@ export interface PlayerState extends PlayerSurroundings {
   loadStartTimestamp?: number;
   playbackRate: number;
   reportedBitrate?: number;
-  /** Counts the user's own attempts: one more makes the video element try again. */
+  /**
+   * How often the stream was opened again after an error. The video element tries again whenever this number changes.
+   */
   maxForceRetryNumber: number;
 
   minSliderValue?: number;
   maxSliderValue?: number;
   timeShiftDuration?: number;
   liveEdgeAtLoad: number;
-  /** Plays behind the live edge. */
+  /** True if a live stream plays behind the live edge. */
   timeshift: boolean;
   isProgramlessWindowSet: boolean;
   shouldMoveThumb: boolean;
-  /** The user holds the slider, and has not chosen a place yet. */
+  /** True while the user drags the slider. */
   isSliderHeld: boolean;
-  /** Parts of the slider, from 0 to 1: what has left the window, and what has not been on air yet. */
+  /**
+   * The parts of the slider where the user can't seek, from 0 to 1. On the left is what has left the stream's window,
+   * on the right what hasn't been broadcast yet.
+   */
   leftPaddingShare: number;
   rightPaddingShare: number;
   isStartOverAvailable: boolean;
@@ -119,19 +132,19 @@ export interface PlayerState extends PlayerSurroundings {
   errorMessage?: PlayerError;
   isUnplayable: boolean;
 
-  /** Of the stream-session reports: a new one at every load. */
+  /** Identifies the playback in the stream reports. Every load gets a new id. */
   sessionId?: string;
   isAutoplay: boolean;
   nielsenDuration: number;
   adItem?: AdItem;
 
-  /** -1 until the small window has first been opened. */
+  /** -1 until the picture-in-picture window has been opened for the first time. */
   pipState: PiPState | -1;
   pipSkipOffset: number;
 
   showBingeWatching: boolean;
   isBingeDismissed: boolean;
-  /** The menu of sounds and subtitles. */
+  /** True while the menu for audio and subtitles is open. */
   isVisible: boolean;
   subtitleButtonPosition: ButtonPosition;
   isOverlayShown: boolean;

@@ -1,6 +1,6 @@
 import { createReactions, when } from './reactions';
 
-test('a reaction that fails holds up no other, and runs again with the next change alone', () => {
+test('a reaction that throws does not stop the others, and only runs again after its next change', () => {
   const state = { item: 'film', place: 0 };
   const runs: string[] = [];
   const told: string[] = [];

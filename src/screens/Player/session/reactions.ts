@@ -1,6 +1,6 @@
 /**
- * Something that follows from a change. A function that `react` returns ends what it has begun, before the next run or at
- * the end.
+ * Runs `react` whenever a value that `watch` returns has changed. If `react` returns a function, that function cleans
+ * up: it is called before the next run, and when the player closes.
  */
 export interface Reaction {
   watch(): readonly unknown[];
@@ -9,21 +9,27 @@ export interface Reaction {
 
 export const when = (watch: Reaction['watch'], react: Reaction['react']): Reaction => ({ watch, react });
 
-/** A reaction that keeps bringing itself about is a mistake in the player; it must not hold up the whole client. */
+/**
+ * Reactions that keep triggering each other are a mistake in the player's code. After this many rounds the loop ends,
+ * because it would freeze the whole client.
+ */
 const MOST_ROUNDS = 50;
 
 const isSame = (now: readonly unknown[], before: readonly unknown[]) =>
   now.every((value, place) => Object.is(value, before[place]));
 
 /**
- * Runs each reaction in its turn where what it watches has changed since its last run, until all has settled. A reaction
- * sees what those before it have changed. One that fails is told of and leaves the others alone: it runs again with the
- * next change of what it watches, not before.
+ * Runs the reactions in their order. Each one runs if its watched values have changed since its last run, and sees what
+ * the reactions before it have changed. This repeats until nothing changes any more. If a reaction throws, the error is
+ * reported and the others still run. The failed one only runs again after the next change of its watched values.
  */
 export function createReactions(reactions: readonly Reaction[], onFailure: (error: unknown) => void) {
   const seen: (readonly unknown[] | undefined)[] = [];
   const endings: unknown[] = [];
-  /** What can't be watched fails at every change, and is told of once. */
+  /**
+   * The errors that have been reported. A `watch` function that throws does so after every change, but is reported only
+   * once.
+   */
   const told = new Set<string>();
   const attempt = <Result>(step: () => Result): Result | undefined => {
     try {

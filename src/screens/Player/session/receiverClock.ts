@@ -1,21 +1,22 @@
 import type { CastMediaStatus } from 'src/platform/cast';
 
 /**
- * Receivers count a live stream from a beginning of its own, which stands still. The player counts from the start of what
- * can be sought: on Android that moves on with time, on iOS it is where it was at the load. All in seconds; points in time
- * since the epoch.
+ * Connects the receiver's positions in a live stream with the player's. The receiver counts from a fixed point in time.
+ * The player counts from the start of the window in which the user can seek: on Android this start moves on with time,
+ * on iOS it stays where it was when the stream was loaded. All values are in seconds, points in time since the epoch.
  */
 export interface ReceiverClock {
-  /** When the receiver's position 0 was on air. */
+  /** The time at which the receiver's position 0 was broadcast. */
   startedAt: number;
-  /** How far back of the live edge can be sought. */
+  /** How far back from the live edge the user can seek. */
   windowLength: number;
 }
 
-/** A receiver that tells no range has just opened the stream at its live edge. */
+/** A receiver that reports no seekable range has only just opened the stream, at its live edge. */
 export function receiverClockOf({ streamPosition, liveSeekableRange }: CastMediaStatus, now: number): ReceiverClock {
   const { startTime, endTime } = liveSeekableRange ?? { startTime: 0, endTime: streamPosition };
-  // Without any window, nothing could tell where in its programme the stream stands.
+  // The window is at least one second long, because the player can't calculate the position within the programme with a
+  // length of 0.
   return { startedAt: now - endTime, windowLength: Math.max(1, endTime - startTime) };
 }
 
@@ -23,11 +24,11 @@ interface ClockInputs {
   now: number;
   loadedAt: number;
   isIos: boolean;
-  /** Set while the programme plays from its start: the receiver's position there, which is the player's 0. */
+  /** Only set while the programme is started over: the receiver's position where the player's position is 0. */
   startOverPosition?: number;
 }
 
-/** By how much the receiver's position is ahead of the player's. */
+/** Returns how many seconds the receiver's position is ahead of the player's. */
 export function receiverLead({ startedAt, windowLength }: ReceiverClock, inputs: ClockInputs): number {
   const { now, loadedAt, isIos, startOverPosition } = inputs;
   return startOverPosition ?? (isIos ? loadedAt : now) - startedAt - windowLength;

@@ -21,7 +21,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** A film on a receiver, and what the receiver was told to play of its tracks. */
+/** Plays a film on a receiver. `told` collects the tracks that the receiver is asked to play. */
 async function castFilm(subtitlesLanguage: string) {
   watched = watchedPlayer();
   const { player, store } = watched;
@@ -39,13 +39,13 @@ async function castFilm(subtitlesLanguage: string) {
   return { told, player, store };
 }
 
-test('subtitles that are off stay off on a receiver from the start', async () => {
+test('subtitles that are off on the phone are off on the receiver from the start', async () => {
   const { told } = await castFilm('off');
   expect(told.length).toBeGreaterThan(0);
   expect(new Set(told.map(String))).toEqual(new Set(['1']));
 });
 
-test('subtitles are changed and switched off on a receiver', async () => {
+test('the user can change and switch off the subtitles on a receiver', async () => {
   const { told, player } = await castFilm('no');
   expect(told.at(-1)).toEqual([1, 4]);
   player.onTextTrackPress(swedish!);
@@ -57,7 +57,7 @@ test('subtitles are changed and switched off on a receiver', async () => {
   expect(told.at(-1)).toEqual([1]);
 });
 
-test('what is chosen on a receiver that writes languages with three letters holds for the next film on the phone', async () => {
+test('a language that is chosen on a receiver with three-letter codes is saved with its two-letter code', async () => {
   const { player, store } = await castFilm('no');
   player.onTextTrackPress({ id: 5, type: 'text', language: 'fin' });
   player.onAudioTrackPress({ id: 6, type: 'audio', language: 'swe' });

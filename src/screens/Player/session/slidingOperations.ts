@@ -9,13 +9,14 @@ type SlidingOperations = Pick<
   'onSkip' | 'onSlidingStart' | 'onSlidingValueChanged' | 'onSlidingComplete'
 >;
 
-/** The user moves within the video. */
+/** Seeking by the user, with the skip buttons or with the slider. */
 export function slidingOperations(player: Player): SlidingOperations {
   return {
     onSkip(delta) {
       const { pausedByUser, playerPausedTimeStamp, playerCurrentTime } = player.state;
       if (isAndroid() && player.facts.isLive && pausedByUser && playerPausedTimeStamp) {
-        // Positions count from the window's start, which has moved on since: the same picture is now further back.
+        // Positions count from the start of the stream's window. It has moved on during the pause, so the paused
+        // picture now has a lower position.
         const now = nowInSeconds();
         player.set({
           playerCurrentTime: Math.max(0, playerCurrentTime - (now - playerPausedTimeStamp)),

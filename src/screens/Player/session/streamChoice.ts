@@ -6,7 +6,7 @@ import type { PlayerFacts } from './playerFacts';
 interface StreamChoice {
   url?: string;
   streamId?: string;
-  /** Set for live streams: the channel is asked for once, however its programmes change. */
+  /** Only set for live streams, which are requested once per channel and not for each programme. */
   channelId?: string;
 }
 
@@ -15,7 +15,7 @@ type ChoiceFacts = Pick<
   'isLive' | 'isVodAsset' | 'isCatchup' | 'isTrailer' | 'liveChannel' | 'playbackType'
 >;
 
-/** Which of the item's streams plays; nothing where there is none, or not yet. */
+/** Returns the stream to play for an item, or undefined if it has none or its data hasn't arrived yet. */
 export function chooseStream(item: ContentMetadata | undefined, facts: ChoiceFacts): StreamChoice | undefined {
   if (!item) return undefined;
   const { liveChannel, playbackType } = facts;
@@ -37,7 +37,7 @@ export function chooseStream(item: ContentMetadata | undefined, facts: ChoiceFac
   return streamOfType?.url && streamOfType.streamId ? streamOfType : undefined;
 }
 
-/** Ads are put into the stream for each viewer on some channels. */
+/** Whether an ad service inserts ads into the stream for each viewer. Only some channels use one. */
 export const hasInsertedAds = ({
   isLive,
   isCatchup,

@@ -21,10 +21,10 @@ import type { Player, PlayerOperations } from './player';
 import { chooseStream, hasInsertedAds } from './streamChoice';
 
 const MOST_ATTEMPTS = 3;
-/** A silent server must not keep the viewer from an address that is known already. */
+/** If the lookup of a newer address takes longer than this, the player uses the address that it already knows. */
 const LOOKUP_PATIENCE_MS = 10_000;
 const LICENCE_UNAUTHORISED = '6004_401';
-/** The error must be gone before the video element is told to try again. */
+/** The error message must be cleared before the video element tries again. */
 const RETRY_DELAY_MS = 10;
 
 type StreamOperations = Pick<
@@ -32,12 +32,15 @@ type StreamOperations = Pick<
   'requestStream' | 'loadStreamUrl' | 'cancelLookups' | 'buildSource' | 'onError' | 'onRefreshTokenNeeded' | 'onRetry'
 >;
 
-/** From the item to what the video element opens, and what happens when that fails. */
+/** Finds the stream that the video element opens for an item, and handles its failures. */
 export function streamSourceOperations(player: Player): StreamOperations {
   const { ports } = player;
   let latestLookup = 0;
   let reopenedAtMs = 0;
-  /** What plays, and whether its licence has been asked for with a new token already. */
+  /**
+   * The stream that plays. `isRenewed` says that its licence has already been requested a second time, with a new
+   * token.
+   */
   const nothing: { url: string; streamId?: string; isRenewed: boolean } = { url: '', isRenewed: false };
   let playing = nothing;
 
@@ -56,7 +59,7 @@ export function streamSourceOperations(player: Player): StreamOperations {
 
   function play(url: string, streamId: string | undefined) {
     if (url && !streamId) {
-      // Without its id there is no licence to ask for, and the video would wait for one for ever.
+      // Without the stream's id no licence can be requested, and the video would wait for it forever.
       player.set({ url, errorMessage: INVALID_STREAM_ERROR });
       return;
     }
@@ -65,7 +68,10 @@ export function streamSourceOperations(player: Player): StreamOperations {
     player.set({ url, daiRetryCount: 0 });
   }
 
-  /** The known address may still play; then only the operator hears of it. */
+  /**
+   * Records a failed lookup for the operator. The user gets no message, because the address that the player already
+   * knows may still work.
+   */
   function noteFailedLookup(failure: PlayerFailure) {
     const { errorCode = '', translationKey = '' } = playerErrorRecordOf(failure) ?? {};
     const attributes = { ...player.state.newRelicBase, messageType: NR_MessageTypes.SILENT_ERROR };
@@ -87,7 +93,7 @@ export function streamSourceOperations(player: Player): StreamOperations {
     });
     for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
       const found = await lookUp(startOver);
-      // The user has moved on to something else, or has waited long enough.
+      // The result comes too late: the user has chosen another item, or the player already uses the known address.
       if (thisLookup !== latestLookup) return;
       if (found) {
         stopWaiting();
@@ -158,7 +164,8 @@ export function streamSourceOperations(player: Player): StreamOperations {
     onError(failure) {
       const { source, daiRetryCount, maxForceRetryNumber } = player.state;
       if (player.facts.isLive && mayReopenLive(failure, reopenedAtMs, Date.now())) {
-        // The element has stopped, so that no seek could bring it back to the live edge.
+        // The video element stops after this error and can't seek any more, so the stream must be opened again at the
+        // live edge.
         reopenedAtMs = Date.now();
         player.onJumpToLive();
         player.set({ maxForceRetryNumber: maxForceRetryNumber + 1 });
@@ -176,7 +183,7 @@ export function streamSourceOperations(player: Player): StreamOperations {
       const refused = playing;
       const isRenewed = await refreshSession({ configLoadNeeded: false });
       if (refused !== playing) return;
-      // With another licence to ask for, the video starts anew where it was.
+      // The video opens the stream again with the new licence settings, and continues at its position.
       if (isRenewed) ports.kit.getDRM(playing.streamId, playing.url);
       else player.set({ errorMessage: PLAYER_REFRESH_ERROR });
     },
@@ -187,7 +194,8 @@ export function streamSourceOperations(player: Player): StreamOperations {
         const { source, maxForceRetryNumber } = player.state;
         player.set({ maxForceRetryNumber: maxForceRetryNumber + 1 });
         if (source) return;
-        // It never came as far as a stream.
+        // No stream was found before the error, so it must be requested again. `lastLiveChannelId` is cleared because
+        // the same channel would not be requested twice.
         player.set({ lastLiveChannelId: '' });
         player.requestStream();
       });

@@ -21,7 +21,7 @@ type VideoOperations = Pick<
   | 'onAudioSessionInterruption'
 >;
 
-/** What the video reports, or a cast receiver in its place. */
+/** Handles the events of the video. While casting, the receiver's events are handled here in the same way. */
 export function videoEventOperations(player: Player): VideoOperations {
   const { ports } = player;
 
@@ -33,7 +33,7 @@ export function videoEventOperations(player: Player): VideoOperations {
     }
   }
 
-  /** Moves the slider, unless the user holds it. */
+  /** Moves the slider to the new position, except while the user seeks. */
   function updateCurrentTime(position: number) {
     const { videoDuration, lastProgressTime, isBuffering, seek } = player.state;
     if (!videoDuration) return;
@@ -43,7 +43,10 @@ export function videoEventOperations(player: Player): VideoOperations {
     if (player.state.liveProgram) player.updateLiveWindow();
   }
 
-  /** The slider spans the programme on air. At its end the next one takes its place. */
+  /**
+   * Handles the progress of a live programme. The slider spans the whole programme. When it ends, the next one replaces
+   * it.
+   */
   function followProgram(program: ScheduledProgram, progress: Omit<VideoProgress, 'contentTime'>) {
     const { currentTime, seekableDuration, playableDuration } = progress;
     const { maxSliderValue = 0, videoDuration, isStartOver, timeShiftDuration } = player.state;
@@ -60,7 +63,10 @@ export function videoEventOperations(player: Player): VideoOperations {
     else updateCurrentTime(currentTime);
   }
 
-  /** Without programmes to span the slider, it spans what can be sought. */
+  /**
+   * Handles the progress of a channel whose programme isn't known. The slider spans the part of the stream in which the
+   * user can seek.
+   */
   function followStreamAlone(position: number, seekableDuration: number) {
     const { isProgramlessWindowSet, timeShiftDuration, loadStartTimestamp = 0 } = player.state;
     if (!isProgramlessWindowSet) {
@@ -88,7 +94,7 @@ export function videoEventOperations(player: Player): VideoOperations {
       const { bookmarkPosition, isBookmarkFinished, isLive, isCasting, isTrailer } = player.facts;
       player.skipping.reset();
       player.endAdBreak();
-      // A stream that is loaded again goes on where it was.
+      // A stream that is opened again continues at its last position, any other at the user's bookmark.
       const mayResume = !isLive && !isTrailer && !isCasting;
       const resumeAt = mayResume ? playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition) : 0;
       if (resumeAt && ports.video.isThere()) ports.video.seek(resumeAt);
@@ -182,7 +188,10 @@ export function videoEventOperations(player: Player): VideoOperations {
   };
 }
 
-/** The system may stop and start the video by itself, from its small window or its lock screen. */
+/**
+ * On iOS, the system can pause and resume the video itself, for example from the picture-in-picture window or the lock
+ * screen.
+ */
 export function followPlaybackRate(player: Player) {
   if (!isIos() || player.state.playbackRate !== 1) {
     player.track(SWRVE_VIDEO_PAUSED);

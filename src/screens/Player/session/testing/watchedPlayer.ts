@@ -38,7 +38,7 @@ export const aChannel = (id: string, more: ContentMetadata = {}): ContentMetadat
   startOverWindowLength: 4 * LIVE_WINDOW,
   ...more,
 });
-/** Times are minutes from the test's beginning. */
+/** `from` and `to` are minutes from the beginning of the test. */
 export const aProgramme = (
   channelId: string,
   from: number,
@@ -55,7 +55,10 @@ export const aProgramme = (
   ...more,
 });
 
-/** Plays by the clock, as the screen's video element does with what the session gives it. */
+/**
+ * A fake of the screen's video element. It opens the streams that the session sets, and plays them with the test's
+ * clock.
+ */
 function createScreen(session: ReturnType<typeof createPlayerSession>) {
   const { player } = session;
   let opened = '';
@@ -63,14 +66,14 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
   let drm: object | undefined;
   let drmTimer: ReturnType<typeof setTimeout> | undefined;
   const position = { seconds: 0 };
-  /** When a stream began that starts a programme over: it keeps all that it ever had. */
+  /** The beginning of a start-over stream. The user can seek back to it at any time, unlike in a normal live stream. */
   let startedAtMs: number | undefined;
   const seekable = () => {
     if (!player.facts.isLive) return 1800;
     return startedAtMs === undefined ? LIVE_WINDOW : (Date.now() - startedAtMs) / 1000;
   };
   const failing = new Set<string>();
-  /** Nothing more arrives. */
+  /** While `isStalled` is true, the video receives no more data. */
   const connection = { isStalled: false };
 
   const isMounted = () => {
@@ -164,7 +167,10 @@ const programmesOf = (channels: ContentMetadata[], programmes: ContentMetadata[]
     ),
   });
 
-/** A player with a store, a video and a device of its own, all of them run by the test's clock. */
+/**
+ * A player session with the real store and with fakes of the back end, the video and the device. Everything runs by the
+ * test's clock.
+ */
 export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: ContentMetadata[]) {
   const answers: { playout: (id?: string) => Promise<string | undefined>; session: Reply; guide: Reply } = {
     playout: async () => undefined,
@@ -178,9 +184,9 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
   const bookmarks: BookmarkRecord[] = [];
   const events: string[] = [];
   const attributes: object[] = [];
-  /** What the statistics service was told of. */
+  /** The ids of the items that were reported to the statistics service. */
   const views: (string | undefined)[] = [];
-  /** What the audience measurement was told: calls by name, playheads as they are. */
+  /** The calls of the audience measurement: positions as numbers, all other calls by name. */
   const heard: (string | number)[] = [];
   const left: string[] = [];
   const lookups: string[] = [];
@@ -276,10 +282,10 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
     cast,
     play: (config: PlayerItemConfig | ContentMetadata) =>
       backEnd.dispatch(showPlayerSetItem('videoItem' in config ? config : { videoItem: config as ContentMetadata })),
-    /** As another part of the client may, at any time. */
+    /** Loads programmes into the store, as another screen may do at any time. */
     loadProgrammes: (loaded: ContentMetadata[]) => backEnd.dispatch(programmesOf(channels, loaded)),
     wait: (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000),
-    /** What a person would see. */
+    /** Says in a word what the viewer sees. */
     sees() {
       const { isClosing, errorMessage, isUnplayable, pausedByUser, isPaused, readyToPlay } = player.state;
       if (isClosing) return 'closed';
