@@ -7,7 +7,7 @@ const TEMPLATE = `class MainActivity : ReactActivity() {
   }
 }`;
 
-test("Android's activity forgets the link that it has followed, however often the native project is written", async () => {
+test("Android's activity removes a link after it was opened, however often the native project is generated", async () => {
   const { mods } = appConfig({ config: expo });
   const nextMod = (written: object) => written;
   const write = async (contents: string): Promise<string> => {

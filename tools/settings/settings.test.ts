@@ -11,7 +11,7 @@ const readText = (path: string) => readFileSync(join(root, path), 'utf8');
 
 const complete = Object.fromEntries(REQUIRED_SETTINGS.map((name: string) => [name, 'given']));
 
-test('a build stops for what a real back end lacks, and a demo for nothing', () => {
+test('a build for a real back end fails if a setting is missing, and a demo build needs no settings', () => {
   expect(() => requireSettings({ EXPO_PUBLIC_DEMO_ORIGIN: 'http://10.0.2.2:8080' })).not.toThrow();
   expect(() => requireSettings(complete)).not.toThrow();
   expect(() => requireSettings({ ...complete, EXPO_PUBLIC_APP_STORE_URL: '' })).toThrow(
@@ -23,7 +23,7 @@ test('a build stops for what a real back end lacks, and a demo for nothing', () 
   expect([isDemo({}), isDemo(complete)]).toEqual([true, false]);
 });
 
-test('a build stops for an environment that the client does not have, a demo too', () => {
+test('every build fails for an unknown environment, even a demo build', () => {
   for (const name of ['', ...Object.keys(Env), 'RELEASE']) {
     expect(() => requireSettings({ EXPO_PUBLIC_ENV: name })).not.toThrow();
   }
@@ -31,7 +31,7 @@ test('a build stops for an environment that the client does not have, a demo too
   expect(() => requireSettings({ ...complete, EXPO_PUBLIC_ENV: 'STAGING' })).toThrow('EXPO_PUBLIC_ENV is "STAGING"');
 });
 
-test('the example lists every setting that is read, and leaves open what is required', () => {
+test('the example file lists every setting that the code reads, and leaves the required ones empty', () => {
   const read = ['src', 'tools/settings', '.']
     .flatMap((folder) =>
       readdirSync(join(root, folder), { recursive: folder === 'src', encoding: 'utf8' }).map((name) =>
@@ -48,14 +48,14 @@ test('the example lists every setting that is read, and leaves open what is requ
   expect(named(/^(\w+)= +#/)).toEqual(REQUIRED_SETTINGS);
 });
 
-test('builds share kept files only when their settings are the same', () => {
+test('builds only share cached files if their settings are the same', () => {
   const key = settingsKey({ EXPO_PUBLIC_A: '1', EXPO_PUBLIC_B: '2', PATH: '/bin' });
   expect(settingsKey({ EXPO_PUBLIC_B: '2', EXPO_PUBLIC_A: '1' })).toBe(key);
   expect(settingsKey({ EXPO_PUBLIC_A: '1', EXPO_PUBLIC_B: '3' })).not.toBe(key);
   expect(settingsKey({ EXPO_PUBLIC_A: '1', EXPO_PUBLIC_B: '2', FALLBACK_CONFIGURATION: 'package.json' })).not.toBe(key);
 });
 
-test('a document must be one that the client can start from, and not the demo’s', () => {
+test('a fallback configuration must be valid, and must not be the demo’s', () => {
   const demo = readText('src/config/fallback/demo_config_stag.generated.json');
   const operators = demo.replaceAll('<demoOrigin>', 'https://pictures.example');
   expect(complaintAbout(operators)).toBeUndefined();
