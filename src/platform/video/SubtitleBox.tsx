@@ -3,14 +3,14 @@ import type { VideoTextStyle } from './types';
 
 interface SubtitleBoxProps {
   ref: Ref<HTMLDivElement>;
-  /** The picture's width by its height. */
+  /** The picture's width divided by its height. */
   aspectRatio: number;
   style?: VideoTextStyle;
 }
 
 /**
- * Where the stream engine writes its subtitles: at the lower edge of the picture, not of the element around it, and above
- * what lies over that edge.
+ * The box in which the streaming library writes subtitles. It ends at the lower edge of the picture, not of the element
+ * around it. `paddingBottom` keeps it above anything that covers that edge.
  */
 export function SubtitleBox({ ref, aspectRatio, style: { paddingBottom = 0, opacity } = {} }: SubtitleBoxProps) {
   const bottom = `max(${paddingBottom}px, (100cqh - min(100cqh, 100cqw / ${aspectRatio})) / 2 + 2cqmin)`;

@@ -1,12 +1,13 @@
 import type { TrackSelection, VideoTrack } from './types';
 
-/** What the component calls a track that has no title of its own. It doesn't find it by that name. */
+/** The names that the component gives to tracks without a title. It can't find a track by such a name. */
 const MADE_UP = /^(Track|External) \d+$/;
 
 /**
- * Subtitles by what Android's component finds them by. It takes a number for the place within one language's group, where
- * hardly any has more than one: every number but 0 would find nothing. Of two tracks in one language it finds the second by
- * its title, if it has one.
+ * Converts a selection of subtitles to one that Android's component understands. For the component, an index is the
+ * position among the tracks of one language, and nearly every language has only one track. So it would find nothing for
+ * any index but 0. This selects the track by its language instead, and the second track of a language by its title, if
+ * it has one.
  */
 export function androidTextSelection(selection: TrackSelection, tracks: readonly VideoTrack[]): TrackSelection {
   const track = selection.type === 'index' ? tracks.find(({ index }) => index === selection.value) : undefined;

@@ -1,6 +1,6 @@
 import type { VideoFailure } from './types';
 
-/** The element's own codes for what it could not fetch, decode or read, as Android's player calls them. */
+/** The codes of Android's player for the errors of a video element: it couldn't load, decode or read the file. */
 const FILE_FAILURES: Record<number, number> = { 2: 2001, 3: 4003, 4: 3003 };
 
 export const fileFailure = ({ error }: HTMLVideoElement): VideoFailure => ({
@@ -10,13 +10,19 @@ export const fileFailure = ({ error }: HTMLVideoElement): VideoFailure => ({
 const LICENCE_REQUEST_FAILED = 6007;
 
 const BAD_STATUS = 1001;
-/** What a live stream no longer has, or not yet: after a sleep the engine asks for such parts. */
+/**
+ * The code for parts of a live stream that don't exist any more, or don't exist yet. The streaming library requests
+ * such parts after the computer was asleep.
+ */
 const BEHIND_LIVE_WINDOW = 1002;
 
-/** Failures that Android's player tells from others of their kind. */
+/** The errors for which Android's player has a code of its own. */
 const ANDROID_CODES_BY_CODE: Record<number, number> = { [BAD_STATUS]: 2004, 1003: 2002 };
 
-/** The codes of Android's player by the engine's kind of failure: network, texts, media, manifest, streaming, DRM. */
+/**
+ * The codes of Android's player for all other errors, by the library's categories: network, texts, media, manifest,
+ * streaming and DRM.
+ */
 const ANDROID_CODES: Record<number, number> = { 1: 2001, 2: 3002, 3: 4003, 4: 3002, 5: 2000, 6: 6000 };
 
 export interface EngineFailure {
@@ -27,11 +33,17 @@ export interface EngineFailure {
   message?: string;
 }
 
-/** A server that fails has nothing to say of what is on air. */
+/**
+ * Whether the library has requested a part that a live stream doesn't have. An error of the server itself (500 or
+ * above) says nothing about that.
+ */
 export const isBehindLive = ({ isLive, code, data = [] }: EngineFailure): boolean =>
   !!isLive && code === BAD_STATUS && !(Number(data[1]) >= 500);
 
-/** A browser counts as Android, so its failures carry the codes that Android's player gives. */
+/**
+ * Converts an error of the streaming library to the code that Android's player would use, because the client treats a
+ * browser like Android.
+ */
 export function toFailure(error: unknown): VideoFailure {
   const failed = (error ?? {}) as EngineFailure;
   const { category = 0, code, data = [], message } = failed;

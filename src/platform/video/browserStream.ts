@@ -4,18 +4,18 @@ import { type EngineFailure, isBehindLive } from './browserFailure';
 import type { SeekRange } from './seekTarget';
 import type { TrackSelection, VideoAddress, VideoBufferConfig, VideoDrm, VideoTrack } from './types';
 
-/** What a browser plays, whether by itself or through the stream engine. */
+/** A video in a browser. Either the browser plays it by itself, or through the streaming library. */
 export interface BrowserStream {
   audioTracks: VideoTrack[];
   textTracks: VideoTrack[];
   selectAudio(selection: TrackSelection): void;
   selectText(selection: TrackSelection): void;
   limitBitRate(bitRate: number): void;
-  /** The part of the stream that can be sought, on the element's own clock. */
+  /** The part of the stream in which the viewer can seek, as times of the video element. */
   seekRange(): SeekRange;
-  /** To a time on that clock. */
+  /** Seeks to a time of the video element. */
   seek(seconds: number): void;
-  /** When position 0 was on air, in seconds since 1970, or a number without meaning for a recording. */
+  /** Returns when position 0 was on air, in seconds since 1970. For a recording, the number has no meaning. */
   startsAt(): number | undefined;
   bandwidth(): number | null;
   release(): void;
@@ -30,7 +30,7 @@ async function untilMeasured(video: HTMLVideoElement) {
   }
 }
 
-/** Loads a plain file, which the element plays by itself. Its failures are the element's. */
+/** Loads a plain file, which the video element plays by itself. The element also reports the errors. */
 export async function openFile(video: HTMLVideoElement, uri: string, startAt = 0): Promise<BrowserStream> {
   video.src = uri;
   video.currentTime = startAt;
@@ -57,13 +57,16 @@ export async function openFile(video: HTMLVideoElement, uri: string, startAt = 0
 interface StreamOptions {
   drm?: VideoDrm;
   bufferConfig?: VideoBufferConfig;
-  /** Of the stream as it plays on; `toFailure` reads it. */
+  /** Called for errors during playback. `toFailure` converts them. */
   onFailure(error: unknown): void;
-  /** The engine stops a video before its last picture: the element itself doesn't notice that it waits. */
+  /**
+   * Called when the video begins or stops to wait for data. The video element doesn't notice this, because the library
+   * stops it before it has played all its data.
+   */
   onBuffer(isBuffering: boolean): void;
-  /** Seconds. Without it a recorded stream starts at its beginning, a live one at its edge. */
+  /** In seconds. By default, a recording starts at its beginning and a live stream at the present. */
   startAt?: number;
-  /** Where subtitles are written. */
+  /** The element in which the library writes subtitles. */
   subtitles: HTMLElement | null;
 }
 
@@ -71,13 +74,16 @@ const MIME_TYPES: Record<string, string> = { mpd: 'application/dash+xml', m3u8: 
 
 const WIDEVINE = 'com.widevine.alpha';
 
-/** Told of a licence server it can't use, the engine refuses live streams, though they need no licence. */
+/**
+ * Returns whether the browser supports Widevine. If the library gets the address of a licence server that it can't use,
+ * it refuses even live streams, which need no licence.
+ */
 async function askForWidevine(): Promise<boolean> {
   const capabilities = [
     { initDataTypes: ['cenc'], videoCapabilities: [{ contentType: 'video/mp4; codecs="avc1.42E01E"' }] },
   ];
   try {
-    // A page that came without encryption doesn't even have the question.
+    // On a page without HTTPS, this function doesn't exist, so the call throws an error.
     await navigator.requestMediaKeySystemAccess(WIDEVINE, capabilities);
     return true;
   } catch {
@@ -91,18 +97,21 @@ function canUseWidevine(): Promise<boolean> {
   return widevineAnswer;
 }
 
-/** Sent to 0 just after it has loaded, a stream that grows would look to the engine as if it had yet to go to its live edge. */
+/**
+ * The earliest position in a live stream or one that still grows. If such a stream is sent to exactly 0 right after it
+ * has loaded, the library believes that it still has to go to the live edge.
+ */
 const AFTER_ZERO = 0.01;
 
-/** Seconds. Streams have gaps, but none that long. */
+/** In seconds. The gaps in streams are shorter than this. */
 const LONGEST_GAP = 10;
 
-/** What the engine itself says of a connection that brings nothing. */
+/** The library's own error for a timeout. It is also used if the library itself can't be loaded. */
 const TIMED_OUT = { category: 1, code: 1003 };
 
 const loadEngine = () => loadedInTime(import('shaka-player')).catch(() => Promise.reject(TIMED_OUT));
 
-/** What the first video would otherwise wait for. */
+/** Prepares everything that the first video would otherwise have to wait for. */
 export function prepareVideo(): void {
   void canUseWidevine();
   loadEngine().catch(() => {});
@@ -111,7 +120,10 @@ export function prepareVideo(): void {
 const RETRY_SECONDS = 2;
 const PATIENCE_MS = 15_000;
 
-/** Parts that don't arrive matter only when all that has arrived is played, and then for a while. */
+/**
+ * Returns a function that tells whether to try again after a network error. Missing data only matter once the video has
+ * played everything that had arrived. Even then, the function allows some more time.
+ */
 function createPatience(video: HTMLVideoElement) {
   let stands = { at: -1, sinceMs: 0 };
   return () => {
@@ -121,7 +133,10 @@ function createPatience(video: HTMLVideoElement) {
   };
 }
 
-/** Loads a DASH or HLS stream. The engine is fetched with the first one: it is larger than the rest of the client. */
+/**
+ * Loads a DASH or HLS stream. The streaming library is loaded with the first stream, because it is larger than the rest
+ * of the client.
+ */
 export async function openStream(
   video: HTMLVideoElement,
   { uri, type = '' }: VideoAddress,
@@ -133,15 +148,15 @@ export async function openStream(
   const mayWait = createPatience(video);
   player.addEventListener('error', (event) => {
     const { detail } = event as unknown as { detail: EngineFailure & { severity?: number } };
-    // The engine tries again by itself after the milder ones.
+    // After these errors, the library tries again by itself.
     if (detail.severity === shaka.util.Error.Severity.RECOVERABLE) return;
-    // Not handled, a live stream would go on behind what the viewer is told.
+    // Without `handled`, the library would continue a live stream behind the error message.
     const failure = Object.assign(detail, { isLive: player.isLive(), handled: true });
     const mayRecover = failure.category === shaka.util.Error.Category.NETWORK && !isBehindLive(failure);
     if (!(mayRecover && mayWait() && player.retryStreaming(RETRY_SECONDS))) onFailure(failure);
   });
   player.addEventListener('buffering', () => onBuffer(player.isBuffering()));
-  // A browser has no use for FairPlay: it shows iOS's look, not its streams.
+  // Browsers ignore FairPlay. With `?platform=ios`, a browser only has the look of iOS, not its streams.
   const widevine = drm?.type === 'widevine' ? drm : undefined;
   if (widevine && (await canUseWidevine())) {
     player.configure({ drm: { servers: { [WIDEVINE]: widevine.licenseServer } } });
@@ -167,7 +182,8 @@ export async function openStream(
     throw error;
   }
 
-  // A part that was on its way when the viewer sought looks to the engine like the far end of a gap, and it goes there.
+  // If the viewer seeks while a part of the stream is still loading, the library may take that part for the end of a
+  // gap, and jump to it. This returns to the position that the viewer has chosen.
   let sought: number | undefined;
   player.addEventListener('gapjumped', () => {
     if (sought !== undefined && video.currentTime - sought > LONGEST_GAP) video.currentTime = sought;
@@ -178,7 +194,8 @@ export async function openStream(
 
   const audioTracks = player.getAudioTracks();
   const textTracks = player.getTextTracks();
-  // A programme that is started over grows and keeps its beginning. The engine warns each time that this is asked.
+  // Whether the start of the stream moves on with the time. A programme that is started over only grows, and keeps its
+  // beginning. The value is stored, because the library logs a warning each time it is read.
   const isMoving =
     player.isLive() && Number.isFinite(player.getManifest()?.presentationTimeline.getSegmentAvailabilityDuration());
   const { start: startAtLoad } = player.seekRange();
@@ -195,14 +212,14 @@ export async function openStream(
     title: label ?? undefined,
     language,
   });
-  // The players of the two phones differ in this, and the client reckons with it.
+  // The players of iOS and Android count positions from different starts, and the client expects that difference.
   const origin = () => (isIos() ? startAtLoad : player.seekRange().start);
   return {
     audioTracks: audioTracks.map(toTrack),
     textTracks: textTracks.map(toTrack),
     selectAudio(selection) {
       const track = trackOf(audioTracks, selection);
-      // To choose the one that plays would empty what is buffered.
+      // Selecting the track that already plays would clear the buffer.
       const playing = player.getAudioTracks().find(({ active }) => active);
       if (track && (track.language !== playing?.language || track.label !== playing.label)) {
         player.selectAudioTrack(track);

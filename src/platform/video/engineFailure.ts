@@ -4,13 +4,16 @@ interface ComponentFailure {
   error: VideoFailure['error'] & { errorStackTrace?: string };
 }
 
-/** Android's player component writes a 2 before each code of its engine; its own codes have one digit less. */
+/**
+ * Android's video component puts a 2 in front of each error code of its player. The component's own codes have one
+ * digit less.
+ */
 const ENGINE_CODE = /^2(\d{4})$/;
 const NO_LICENCE = '6004';
-/** Why a licence was refused stands only among the causes of the failure. */
+/** The reason why a licence was refused is only part of the error's stack trace. */
 const REFUSAL = /Response code: (40[13])\b/;
 
-/** The failure with the engine's own code, by which the client knows it. */
+/** Returns the failure with the player's own error code, which is the one that the client knows. */
 export function engineFailure({ error }: ComponentFailure): VideoFailure {
   const engineCode = ENGINE_CODE.exec(String(error.errorCode))?.[1];
   if (!engineCode) return { error };

@@ -16,14 +16,17 @@ import { useManifest } from './useManifest';
 
 export type * from './types';
 
-/** A phone has all that it needs to play. */
+/** Phones need no preparation. */
 export const prepareVideo = (): void => {};
 
 const SYSTEM: TrackSelection = { type: 'system' };
 
 const NO_TRACKS: Pick<VideoLoad, 'audioTracks' | 'textTracks'> = { audioTracks: [], textTracks: [] };
 
-/** A choice may be left from a stream with more tracks. A number that this one lacks would switch the sound off. */
+/**
+ * Returns the selection, or leaves the choice to the player if this stream doesn't have the selected track. The viewer
+ * may have chosen the track in an earlier stream, and a number that doesn't exist would turn off the sound.
+ */
 const audible = (selection: TrackSelection, tracks: readonly VideoTrack[]) =>
   selection.type !== 'index' || tracks.some(({ index }) => index === selection.value) ? selection : SYSTEM;
 
@@ -33,8 +36,8 @@ const toSelection = (selection: TrackSelection) => ({
 });
 
 /**
- * Android counts the padding in pixels. iOS takes none, and looks at the opacity only as a stream opens: subtitles that were
- * hidden then would never come back. There, hidden subtitles are turned off instead.
+ * Android expects the padding in pixels. iOS supports no padding, and reads the opacity only when a stream opens:
+ * subtitles that are hidden at that time would never appear. So `iosTextSelection` turns off hidden subtitles instead.
  */
 const toSubtitleStyle = ({ paddingBottom = 0, ...style }: VideoTextStyle = {}) =>
   isIos() ? undefined : { ...style, paddingBottom: PixelRatio.getPixelSizeForLayoutSize(paddingBottom) };
@@ -52,12 +55,12 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   useEffect(() => {
     if (!isOnAirPlay) return undefined;
     externalPlayback.tell(true);
-    // iOS says nothing as the view goes, and tells the next one anew.
+    // iOS sends no event when this view unmounts, and reports AirPlay to the next view again.
     return () => externalPlayback.tell(false);
   }, [isOnAirPlay]);
 
   const iosPlayback = useIosPlayback({
-    // On AirPlay the rate is 0 also while the receiver waits for data.
+    // On AirPlay, the rate is also 0 while the receiver waits for data.
     isMeantToPlay: () => !props.paused && !isOnAirPlay && !failures.isBeyondHelp(),
     isInSmallWindow: smallWindow.isOpen,
     onInterruption: () => props.onAudioInterruption?.(),
@@ -94,7 +97,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       )}
       subtitleStyle={toSubtitleStyle(props.textStyle)}
       controlsStyles={{ hideLiveBadge: true }}
-      // iOS lets the screen sleep in a pause by itself.
+      // During a pause, iOS lets the screen turn off by itself.
       preventsDisplaySleepDuringVideoPlayback={isIos() || !props.paused}
       maxBitRate={props.maxBitRate}
       progressUpdateInterval={1000}
@@ -119,7 +122,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
         props.onSeek?.(currentTime);
       }}
       onBandwidthUpdate={({ bitrate }) => {
-        // iOS says -1 for a rate that it doesn't know.
+        // iOS reports -1 if it doesn't know the rate.
         if (bitrate > 0) props.onBandwidth?.(bitrate);
       }}
       onPlaybackRateChange={({ playbackRate }) => {
@@ -141,7 +144,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   );
 }
 
-/** Each opening of a stream gets a component of its own: what is known of one holds for no other. */
+/** Each time a stream is opened, it gets a new component, so that the state of one stream doesn't affect the next. */
 export function VideoView(props: VideoViewProps) {
   const [renewals, renew] = useReducer((count) => count + 1, 0);
   const opening = `${props.attempt ?? 0} ${renewals} ${toAddress(props.source).uri}`;

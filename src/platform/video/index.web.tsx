@@ -15,7 +15,7 @@ import { useStreamReports } from './useStreamReports';
 export { prepareVideo } from './browserStream';
 export type * from './types';
 
-/** A page may not start with sound before it was touched: then the video starts without. */
+/** A page may not play sound before the user has interacted with it. In this case, the video starts muted. */
 async function play(video: HTMLVideoElement) {
   try {
     await video.play();
@@ -95,7 +95,7 @@ function BrowserVideo(props: VideoViewProps) {
         onPause={() => props.onPlaybackRate?.(0)}
         onEnded={() => props.onEnd?.()}
         onError={({ currentTarget }) => {
-          // The stream engine reports its own failures, with the reason.
+          // The streaming library reports its errors by itself, with the reason.
           if (!isStream(toAddress(props.source))) props.onError?.(fileFailure(currentTarget));
         }}
         style={{ width: '100%', height: '100%', objectFit: cover ? 'cover' : 'contain' }}
@@ -105,7 +105,7 @@ function BrowserVideo(props: VideoViewProps) {
   );
 }
 
-/** Each address gets an element of its own, so that a stream still loading cannot disturb the next one. */
+/** Each address gets its own video element, so that a stream that is still loading can't disturb the next one. */
 export function VideoView(props: VideoViewProps) {
   return <BrowserVideo key={`${props.attempt ?? 0} ${toAddress(props.source).uri}`} {...props} />;
 }

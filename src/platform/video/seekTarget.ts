@@ -1,16 +1,19 @@
 export interface SeekRange {
-  /** Where positions count from. */
+  /** The element's time for position 0. */
   origin: number;
   start: number;
   end: number;
-  /** The start moves on with the time. */
+  /** Whether `start` moves on with the time. */
   isMoving: boolean;
 }
 
-/** What lies closer to the start of a live stream is gone before it has loaded, and the picture would stand still. */
+/**
+ * In seconds. Parts that are closer to the start of a live stream disappear before they have loaded, and the video
+ * would stop.
+ */
 const SAFE_SECONDS = 10;
 
-/** The element's own time for a position. */
+/** Returns the video element's time for a position. */
 export function seekTarget(seconds: number, { origin, start, end, isMoving }: SeekRange): number {
   const earliest = isMoving ? Math.min(start + SAFE_SECONDS, end) : start;
   return Math.max(origin + seconds, earliest);

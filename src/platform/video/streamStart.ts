@@ -1,15 +1,15 @@
 interface Progress {
   currentTime: number;
-  /** When the shown picture was on air. The component's types leave it out. */
+  /** When the visible picture was on air. The component's types don't contain this field. */
   currentPlaybackTime?: number;
 }
 
-/** Android tells that time in milliseconds, iOS in seconds, which stay below this. */
+/** Android reports that time in milliseconds, and iOS in seconds, which are always below this number. */
 const LEAST_MILLISECONDS = 1e11;
-/** For a stream that has no such time, both tell a number far below. */
+/** If a stream has no such time, both platforms report a much smaller number. */
 const YEAR_2001 = 1e9;
 
-/** When the stream's position 0 was on air, in seconds since 1970. */
+/** Returns when position 0 of the stream was on air, in seconds since 1970, or undefined if that isn't known. */
 export function streamStart({ currentTime, currentPlaybackTime = 0 }: Progress): number | undefined {
   const shownAt = currentPlaybackTime >= LEAST_MILLISECONDS ? currentPlaybackTime / 1000 : currentPlaybackTime;
   return shownAt > YEAR_2001 ? shownAt - currentTime : undefined;

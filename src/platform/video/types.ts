@@ -3,16 +3,16 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoAddress {
   uri: string;
-  /** The stream's form where the address does not end in it: "mpd" or "m3u8". */
+  /** The stream's format if the address doesn't end with it: "mpd" or "m3u8". */
   type?: string;
 }
 
-/** A file of the build, as `require` gives it, or an address. */
+/** An address, or a file of the build as `require` returns it. */
 export type VideoSource = number | string | VideoAddress;
 
 export interface WidevineDrm {
   type: 'widevine';
-  /** The user's access token, which the licence server asks for. */
+  /** The user's access token, which the licence server requires. */
   sso: string;
   widevineLevel?: string;
   licenseServer: string;
@@ -21,15 +21,18 @@ export interface WidevineDrm {
 export interface FairplayDrm {
   type: 'fairplay';
   certificateUrl: string;
-  /** Where `getLicense` asks. iOS's component doesn't call it without knowing that. */
+  /** The address that `getLicense` uses. Without it, the component on iOS doesn't call `getLicense`. */
   licenseServer: string;
-  /** Answers the device's key request with a licence, or with none where the user has been told why. */
+  /**
+   * Resolves to a licence for the device's key request, or to undefined if the user has already been told why there is
+   * none.
+   */
   getLicense(spc: string, contentId: string, keyAddress: string): Promise<string | undefined>;
 }
 
 export type VideoDrm = WidevineDrm | FairplayDrm;
 
-/** In milliseconds, except that an engine may keep less than the most. */
+/** Times are in milliseconds. A player may buffer less than the maximum. */
 export interface VideoBufferConfig {
   minBufferMs: number;
   maxBufferMs: number;
@@ -44,18 +47,21 @@ export interface VideoTrack {
   type?: string | null;
 }
 
-/** "system" leaves the choice to the player; the value is a `VideoTrack`'s index, title or language, as the type says. */
+/**
+ * "system" leaves the choice to the player. For the other types, `value` is the index, title or language of a
+ * `VideoTrack`.
+ */
 export interface TrackSelection {
   type: SelectedTrackType;
   value?: number | string;
 }
 export type SelectedTrackType = 'system' | 'disabled' | 'title' | 'language' | 'index';
 
-/** All times are in seconds; those of a live stream count from the start of what can be sought. */
+/** All times are in seconds. In a live stream, they count from the start of the part in which the viewer can seek. */
 export interface VideoLoad {
   currentTime: number;
   duration: number;
-  /** The length that audience measurement counts by. */
+  /** The length for the audience measurement. */
   nielsenDuration: number;
   naturalSize: { width: number; height: number };
   audioTracks: VideoTrack[];
@@ -64,19 +70,19 @@ export interface VideoLoad {
 
 export interface VideoProgress {
   currentTime: number;
-  /** Where the content stands, without the ads before it. */
+  /** The position in the content, without the ads before it. */
   contentTime: number;
   playableDuration: number;
   seekableDuration: number;
 }
 
-/** Android, and a browser with it, fills `errorCode`; iOS fills `code`. */
+/** Android and browsers set `errorCode`, and iOS sets `code`. */
 export interface VideoFailure {
   error: { errorCode?: number | string; code?: number; localizedDescription?: string };
 }
 
 export interface VideoAd {
-  /** From 0, within its break. */
+  /** The number of the ad in its break, starting at 0. */
   index?: number;
   position?: string;
   customaid?: string | number;
@@ -85,43 +91,43 @@ export interface VideoAd {
 }
 
 /**
- * Ads that the video carries itself. Today's components know only the markers of a stream's manifest: the others come from
- * a browser's page, for trials.
+ * Events for ads that are part of the video. At present, phones and browsers only send `marker`, from the markers in a
+ * stream's manifest. The other events can only be simulated in a browser.
  */
 export type VideoAdEvent =
   | { type: 'breakStart'; count: number }
   | { type: 'adStart'; ad: VideoAd }
-  /** Seconds: how far the running ad is, and how much of its break is left. */
+  /** In seconds: the position in the current ad, and the time until the end of the break. */
   | { type: 'adProgress'; currentAdProgress: number; remainingTime: number }
   | { type: 'adEnd' }
   | { type: 'breakEnd' }
   | { type: 'marker'; scteStart: boolean };
 
-/** A small picture of one place in the stream: a tile of a sheet that holds many. */
+/** The preview picture at a position of the stream. It is one tile of a sheet with many pictures. */
 export interface PreviewTile {
   /** The sheet's address. */
   sheet: string;
-  /** How many tiles lie on the sheet, and which of them this is, from 0. */
+  /** The number of tiles on the sheet, and the position of this tile, starting at 0. */
   columns: number;
   rows: number;
   column: number;
   row: number;
-  /** The tile's width by its height. */
+  /** The tile's width divided by its height. */
   aspectRatio: number;
   nextSheet?: string;
 }
 
 export interface VideoHandle {
-  /** The tolerance, in milliseconds, lets iOS stop at a picture nearby, which is faster. */
+  /** With a tolerance (in milliseconds), iOS may stop at a picture nearby, which is faster. */
   seek(seconds: number, tolerance?: number): void;
   /**
-   * Tells the small picture of a place, or nothing where the stream has none: at once, and again when more is known. The
-   * first call has the stream's manifest read, and each call ends the one before.
+   * Calls `tell` with the preview picture at a position, or with undefined if the stream has none. It does so at once,
+   * and again when more is known. The first call starts to read the stream's manifest. Each call ends the one before.
    */
   preview(seconds: number, tell: (tile: PreviewTile | undefined) => void): void;
 }
 
-/** `paddingBottom` keeps subtitles clear of what lies over the lower edge of the view. */
+/** `paddingBottom` keeps subtitles above anything that covers the lower edge of the view. */
 export interface VideoTextStyle {
   paddingBottom?: number;
   opacity?: number;
@@ -130,17 +136,17 @@ export interface VideoTextStyle {
 export interface VideoViewProps {
   ref?: Ref<VideoHandle>;
   source: VideoSource;
-  /** A change opens the source afresh. */
+  /** A new value opens the source again. */
   attempt?: number;
   style?: StyleProp<ViewStyle>;
   muted?: boolean;
-  /** What the viewer listens to goes on, and no television is taken: for a video that never has a sound of its own. */
+  /** Doesn't stop the sound of other apps, and isn't shown through AirPlay. For videos that never have sound. */
   letsMusicPlay?: boolean;
   paused?: boolean;
   repeats?: boolean;
   /** A picture's address, shown until the video starts. */
   poster?: string;
-  /** Fills the view and cuts what stands out, instead of showing the whole picture. */
+  /** Fills the view and cuts off parts of the picture, instead of showing all of it. */
   cover?: boolean;
   playsInBackground?: boolean;
   allowsPictureInPicture?: boolean;
@@ -151,7 +157,7 @@ export interface VideoViewProps {
   textStyle?: VideoTextStyle;
   /** Bits a second; 0 for no limit. */
   maxBitRate?: number;
-  /** The ads may not be skipped: `onAd` tells the markers of where they begin and end. */
+  /** The viewer may not skip ads. `onAd` then reports where they begin and end. */
   antiFFW?: boolean;
   onLoadStart?(): void;
   onLoad?(load: VideoLoad): void;
@@ -161,14 +167,17 @@ export interface VideoViewProps {
   onSeek?(currentTime: number): void;
   /** Bits a second. */
   onBandwidth?(bitRate: number): void;
-  /** 0 while the video stands. */
+  /** 0 while the video doesn't play. */
   onPlaybackRate?(rate: number): void;
-  /** The video is to stand: for a call, for headphones that were pulled out, or by the small window's button. */
+  /** The video must pause: because of a phone call, unplugged headphones, or the button of the small window. */
   onAudioInterruption?(): void;
-  /** iOS's small window; `close` where the viewer has closed it. Android's is heard by `pictureInPicture`. */
+  /**
+   * Only for the small window on iOS. `close` is true if the viewer has closed it. For Android's window, use
+   * `pictureInPicture`.
+   */
   onPictureInPicture?(change: { isActive: boolean; close: boolean }): void;
   onAd?(event: VideoAdEvent): void;
-  /** The video goes on only with a new access token. Today's components end with a failure instead. */
+  /** The video needs a new access token to continue. At present, phones and browsers report an error instead. */
   onRefreshTokenNeeded?(): void;
   onEnd?(): void;
   onError?(failure: VideoFailure): void;

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { isAndroid } from '../os';
 
 /**
- * Tells when Android's video is paused and when it plays again. Its rate is 0 while it buffers, too: paused is a video that
- * stands and then says that it is ready.
+ * Calls `onChange` when Android's video is paused, and when it plays again. The rate is also 0 while the video buffers.
+ * So the video is only paused if the rate is 0 and the video then reports that it is ready.
  */
 export function useAndroidPause(onChange: (isPaused: boolean) => void) {
   const stands = useRef(true);

@@ -5,8 +5,8 @@ import { toAddress } from './toAddress';
 import type { VideoViewProps } from './types';
 
 /**
- * Opens the source that the element was made for, and releases it with the element. Nothing until it has loaded. Whoever
- * seeks before that has the video start there: `startAt`, in seconds.
+ * Opens the source of a video element, and releases it when the element unmounts. Returns null until the source has
+ * loaded. If the viewer seeks before that, the video starts at that position, which is `startAt` (in seconds).
  */
 export function useBrowserStream(
   video: RefObject<HTMLVideoElement | null>,

@@ -4,12 +4,15 @@ import { isIos } from '../os';
 import { engineFailure } from './engineFailure';
 import type { VideoDrm, VideoViewProps } from './types';
 
-/** Apple's Simulator says this of each stream that might need a licence, and then plays those that need none. */
+/**
+ * Apple's Simulator reports this error for every stream that might need a licence, but then plays the streams that need
+ * none.
+ */
 const NO_LICENCES_ON_SIMULATOR = 1015;
 
 /**
- * Lets the reason for a stream's failure stand. iOS loads a stream while its licence is asked for: it answers a refusal with
- * failures of its own that say less, and reports the load all the same, although nothing will play.
+ * Keeps the real reason for a failure. iOS loads a stream while its licence is requested. If the licence is refused,
+ * iOS reports further errors, which say less. It also reports that the stream has loaded, although it will never play.
  */
 export function useFailures({ drm, onError }: VideoViewProps) {
   const isRefused = useRef(false);
@@ -29,7 +32,10 @@ export function useFailures({ drm, onError }: VideoViewProps) {
 
   return {
     drm: notingRefusals,
-    /** Android's engine may get over a failure by itself. */
+    /**
+     * Whether the stream can't play any more. On Android this is always false, because Android's player may recover
+     * from an error by itself.
+     */
     isBeyondHelp: () => isIos() && (isRefused.current || hasFailed.current),
     onError(failure: OnVideoErrorData) {
       if (failure.error.code === NO_LICENCES_ON_SIMULATOR) return;

@@ -4,27 +4,28 @@ import { isIos } from '../os';
 import { useLatestFunction } from '../react/useLatestFunction';
 
 /**
- * A video that stands for this long has been stopped. Sooner, the reason may still be on its way: the app is being left,
- * or the stop is the echo of a pause that has been taken back.
+ * A video that hasn't played for this time was interrupted. Before that, there may be another reason that we don't know
+ * yet: the user is leaving the app, or the event belongs to a pause that is already over.
  */
 const STOPPED_AFTER_MS = 500;
-/** Positions this close are one: iOS keeps them with few digits. */
+/** Positions with a smaller difference count as the same, because iOS rounds them. */
 const SAME_SECONDS = 0.02;
-/** A picture or two. */
+/** The length of one or two pictures. */
 const NUDGE_SECONDS = 0.05;
 
 const isSame = (one: number, other: number) => Math.abs(one - other) < SAME_SECONDS;
 
 interface Watching {
-  /** As far as the client knows. */
+  /** Whether the video should play, as far as the client knows. */
   isMeantToPlay(): boolean;
   isInSmallWindow(): boolean;
   onInterruption(): void;
 }
 
 /**
- * Follows where iOS's video stands, and why. Of a call, Siri, pulled headphones and the small window's pause button it tells
- * only that the rate is 0, as it does for every seek and when the app is left.
+ * Follows the position of the video on iOS, and finds out why it has stopped. For a phone call, Siri, unplugged
+ * headphones or the small window's pause button, iOS only reports that the rate is 0. It does the same for every seek,
+ * and when the user leaves the app.
  */
 export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption }: Watching) {
   const position = useRef(0);
@@ -38,13 +39,16 @@ export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption 
   });
 
   return {
-    /** Where to send the video. A seek to the very place where it stands would never be answered. */
+    /**
+     * Returns the position to which the video must be sent. iOS never confirms a seek to the current position, so this
+     * one is moved a little.
+     */
     beginSeek(seconds: number): number {
       if (!isIos()) return seconds;
       sought.current = isSame(seconds, position.current) ? seconds + NUDGE_SECONDS : seconds;
       return sought.current;
     },
-    /** A seek that a later one has cut short is answered, too. */
+    /** Call this when iOS has confirmed a seek. It also confirms a seek that a later one has replaced. */
     followSeek(seekTime: number) {
       if (sought.current !== undefined && isSame(seekTime, sought.current)) sought.current = undefined;
     },

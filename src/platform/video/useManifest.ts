@@ -5,12 +5,12 @@ import type { ManifestReader } from './manifest/manifestReader';
 import { toAddress } from './toAddress';
 import type { VideoHandle, VideoViewProps } from './types';
 
-/** The start of the client plays a video, too, and has no use for this code. */
+/** This code is loaded separately, because the video at the start of the client doesn't need it. */
 const loadReader = () => loadedInTime(import('./manifest/manifestReader'));
 
 /**
- * What a stream's manifest holds beside the picture: small pictures for seeking, and the markers of ads. `startsAt` says when
- * position 0 was on air, in seconds since 1970.
+ * Provides the preview pictures and the ad markers of a stream's manifest. `startsAt` returns when position 0 was on
+ * air, in seconds since 1970.
  */
 export function useManifest({ source, antiFFW = false, onAd }: VideoViewProps, startsAt: () => number | undefined) {
   const reader = useRef<ManifestReader>(undefined);
@@ -27,18 +27,18 @@ export function useManifest({ source, antiFFW = false, onAd }: VideoViewProps, s
     isInBreak.current = isNowInBreak;
     onAd?.({ type: 'marker', scteStart: isNowInBreak });
   });
-  // Nothing else would end the break once the video is gone, and the viewer could not skip what comes next.
+  // Ends the ad break when the video unmounts. Without this, the viewer could not skip in the next video either.
   useEffect(() => () => tellBreak(false), []);
 
   const preview = useLatestFunction<Parameters<VideoHandle['preview']>, void>((position, tell) => {
     const ask = (known: ManifestReader) => known.preview({ position, startsAt: startsAt() }, tell);
     if (reader.current) ask(reader.current);
-    // Without its code there is no picture, as with a stream that has none.
+    // If the code can't be loaded, there is no picture, as for a stream without pictures.
     else open().then(ask, () => {});
   });
   return {
     preview,
-    /** To be called with every progress. */
+    /** Call this with every progress event. */
     followPosition(position: number) {
       if (antiFFW && !reader.current) open().catch(() => {});
       tellBreak(antiFFW && !!reader.current?.isInBreak({ position, startsAt: startsAt() }));

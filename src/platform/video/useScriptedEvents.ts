@@ -4,7 +4,8 @@ import type { VideoViewProps } from './types';
 type EventName = Extract<keyof VideoViewProps, `on${string}`>;
 
 /**
- * Lets a page try what its streams don't bring, such as ads and failures:
+ * In a browser, simulates events that the streams don't send, such as ads and failures:
+ *
  * `dispatchEvent(new CustomEvent('tavorin:video', {detail: {event: 'onError', value: {error: {errorCode: 2002}}}}))`.
  */
 export function useScriptedEvents(props: RefObject<VideoViewProps>) {

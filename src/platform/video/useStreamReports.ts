@@ -4,7 +4,7 @@ import type { VideoViewProps } from './types';
 
 const PROGRESS_MS = 1000;
 
-/** Tells the caller that the stream has loaded, and from then on how far it is. */
+/** Calls `onLoad` when the stream has loaded, and then reports its progress. */
 export function useStreamReports(
   video: RefObject<HTMLVideoElement | null>,
   stream: BrowserStream | null,
@@ -33,7 +33,8 @@ export function useStreamReports(
       textTracks: stream.textTracks,
     });
     const ticker = setInterval(() => {
-      // The engine has a video wait by its rate. A live one's position changes even then, as the window moves on.
+      // While a video waits for data, the library sets its rate to 0. The position of a live stream changes even then,
+      // because the start of the stream moves on.
       if (element.paused || !element.playbackRate) return;
       props.current.onProgress?.(times());
       const bitRate = stream.bandwidth();

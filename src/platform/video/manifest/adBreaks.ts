@@ -1,10 +1,13 @@
-/** Where a break begins or ends. Times are seconds: of a recording from its beginning, of a live stream since 1970. */
+/**
+ * The start or the end of an ad break. Times are in seconds: since the beginning of a recording, or since 1970 in a
+ * live stream.
+ */
 export interface AdMarker {
   at: number;
   isStart: boolean;
-  /** An end belongs to the starts of its own kind: breaks may hold marked ads. */
+  /** An end only belongs to starts of the same kind, because a break may contain ads with markers of their own. */
   kind: number;
-  /** How long the break lasts, where the marker tells. */
+  /** The length of the break, if the marker contains it. */
   seconds?: number;
 }
 
@@ -13,9 +16,9 @@ export interface AdMarkers {
   markers: AdMarker[];
 }
 
-/** Nobody may be kept from skipping for longer by a marker whose end is missing. */
+/** The assumed length of a break without an end. It limits how long a faulty marker can keep viewers from skipping. */
 const SECONDS_WITHOUT_END = 300;
-/** No break lasts longer: such a length is a mistake. */
+/** A break with a greater length is a mistake in the manifest. */
 const MOST_SECONDS = 900;
 
 export function isInBreak(markers: AdMarker[], moment: number): boolean {

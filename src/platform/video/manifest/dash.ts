@@ -1,13 +1,13 @@
 import { parseXml, type XmlNode } from '@svta/cml-xml';
 
-/** Times are seconds: of a recording from its beginning, of a live stream since 1970. */
+/** Times are in seconds: since the beginning of a recording, or since 1970 in a live stream. */
 export interface DashPeriod {
   element: XmlNode;
   start: number;
   end: number;
-  /** It ends at the present, and has yet to be filled. */
+  /** The period is still on air. It ends at the present for now. */
   isOnAir: boolean;
-  /** What the addresses in it are relative to. */
+  /** The address to which those in the period are relative. */
   baseAddress: string;
 }
 
@@ -30,7 +30,10 @@ export function numberOf(attributes: Record<string, string | undefined>, name: s
   return Number.isFinite(value) ? value : otherwise;
 }
 
-/** What addresses within an element are relative to: the element may name another place than the one around it. */
+/**
+ * Returns the address to which those inside an element are relative. An element may set another one than the element
+ * around it.
+ */
 export function baseAddressOf(node: XmlNode, outer: string): string {
   const [base] = childrenOf(node, 'BaseURL');
   return base ? new URL(textOf(base), outer).href : outer;
@@ -38,7 +41,7 @@ export function baseAddressOf(node: XmlNode, outer: string): string {
 
 const DURATION = /^P(?:0+Y)?(?:0+M)?(?:([\d.]+)D)?(?:T(?:([\d.]+)H)?(?:([\d.]+)M)?(?:([\d.]+)S)?)?$/;
 
-/** The seconds of a text such as "PT1H2M3.5S". */
+/** Converts a text such as "PT1H2M3.5S" to seconds. */
 function secondsOf(duration = ''): number | undefined {
   const found = DURATION.exec(duration);
   if (!found) return undefined;
@@ -46,7 +49,7 @@ function secondsOf(duration = ''): number | undefined {
   return ((days * 24 + hours) * 60 + minutes) * 60 + seconds;
 }
 
-/** Throws when the text is broken. */
+/** Throws an error if the text is invalid. */
 export function readDash(text: string, address: string, nowSeconds: number): DashManifest {
   const [mpd] = childrenOf(parseXml(text), 'MPD');
   if (!mpd) throw new Error('This is no DASH manifest');
@@ -55,7 +58,7 @@ export function readDash(text: string, address: string, nowSeconds: number): Das
   const elements = childrenOf(mpd, 'Period');
   const starts = elements.map(({ attributes }) => secondsOf(attributes.start));
   const total = secondsOf(mpd.attributes.mediaPresentationDuration) ?? Number.POSITIVE_INFINITY;
-  // Players count the positions of a recording from its first period, whenever that begins.
+  // Players count the positions of a recording from the start of its first period, even if that start isn't 0.
   const origin = isLive ? Date.parse(mpd.attributes.availabilityStartTime ?? '') / 1000 : -(starts[0] ?? 0);
 
   let reached = 0;

@@ -4,7 +4,7 @@ import { readSplice } from './spliceSignal';
 
 const SCHEME = 'urn:scte:scte35:';
 
-/** The ads that a DASH manifest marks. */
+/** Returns the ad markers of a DASH manifest. */
 export function dashAds({ isLive, periods }: DashManifest): AdMarkers {
   const markers = periods.flatMap((period) =>
     childrenOf(period.element, 'EventStream')

@@ -6,14 +6,14 @@ const TILES = ['http://dashif.org/thumbnail_tile', 'http://dashif.org/guidelines
 
 interface ImageTrack extends SheetLayout {
   tileWidth: number;
-  /** Of all levels: what is said further in holds. */
+  /** The attributes from all levels of the manifest. Inner levels override outer ones. */
   template: Record<string, string>;
   timeline?: XmlNode;
-  /** Still with the places for a sheet's number or time. */
+  /** Still contains the placeholders for a sheet's number or time. */
   address: string;
 }
 
-/** The places in an address where a template wants something written, with the digits that it has at least. */
+/** Replaces the placeholders in an address. A placeholder may require a minimum number of digits. */
 const fill = (template: string, values: Record<string, string | number | undefined>): string =>
   template.replace(/\$(RepresentationID|Bandwidth|Number|Time)(?:%0(\d+)d)?\$/g, (place, name, digits = 0) =>
     String(values[name] ?? place).padStart(Number(digits), '0'),
@@ -35,7 +35,7 @@ function imageTrack(period: DashPeriod, set: XmlNode, representation: XmlNode): 
   const { id, bandwidth } = representation.attributes;
   const media = fill(template.media, { RepresentationID: id, Bandwidth: bandwidth });
   const attributes = { ...set.attributes, ...representation.attributes };
-  // The size is that of the whole sheet.
+  // The manifest contains the size of the whole sheet.
   const tileWidth = numberOf(attributes, 'width', 0) / layout.columns;
   const tileHeight = numberOf(attributes, 'height', 0) / layout.rows;
   return {
@@ -48,7 +48,10 @@ function imageTrack(period: DashPeriod, set: XmlNode, representation: XmlNode): 
   };
 }
 
-/** Sheets of one length: in the template's own units, the first with that number and time. */
+/**
+ * Consecutive sheets of the same length, in the template's own units of time. `time` and `number` are those of the
+ * first sheet.
+ */
 interface Sequence {
   time: number;
   duration: number;
@@ -64,7 +67,7 @@ function readTimeline(timeline: XmlNode, firstNumber: number, endTime: number): 
     time = numberOf(attributes, 't', time);
     const duration = numberOf(attributes, 'd', 0);
     const repeats = numberOf(attributes, 'r', 0);
-    // A negative number repeats it up to the next entry.
+    // With a negative number, the sheets repeat until the next entry.
     const next = numberOf(entries[index + 1]?.attributes ?? {}, 't', endTime);
     const count = repeats < 0 ? Math.max(0, Math.ceil((next - time) / duration)) : repeats + 1;
     const sequence = { time, duration, count, number };
@@ -77,12 +80,12 @@ function readTimeline(timeline: XmlNode, firstNumber: number, endTime: number): 
 function sheetsOf(track: ImageTrack, period: DashPeriod): SheetRun[] {
   const { template, timeline, address, columns, rows, aspectRatio } = track;
   const timescale = numberOf(template, 'timescale', 1);
-  // Only a timeline's own times count from there.
+  // The offset only applies to the times in a timeline.
   const offset = timeline ? numberOf(template, 'presentationTimeOffset', 0) : 0;
   const firstNumber = numberOf(template, 'startNumber', 1);
   const duration = numberOf(template, 'duration', 0);
   const length = (period.end - period.start) * timescale;
-  // A sheet is there once its last picture has been on air.
+  // During a live stream, a sheet exists only once its last picture has been on air.
   const count = period.isOnAir ? Math.floor(length / duration) : Math.ceil(length / duration);
   const sequences = timeline
     ? readTimeline(timeline, firstNumber, offset + length)
@@ -104,7 +107,7 @@ function sheetsOf(track: ImageTrack, period: DashPeriod): SheetRun[] {
   });
 }
 
-/** The small pictures that a DASH manifest names for seeking. */
+/** Returns the preview pictures for seeking in a DASH manifest. */
 export function dashSheets({ isLive, periods }: DashManifest): Sheets {
   const runs = periods.flatMap((period) => {
     const tracks = childrenOf(period.element, 'AdaptationSet').flatMap((set) =>

@@ -1,14 +1,14 @@
 interface ManifestText {
   text: string;
-  /** Where it was found in the end: what it names stands beside it. */
+  /** The address after all redirects. The addresses in the text are relative to it. */
   address: string;
 }
 
 const LONGEST_WAIT_MS = 15_000;
 
 /**
- * The text of a manifest, or nothing. It is asked for as the player's own engine does, without the user's token. Failures
- * are not logged: the address may hold a token of its own.
+ * Returns the text of a manifest, or undefined if it can't be loaded. Like the player's own request, this one doesn't
+ * contain the user's token. Errors aren't logged, because the address may contain a token.
  */
 export async function fetchManifest(address: string): Promise<ManifestText | undefined> {
   const patience = new AbortController();
@@ -16,7 +16,7 @@ export async function fetchManifest(address: string): Promise<ManifestText | und
   try {
     const reply = await fetch(address, { signal: patience.signal });
     const text = await reply.text();
-    // Android hands over what has come before an abort, as if it were all.
+    // After an abort, Android returns the text that has arrived so far, as if it were complete.
     return reply.ok && !patience.signal.aborted ? { text, address: reply.url || address } : undefined;
   } catch {
     return undefined;

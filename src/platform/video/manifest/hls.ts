@@ -7,13 +7,13 @@ interface HlsTag {
 
 /** One file of a playlist, with the tags before it. */
 export interface HlsEntry {
-  /** Seconds: in a recording from its beginning, in a live stream since 1970. */
+  /** In seconds: since the beginning of a recording, or since 1970 in a live stream. */
   start: number;
   seconds: number;
-  /** When it was on air, in seconds since 1970, if the playlist tells. */
+  /** When the file was on air, in seconds since 1970, or NaN if the playlist doesn't say. */
   onAirAt: number;
   tags: HlsTag[];
-  /** Nothing after the last file, where only tags stand. */
+  /** Undefined for the tags after the last file. */
   address?: string;
 }
 
@@ -32,12 +32,15 @@ export const tagsNamed = ({ tags }: Pick<HlsEntry, 'tags'>, name: string): strin
 
 const hasTag = (entry: Pick<HlsEntry, 'tags'>, name: string) => tagsNamed(entry, name).length > 0;
 
-/** Seconds since 1970. Phones read no time zone without its colon, and some playlists write it so. */
+/**
+ * Converts a date to seconds since 1970. Some playlists write the time zone without a colon, and phones can't read
+ * that.
+ */
 export const momentOf = (date = ''): number => Date.parse(date.replace(/([+-]\d\d)(\d\d)$/, '$1:$2')) / 1000;
 
-/** A main playlist reads as entries without length. */
+/** Reads a playlist. The entries of a main playlist have no length. */
 export function readHls(text: string, address: string): HlsPlaylist {
-  // What grows and keeps its beginning counts like a recording.
+  // A stream that grows but keeps its beginning counts as a recording.
   const isLive = !/^#EXT-X-(?:ENDLIST|PLAYLIST-TYPE:(?:VOD|EVENT))\b/m.test(text);
   const entries: HlsEntry[] = [];
   let tags: HlsTag[] = [];
@@ -69,6 +72,9 @@ export function readHls(text: string, address: string): HlsPlaylist {
   return { isLive, entries };
 }
 
-/** A gap has no file, and a part of a larger file can't be loaded as a picture. */
+/**
+ * Whether an entry is a file that can be loaded as a picture. Gaps have no file, and a part of a larger file can't be
+ * loaded.
+ */
 export const isWholeFile = (entry: HlsEntry): boolean =>
   !!entry.address && !hasTag(entry, 'EXT-X-GAP') && !hasTag(entry, 'EXT-X-BYTERANGE');

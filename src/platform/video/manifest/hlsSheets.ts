@@ -7,7 +7,7 @@ interface ImagePlaylist {
   aspectRatio: number;
 }
 
-/** Where a main playlist has the small pictures for seeking. */
+/** Returns the playlist of the preview pictures for seeking, if the main playlist contains one. */
 export function imagePlaylistOf(text: string, address: string): ImagePlaylist | undefined {
   const tags = readHls(text, address).entries.flatMap((entry) => tagsNamed(entry, 'EXT-X-IMAGE-STREAM-INF'));
   return fittingSize(
@@ -24,7 +24,7 @@ export function imagePlaylistOf(text: string, address: string): ImagePlaylist | 
   );
 }
 
-/** The small pictures that an image playlist names. */
+/** Returns the preview pictures in an image playlist. */
 export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist): Sheets {
   const { isLive, entries } = readHls(text, address);
   const isProtected = entries.some((entry) =>
@@ -41,7 +41,7 @@ export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist)
       start: entry.start,
       end: entry.start + entry.seconds,
       sheetSeconds: entry.seconds,
-      // The last sheet may hold fewer pictures than it has places.
+      // The last sheet may not be full, so `DURATION` has priority over the length of the sheet.
       tileSeconds: Number(DURATION) || entry.seconds / (layout.columns * layout.rows),
       addressOf: () => entry.address ?? '',
     };

@@ -33,8 +33,8 @@ async function readAds(address: string): Promise<AdMarkers | undefined> {
 }
 
 /**
- * Gives what is known of a stream, and reads it when it is first asked for. A live stream, or one that could not be read, is
- * read again later.
+ * Returns a function for the latest data of a stream, which starts to read them when it is first called. It later reads
+ * a live stream again, and any stream that it couldn't read.
  */
 function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known | undefined>, onRead?: () => void) {
   let known: Known | undefined;
@@ -44,7 +44,7 @@ function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known |
   async function readAgain() {
     isReading = true;
     readAtMs = Date.now();
-    // A broken manifest is like one that names nothing.
+    // An invalid manifest counts as one without these data.
     known = (await read().catch(() => undefined)) ?? known;
     isReading = false;
     onRead?.();
@@ -57,7 +57,7 @@ function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known |
   };
 }
 
-/** A place in a stream, in seconds, and when its position 0 was on air, in seconds since 1970. */
+/** A position in a stream, in seconds. `startsAt` is when position 0 was on air, in seconds since 1970. */
 interface Place {
   position: number;
   startsAt?: number;
@@ -66,7 +66,7 @@ interface Place {
 const momentOf = ({ isLive }: { isLive: boolean }, { position, startsAt = Number.NaN }: Place) =>
   isLive ? startsAt + position : position;
 
-/** Reads from a stream's manifest what the engines of phones don't tell. */
+/** Reads the data of a stream's manifest that the players of phones don't report. */
 export function createManifestReader(address: string) {
   let answer = () => {};
   const sheets = keepRead(
@@ -75,7 +75,10 @@ export function createManifestReader(address: string) {
   );
   const ads = keepRead(() => readAds(address));
   return {
-    /** Tells the small picture of a place at once, and again when more is known. The next question ends that. */
+    /**
+     * Calls `tell` with the preview picture at a position: at once, and again after the manifest was read. The next
+     * call of `preview` ends this.
+     */
     preview(place: Place, tell: (tile: PreviewTile | undefined) => void) {
       answer = () => {
         const known = sheets();

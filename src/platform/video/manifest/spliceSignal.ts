@@ -5,12 +5,12 @@ import { numberOf, textOf } from './dash';
 type Signal = Omit<AdMarker, 'at'>;
 
 const TICKS_A_SECOND = 90_000;
-/** The kind of a plain splice, which has no segment's type. */
+/** The kind of a plain splice, because it has no segmentation type. */
 const SPLICE = 0;
 
 /**
- * The segments that are ads, by the type that marks their start; the next type marks their end. Others are programmes and
- * chapters, which last for hours.
+ * The segmentation types that mark the start of ads. The type after each of them marks the end. All other types are for
+ * programmes and chapters, which may last for hours.
  */
 const AD_TYPES = [0x22, 0x30, 0x32, 0x34, 0x36, 0x44, 0x46];
 
@@ -24,12 +24,12 @@ const SPLICE_INSERT = 5;
 const TIME_SIGNAL = 6;
 const SEGMENTATION_DESCRIPTOR = 2;
 
-/** The binary form of SCTE 35. Throws when it is cut off. */
+/** Reads the binary form of an SCTE 35 signal. Throws an error if the signal is cut off. */
 function readBinary(base64: string): Signal[] {
   const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
   const view = new DataView(bytes.buffer);
   const has = (at: number, bit: number) => (view.getUint8(at) & bit) !== 0;
-  /** A time has four more bytes where its first bit is set. */
+  /** Returns the position after a time. A time has four more bytes if its first bit is set. */
   const afterTime = (at: number) => at + (has(at, 0x80) ? 5 : 1);
   const isEncrypted = has(4, 0x80);
   const command = view.getUint8(13);
@@ -58,7 +58,10 @@ function readBinary(base64: string): Signal[] {
 
 const isTrue = (attribute = '') => attribute === 'true' || attribute === '1';
 
-/** What an event of a DASH manifest says of ads, in either form of SCTE 35. What can't be read says nothing. */
+/**
+ * Returns the ad markers in an event of a DASH manifest, which may be in the binary or the XML form of SCTE 35. Invalid
+ * signals are ignored.
+ */
 export function readSplice(node: XmlNode): Signal[] {
   const { localName, attributes, childNodes } = node;
   switch (localName) {

@@ -1,6 +1,6 @@
 /**
- * Stands in for the native side of the video library. The library takes its modules as it loads: import this before anything
- * that leads to `src/platform/video`.
+ * Mocks the native side of the video library. The library reads its native modules when it loads, so import this file
+ * before any other that leads to `src/platform/video`.
  */
 import { screen } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
@@ -12,7 +12,7 @@ interface NativeView {
 export type NativeEvent = [name: string, payload?: object];
 
 let commands: { tag: number; command: unknown[] }[] = [];
-/** The view that was there when Android paused the app. */
+/** The view that was mounted when Android paused the app. */
 let held: NativeView | undefined;
 
 function drawn(): NativeView | undefined {
@@ -21,22 +21,22 @@ function drawn(): NativeView | undefined {
 }
 
 export const nativeVideo = {
-  /** The view that the phone has. */
+  /** The native view on the phone. */
   view: () => held ?? drawn(),
 
-  /** While Android has paused the app, React's changes wait. */
+  /** Simulates a paused app on Android: React's changes don't reach the native view until the app continues. */
   holdChanges(isHeld: boolean) {
     held = isHeld ? drawn() : undefined;
   },
 
-  /** What that view has been commanded since the last call, as `[name, ...arguments]`. */
+  /** Returns the commands that the view has received since the last call, as `[name, ...arguments]`. */
   takeCommands() {
     const taken = commands.filter(({ tag }) => tag === nativeVideo.view()?.tag).map(({ command }) => command);
     commands = [];
     return taken;
   },
 
-  /** Events that arrive in one go. Those of a view that React has given up are lost. */
+  /** Sends events that arrive at the same time. Events of a view that React has already unmounted are lost. */
   tell(...events: NativeEvent[]) {
     const view = drawn();
     if (view?.tag !== nativeVideo.view()?.tag) return;
@@ -52,13 +52,13 @@ export const nativeVideo = {
 export const rate = (playbackRate: number): NativeEvent => ['onPlaybackRateChange', { playbackRate }];
 export const smallWindow = (isActive: boolean): NativeEvent => ['onPictureInPictureStatusChanged', { isActive }];
 
-/** With the picture's own time, which Android tells in milliseconds and iOS in seconds. */
+/** `currentPlaybackTime` is when the picture was on air, in milliseconds on Android and in seconds on iOS. */
 export const progress = (currentTime: number, currentPlaybackTime = 0): NativeEvent => [
   'onVideoProgress',
   { currentTime, playableDuration: currentTime + 10, seekableDuration: 1800, currentPlaybackTime },
 ];
 
-/** Half an hour, with a sound in each of the languages. */
+/** A stream of half an hour, with one audio track for each language. */
 export const loaded = (currentTime = 0, languages = ['no']): NativeEvent => [
   'onVideoLoad',
   {
