@@ -112,7 +112,7 @@ export function EPGWrapper() {
         primeTimeHour={primeTime}
         onHorizontalScroll={noteScrollPosition}
         onLayout={() => {
-          // The first picture already shows the present.
+          // The guide opens at the current time. An animation would start at midnight.
           if (!hasOpened && isShowingToday) grid.current?.scrollToNow(EPGAlignment.center, false);
           noteShown();
         }}
@@ -127,7 +127,7 @@ export function EPGWrapper() {
       />
       {hasFailed && <LoadFailure onRetry={retry} />}
       <EpgJumpMarkers
-        // Before the grid has come to rest at the present, they would point from midnight.
+        // Hidden until the grid has scrolled to the current time. Before that, these would be the markers for midnight.
         visible={hasOpened}
         config={config}
         scrollPos={scrollPosition}

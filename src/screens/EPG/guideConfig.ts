@@ -4,10 +4,12 @@ import { fontScale } from 'src/platform/screen/scaling';
 import { EPGAlignment } from './engine/gridConfig';
 
 const CHANNEL_WIDTH = 102;
-/** What the two lines of a programme, or of the day, take of it grows with the phone's text size. */
+/**
+ * The height of the time bar and of a row. Both have room for two lines of text, which grow with the phone's text size.
+ */
 export const BAR_HEIGHT = Math.round(48 + 32 * Math.max(fontScale - 1, 0));
 
-/** Two hours fill the window's long side beside the channels. */
+/** The sizes and colours of the guide. In landscape, two hours fill the width beside the channels. */
 export function guideConfig() {
   const { width, height } = Dimensions.get('window');
   return {

@@ -27,7 +27,10 @@ interface GuideCellsOptions {
   scrollToNow: () => void;
 }
 
-/** All that the grid shows. The functions change only when what they draw does: each change draws every cell again. */
+/**
+ * Returns the functions that render the content of the grid. They are memoized, because a new function renders all
+ * cells again.
+ */
 export function useGuideCells({ pageStyle, setFavorite, openProgram, openLink, scrollToNow }: GuideCellsOptions) {
   const channelIds = useSelector(selectChannelIds);
   const { items: channels } = useSelector(selectChannels);

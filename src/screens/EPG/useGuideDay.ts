@@ -15,8 +15,8 @@ const LONGEST_RETRY_MS = 60_000;
 const noPrograms: ProgramsByChannels = {};
 
 /**
- * Loads a day's programmes. Until they are there those of the last day stay, but not once a load has failed: nobody must
- * take them for the new day's.
+ * Loads the programmes of a day, and calls `onFound` when they are there. Until then, the programmes of the previous
+ * day stay visible. They disappear if the request fails, because users could take them for the new day's.
  */
 export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const dispatch = useDispatch();
@@ -59,7 +59,7 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
 
   const isOutdated = isMissing && failedLoads > 0;
   return {
-    // The next viewer may not be allowed to see them.
+    // After a change of viewer, the old programmes are hidden, because the new one may not be allowed to see them.
     shownPrograms: shown.audience === audience && !isOutdated ? shown.programs : noPrograms,
     clearPrograms: () => setShown({ programs: noPrograms, audience }),
     hasFailed: isOutdated,

@@ -6,7 +6,7 @@ import type { PageStyling } from 'src/config/types';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
-/** Follows a link that plays. One whose content can't be had opens nothing, and the viewer is told so. */
+/** Returns a function that opens a link to play something. If its content can't be loaded, a banner tells the user. */
 export function useGuideLinks(pageStyle: PageStyling) {
   const { handleDeeplink, error, stripeError } = useDeeplink();
   const { showBanner } = useActionBanner();

@@ -8,7 +8,7 @@ interface GapCellProps {
   onPress: () => void;
 }
 
-/** Where no programme is known, the channel can be watched all the same. */
+/** A cell for which no programme is known. A press on it plays the channel. */
 export function GapCell({ channelName, onPress }: GapCellProps) {
   const translate = useTranslate();
   const name = [translate('EPG_NO_INFO'), channelName].filter(Boolean).join(', ');

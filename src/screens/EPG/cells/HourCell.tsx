@@ -7,7 +7,10 @@ import { clockText } from 'src/services/time/formatDate';
 
 const HALF_HOUR_MS = 1_800_000;
 
-/** An hour of the time bar: its beginning and its half. The day's first hour has no beginning to show. */
+/**
+ * Shows the full and the half hour in the time bar. At midnight the full hour is left out, because the date button
+ * would cover half of its label.
+ */
 export function HourCell({ time }: { time: number }) {
   const isDayStart = time === startOfDay(time).getTime();
   return (

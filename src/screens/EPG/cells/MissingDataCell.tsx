@@ -3,7 +3,7 @@ import { Fonts } from 'src/components/text/fonts';
 import { LocalizedText } from 'src/components/text/LocalizedText';
 import { COLOR } from 'src/config/colors';
 
-/** Stands where no programme is known. */
+/** Shown in place of a programme: says that there is no information, or that the programmes are loading. */
 export const MissingDataCell = ({ textKey = 'EPG_NO_INFO' }: { textKey?: string }) => (
   <View style={styles.cell}>
     <LocalizedText textKey={textKey} numberOfLines={1} style={styles.text} />

@@ -6,7 +6,7 @@ import { clockText } from 'src/services/time/formatDate';
 import type { GuideProgram } from '../model/gridCells';
 import { MissingDataCell } from './MissingDataCell';
 
-/** In a cell of so few minutes no title fits. */
+/** The cell of a programme this short has no room for its title. */
 const SHORT_MS = 300_000;
 
 interface ProgramCellProps {

@@ -13,7 +13,7 @@ interface DatePickerEPGProps {
   setIsDatePickerVisible: (isVisible: boolean) => void;
 }
 
-/** Says which day the guide shows, and opens the list of days. */
+/** Shows the day of the guide. A press opens the list of days. */
 export function DatePickerEPG({ pageStyle, selectedDate, setIsDatePickerVisible }: DatePickerEPGProps) {
   return (
     <Pressable

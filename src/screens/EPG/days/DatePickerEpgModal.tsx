@@ -28,7 +28,7 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
   const { bottom } = useSafeAreaInsets();
   const list = useRef<ScrollView>(null);
   const close = () => setIsDatePickerVisible(false);
-  // No day of the month comes twice among so few days.
+  // The list covers 15 days, so no day of the month occurs twice.
   const selectedRow = dates.findIndex((date) => date.getDate() === selectedDate.getDate());
 
   return (

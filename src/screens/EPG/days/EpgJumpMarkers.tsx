@@ -13,11 +13,11 @@ interface EpgJumpMarkersProps {
   config: Pick<GridConfig, 'hourWidth' | 'channelWidth' | 'timebarHeight'>;
   visible?: boolean;
   scrollPos: number;
-  /** Local start of the day in the guide. */
+  /** The start of the day in the guide, in local time. */
   selectedDate: number;
   prevDateLabel: string;
   nextDateLabel: string;
-  /** An hour of the device's clock. */
+  /** The hour at which prime time begins, by the device's clock. */
   primeTime: number;
   onPressNextDateJumpMarker: () => void;
   onPressPrevDateJumpMarker: () => void;
@@ -25,7 +25,7 @@ interface EpgJumpMarkersProps {
   onPressPrimeTimeJumpMarker: () => void;
 }
 
-/** Lies over both ends of the time bar. */
+/** The buttons at both ends of the time bar that lead to another day, to the current time or to prime time. */
 export function EpgJumpMarkers({ visible = true, config, scrollPos, selectedDate, ...props }: EpgJumpMarkersProps) {
   const { hourWidth, channelWidth, timebarHeight } = config;
   const { width } = useWindowDimensions();

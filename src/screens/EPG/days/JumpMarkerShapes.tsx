@@ -12,7 +12,7 @@ interface MarkerProps {
   onPressMarker: () => void;
 }
 
-/** Of a text in a drawn shape, which doesn't grow with it. */
+/** Limits how much the text grows with the phone's text size, because the drawn shape behind it has a fixed size. */
 const MOST_GROWTH = 1.2;
 
 const turned = (direction: ArrowDirection) =>

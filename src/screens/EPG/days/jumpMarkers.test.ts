@@ -1,7 +1,10 @@
 import { jumpMarkers } from './jumpMarkers';
 
 const HOUR = 3_600_000;
-/** Two visible hours of a day counted from today, at 14:00 and with prime time at 21. */
+/**
+ * Returns the jump markers for a visible range of hours. `day` counts from today, it is 14:00, and prime time is at
+ * 21:00.
+ */
 function markers(day: number, firstHour: number, lastHour = firstHour + 2) {
   const dayStartMs = new Date(2026, 2, 10 + day).getTime();
   const { left, right } = jumpMarkers({

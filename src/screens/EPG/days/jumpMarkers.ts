@@ -10,16 +10,19 @@ export type JumpTarget = 'previousDay' | 'nextDay' | 'now' | 'primeTime';
 /** All times are milliseconds since the epoch. */
 interface ShownTimes {
   nowMs: number;
-  /** Local start of the day in the guide. */
+  /** The start of the day in the guide, in local time. */
   dayStartMs: number;
   /** The times at both edges of the programmes. */
   leftMs: number;
   rightMs: number;
-  /** An hour of the device's clock. */
+  /** The hour at which prime time begins, by the device's clock. */
   primeTime: number;
 }
 
-/** Where the two ends of the time bar offer to jump: over the day's edge, back to now, or to prime time. */
+/**
+ * Returns the targets of the buttons at both ends of the time bar: the neighbouring day, the current time or prime
+ * time.
+ */
 export function jumpMarkers({ nowMs, dayStartMs, leftMs, rightMs, primeTime }: ShownTimes): {
   left?: JumpTarget;
   right?: JumpTarget;

@@ -7,8 +7,8 @@ const CHECK_MS = 30_000;
 const startOfToday = () => startOfDay(Date.now()).getTime();
 
 /**
- * The day that the guide shows. Guides stay open over night: who was looking at today is taken along into the new day, and
- * for everyone else the days get their new names.
+ * The day that the guide shows. If the guide is still open after midnight and showed today, it changes to the new day.
+ * If it showed another day, it only renders again, because names such as "tomorrow" now belong to other days.
  */
 export function useSelectedDate() {
   const [{ selectedDate }, change] = useState(() => ({ selectedDate: new Date(), todayMs: startOfToday() }));

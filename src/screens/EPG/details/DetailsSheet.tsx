@@ -42,16 +42,19 @@ interface DetailsSheetProps {
   pageStyle: PageStyling;
   program: GuideProgram;
   openLink: (link: string) => void;
-  /** The sheet has gone, whatever closed it. */
+  /** Called when the sheet has closed, whatever closed it. */
   onClose: () => void;
 }
 
-/** What a programme of the guide is about, and what can be done with it. */
+/**
+ * The sheet of one programme: its picture, title and times, and buttons to play it, to mark it as a favourite and to
+ * open its page.
+ */
 export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsSheetProps) {
   const translate = useTranslate();
   const identify = useIdentify();
   const panel = useRef<View>(null);
-  // Or the keyboard would go on among the cells that it covers.
+  // The open sheet takes the keyboard focus. Otherwise the focus would stay on the cells behind it.
   const { sheet, close, onChange } = useClosingSheet(onClose, () => panel.current?.focus());
   const { data: details, getDetailsData } = useDetailPageDataManager();
   const channel = useSelector(selectChannelById(program.channelId));
@@ -124,7 +127,8 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
             </StyledText>
             <View style={styles.facts}>
               <Marker
-                // It looks at the clock when it is new.
+                // The marker doesn't follow the time by itself. A new key mounts it again when the programme starts or
+                // ends.
                 key={Number(isLive)}
                 startTime={program.startTime / 1000}
                 endTime={program.endTime / 1000}
@@ -180,7 +184,10 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
   );
 }
 
-/** A part of the panel: over it but outside it, the sheet would not follow a drag that begins here. */
+/**
+ * The bar at the top, which closes the sheet. It is rendered inside the panel, because the sheet only follows drags
+ * that begin there.
+ */
 function SheetHandle({ onPress }: { onPress: () => void }) {
   const identify = useIdentify();
   const name = useTranslate()(UI_TEXT_KEYS.CLOSE_BUTTON);
@@ -220,7 +227,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  // Below the picture there is no room for the buttons.
+  // On a low screen the buttons don't fit below the picture, so the texts and buttons are beside it.
   lowPanel: { flexDirection: 'row', gap: 24 },
   details: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', marginHorizontal: isTablet ? 40 : 0 },
   title: { fontFamily: Fonts.main.bold, marginTop: 12, fontSize: 18 },
@@ -237,10 +244,10 @@ const styles = StyleSheet.create({
     borderWidth: 0,
     justifyContent: 'center',
   },
-  // Its heart stands where the play icon would, below the texts.
+  // Without a play button, the heart is the first button. This margin aligns its icon with the texts above.
   firstAction: { marginLeft: (ICON_BUTTON_SIZE - FAVORITE_SIZE) / 2 },
   metadata: { fontFamily: Fonts.main.regular, marginTop: 4, fontSize: 14, lineHeight: 20, color: lightGrey(0.7) },
-  // The icons are narrower than their buttons: they stand at the edges of the texts.
+  // The icons are narrower than their buttons. A negative margin aligns the icons with the edges of the texts.
   actions: {
     marginHorizontal: (24 - ICON_BUTTON_SIZE) / 2,
     marginTop: 16,

@@ -23,7 +23,7 @@ export function SheetPicture({ details, channelId, backgroundColor }: SheetPictu
   return (
     <View style={[styles.frame, isLow && styles.lowFrame]}>
       <DetailPageImage item={details} hasGradient={false} rootStyle={styles.picture} />
-      {/* From the upper right corner to half the width and a third of the height. */}
+      {/* Darkens the corner behind the logo. The gradient ends at half the width and a third of the height. */}
       <View style={[StyleSheet.absoluteFill, linearGradient(`249.4deg, ${dark}, ${clear} 47%`)]} />
       <View style={[StyleSheet.absoluteFill, linearGradient(`0deg, ${dark}, ${clear} 30%`)]} />
       {logo ? <Image source={logo} contentFit="contain" style={styles.logo} /> : null}

@@ -3,7 +3,10 @@ import type { ContentMetadata } from 'src/services/content/types';
 import type { GuideProgram } from '../model/gridCells';
 import { catchupLink, liveLink } from '../model/playLinks';
 
-/** A programme as details, favourites and the detail page take it: an episode is found through its series. */
+/**
+ * Converts a programme for the details request, the favourites and the details page. The type matters: the back end
+ * finds the details of an episode through its series.
+ */
 export const detailsItemOf = ({ id, channelId, title, series_id }: GuideProgram): ContentMetadata => ({
   id,
   channel_id: channelId,
@@ -12,7 +15,10 @@ export const detailsItemOf = ({ id, channelId, title, series_id }: GuideProgram)
   type: series_id ? MetadataTypes.EPISODE : MetadataTypes.OTHER,
 });
 
-/** Live while it is on air, afterwards from the beginning; nothing before it starts. */
+/**
+ * Returns the link that plays a programme: live during the broadcast, from the beginning afterwards. There is none
+ * before the start.
+ */
 export function playLinkOf({ id = '', channelId = '', startTime }: GuideProgram, isLive: boolean, nowMs: number) {
   if (startTime > nowMs) return undefined;
   return isLive ? liveLink(channelId) : catchupLink(id);

@@ -4,7 +4,7 @@ import type { GridCell } from '../model/gridCells';
 interface CellSelection {
   selectedCell?: GridCell;
   setSelectedCell: (cell: GridCell) => void;
-  /** The same cell, for callbacks: reading it draws nothing again. */
+  /** The same cell, for callbacks: reading the ref doesn't render a component again when the selection changes. */
   selectedCellRef: RefObject<GridCell | undefined>;
 }
 
@@ -15,7 +15,7 @@ export const CellSelectionContext = createContext<CellSelection>({
 
 export const useCellSelectionContext = () => useContext(CellSelectionContext);
 
-/** One selected cell for each grid. */
+/** Gives each grid its own selected cell. */
 export function CellSelectionProvider({ children }: { children: ReactNode }) {
   const [selectedCell, select] = useState<GridCell>();
   const selectedCellRef = useRef(selectedCell);

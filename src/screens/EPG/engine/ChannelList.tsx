@@ -15,7 +15,7 @@ interface ChannelListProps<Channel> {
   onCellPress?: (channel: Channel) => void;
 }
 
-/** The column of channels. It moves with the grid's rows. */
+/** The column of channels. It scrolls together with the rows of the grid. */
 export function ChannelList<Channel extends { id: string }>(props: ChannelListProps<Channel>) {
   const { config, channels, scroll, renderCell, onCellPress } = props;
   const { timebarHeight, channelWidth, rowHeight, padding } = config;

@@ -2,9 +2,9 @@ import { type GridCell, idIsLoadingCellId } from '../model/gridCells';
 import { DEFAULT_CONFIG } from './gridConfig';
 
 export enum EPGRequestPriority {
-  /** Nobody waits for them yet. */
+  /** Preloaded while the user does nothing. */
   low = 1,
-  /** Drawn, but not visible. */
+  /** Rendered, but outside the visible part. */
   normal = 2,
   high = 3,
 }
@@ -13,13 +13,18 @@ interface Channel {
   id: string;
 }
 
-/** True when the programmes will be loaded; otherwise they are asked for again. */
+/**
+ * Requests the programmes of these channels. Return true if they will be loaded; otherwise the grid asks for them
+ * again.
+ */
 export type NeedProgramsForChannels = (channels: Channel[], priority: EPGRequestPriority) => boolean;
 
-/** By row: its cells that are visible, or drawn ahead. */
+/** The cells of each row that are visible, or rendered ahead. */
 export type CellsByRow = readonly (readonly GridCell[] | undefined)[];
 
-/** Decides for which channels programmes are asked, and when: first the visible rows, then those near them. */
+/**
+ * Decides for which channels programmes are requested, and when: first for the visible rows, then for those near them.
+ */
 export class DataRequester {
   needProgramsForChannels?: NeedProgramsForChannels;
   preloadEnabled = DEFAULT_CONFIG.preloadEnabled;
@@ -28,7 +33,7 @@ export class DataRequester {
   needDataDelay = DEFAULT_CONFIG.needDataDelay;
   isActive = true;
 
-  /** The highest priority at which each channel was asked for. */
+  /** The highest priority with which each channel was requested. */
   private requestMap = new Map<string, EPGRequestPriority>();
   private channels: readonly Channel[] = [];
   private rows: readonly (readonly GridCell[])[] = [];
@@ -61,7 +66,7 @@ export class DataRequester {
     this.resetIdleTimer();
   }
 
-  /** For a grid that goes away: nobody is left to ask. */
+  /** Stops all requests. Call this when the grid unmounts. */
   release() {
     clearTimeout(this.needDataTimer);
     clearInterval(this.idleTimer);
@@ -76,7 +81,7 @@ export class DataRequester {
     if (this.preloadEnabled) this.request(rowsWithCells(renderAhead), EPGRequestPriority.normal);
   }
 
-  /** Takes the rows above and below the visible ones in turns, nearest first. */
+  /** Requests rows above and below the visible ones alternately, nearest first. */
   private preload() {
     const nearby: number[] = [];
     let above = this.firstVisibleIndex - 1;

@@ -22,19 +22,22 @@ import { useTvRemote } from './useTvRemote';
 
 interface EPGGridProps<Channel> {
   ref?: Ref<EPGGridHandle>;
-  /** What the grid is called, for those who reach it by key and don't see it. */
+  /** The name of the grid for screen readers. */
   label?: string;
   style?: ViewStyle;
-  /** Taken once, when the grid is first drawn. */
+  /** Read once, when the grid mounts. Later changes have no effect. */
   config: Partial<GridConfig>;
   channels: readonly Channel[];
   /** By channel id. A channel without a list is still loading; one with an empty list has no programmes. */
   programs: GuidePrograms;
-  /** The grid's first instant. It belongs to the next `programs` that come with it or after it. */
+  /**
+   * The time at which the grid begins. The cells only move to it when `programs` changes as well, because the
+   * programmes of another day arrive later.
+   */
   startTime: number;
-  /** How many hours it holds; else as many as `config` says. */
+  /** How many hours the grid contains. The default is the value in `config`. */
   hoursCount?: number;
-  /** The instant at which prime time begins. */
+  /** The time at which prime time begins. */
   primeTimeHour?: number;
   horizontalScrollEnabled?: boolean;
   verticalScrollEnabled?: boolean;
@@ -42,9 +45,9 @@ interface EPGGridProps<Channel> {
   onLayout?: (event: LayoutChangeEvent) => void;
   onHorizontalScroll?: (offset: number) => void;
   onVerticalScroll?: (offset: number) => void;
-  /** Without it, cells leave presses to their content. */
+  /** Called when a programme is pressed. Without this function, the content of the cells must handle presses itself. */
   onProgramSelected?: (program: GuideProgram) => void;
-  /** The select key of a television's remote. */
+  /** Called for the select key of a television's remote control. */
   onProgramPressTV?: (program: GuideProgram) => void;
   /** Whether a television's focus is inside the grid. */
   isGridFocusedRef?: RefObject<boolean>;
@@ -63,7 +66,10 @@ interface EPGGridProps<Channel> {
   renderPrimeTimeMarker?: RenderMarker;
 }
 
-/** Channels by time, with programmes between them. All that is seen of it is drawn by the screen around it. */
+/**
+ * A scrolling table of programmes: one row for each channel, with the time running from left to right. The screen that
+ * uses it renders the content of all cells.
+ */
 export const EPGGrid = <Channel extends { id: string }>(props: EPGGridProps<Channel>) => (
   <CellSelectionProvider>
     <EPGComponent {...props} />
@@ -79,12 +85,14 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
   const pitch = config.rowHeight + padding;
   const width = hourWidth * hoursCount;
 
-  // Another day's programmes follow their start time later: until then the old ones stay where they belong.
+  // When the user chooses another day, `startTime` changes before its programmes have loaded. Until then, the old
+  // programmes stay where they are.
   const programsStart = useRef({ programs, startTime });
   if (programsStart.current.programs !== programs) programsStart.current = { programs, startTime };
-  // A channel's star or name moves no programme.
+  // The cells are created again when the list of channels changes, but not when a channel only gets a star or another
+  // name.
   const channelIds = channels.map(({ id }) => id).join(' ');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the ids stand for the channels.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `channelIds` represents the channels.
   const { data, layouts } = useMemo(
     () => createProgramsGrid(channels, programs, programsStart.current.startTime, config),
     [channelIds, programs, config],

@@ -16,12 +16,12 @@ export interface CellProps {
   item: GridCell;
   layout: CellLayout;
   renderContent: RenderContent;
-  /** For a cell that may begin left of what is visible: its text then stays in view. */
+  /** The scroll position. Pass it if the cell may begin left of the visible part: its text then stays visible. */
   x?: SharedValue<number>;
   selected?: boolean;
   onPress?: (item: GridCell) => void;
   onReveal?: (layout: CellLayout) => void;
-  /** On televisions. */
+  /** Handles the focus on televisions. */
   focus?: Pick<PressableProps, 'onFocus' | 'onBlur' | 'hasTVPreferredFocus'>;
 }
 
@@ -46,9 +46,10 @@ export function Cell({
   const style = {
     ...placeOf({ ...layout, height: config.rowHeight }),
     justifyContent: 'center',
-    // Only text that is moved could leave its cell.
+    // Only content that is moved can reach beyond its cell.
     overflow: x ? 'hidden' : undefined,
-    // The gap to the next cell. What lies behind is the bar that stands for cells still to come.
+    // The border is the gap to the next cell. If the cell were narrower instead, the background of the row would be
+    // visible there, which has the colour of a cell.
     borderRightWidth: isWholeRow ? 0 : config.padding,
     borderRightColor: config.paddingColor,
   } as const;
@@ -86,22 +87,25 @@ interface InViewProps {
   children: ReactNode;
 }
 
-/** Room for the first letters of a title. A cell of which less is left takes its title along out of view. */
+/** Room for the first letters of a title. When less of a cell is visible, its title scrolls out of view with it. */
 const LEAST_WIDTH = 48;
 
-/** A padding also narrows the content, so that a long title ends with "…". Merely moved, it would be cut at the cell's end. */
+/**
+ * Keeps the content in the visible part of its cell. The padding also makes the content narrower, so that a long title
+ * ends with "…". If the content were only moved, the end of the cell would cut it off.
+ */
 function InView({ x, start, width, children }: InViewProps) {
   const farthest = Math.max(width - LEAST_WIDTH, 0);
   const visible = useAnimatedStyle(() => ({ paddingLeft: Math.min(Math.max(x.value - start, 0), farthest) }));
   return <Animated.View style={[commonStyles.flex, visible]}>{children}</Animated.View>;
 }
 
-/** A programme, or the time between two. Only programmes can be selected. */
+/** A programme, or the time between two programmes. Only programmes can be selected. */
 export const NormalCell = memo(function NormalCell({ onPress, ...props }: CellProps) {
   const { selectedCell } = useCellSelectionContext();
   const isProgram = props.item.type === CellType.Program;
   return <Cell {...props} selected={selectedCell?.id === props.item.id} onPress={isProgram ? onPress : undefined} />;
 });
 
-/** A whole row, such as one whose programmes are on their way. */
+/** A cell that fills its whole row, because the programmes are loading or there are none. */
 export const FloatingCell = memo(Cell);

@@ -11,7 +11,7 @@ interface NowIndicatorLineProps {
   renderLine?: () => ReactNode;
 }
 
-/** Stands over the grid at the present moment, and is gone once that has moved behind the channels. */
+/** The vertical line at the current time. It disappears when that time has scrolled behind the channels. */
 export function NowIndicatorLine({ x, xNowOffset, channelWidth, renderLine }: NowIndicatorLineProps) {
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: xNowOffset.value - x.value + channelWidth }],

@@ -6,7 +6,10 @@ import { hoursInMilliseconds } from '../model/timeOffsets';
 import { EPGAlignment, type GridConfig } from './gridConfig';
 import { type MarkerBounds, markerPlace } from './markerPlace';
 
-/** To be laid on a marker's outermost view: the bar has to know its width. */
+/**
+ * Renders a marker. Its outermost view must get `onMarkerLayout` as its `onLayout`, because the time bar needs the
+ * marker's width.
+ */
 export type RenderMarker = (onMarkerLayout: (event: LayoutChangeEvent) => void) => ReactNode;
 
 interface TimeBarProps {
@@ -22,7 +25,7 @@ interface TimeBarProps {
   showNowMarker: boolean;
 }
 
-/** The hours above the grid, and on them the marks of now and of prime time. */
+/** The hours above the grid, with markers at the current time and at prime time. */
 export function TimeBar(props: TimeBarProps) {
   const { config, startTime, x, xNowOffset, xPrimeTimeOffset, renderCell, showNowMarker } = props;
   const { timebarHeight, channelWidth, hoursCount, hourWidth } = config;
@@ -79,7 +82,7 @@ const TimeBarHourCell = memo(function TimeBarHourCell({ time, width, renderConte
 
 interface TimeMarkerProps {
   x: SharedValue<number>;
-  /** Of its time, from the start of the grid. */
+  /** The distance of the marker's time from the start of the grid. */
   offset: Readonly<SharedValue<number>>;
   bounds: MarkerBounds;
   renderMarker?: RenderMarker;
@@ -93,7 +96,7 @@ function TimeMarker({ x, offset, bounds, renderMarker, onMarkerLayout, onPress }
   }));
   return (
     <Animated.View style={[ownLayer, styles.marker, place]}>
-      {/* As an element of its own it would hide the marker from screen readers. */}
+      {/* Accessible only if it can be pressed: screen readers can't reach what is inside an accessible element. */}
       <Pressable
         accessible={!!onPress}
         disabled={!onPress}

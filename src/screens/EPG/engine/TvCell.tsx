@@ -12,12 +12,12 @@ interface TvCellProps extends CellProps {
   onPress: (item: GridCell) => void;
 }
 
-/** On a television a cell is selected while it has the focus, and takes it only while it can be seen. */
+/** A cell on a television. It is selected while it has the focus, and it can get the focus only while it is visible. */
 export const TvCell = memo(function TvCell({ viewWidth, isPreferred, onSelect, onPress, ...cell }: TvCellProps) {
   const { item, layout, x } = cell;
   const [selected, setSelected] = useState(false);
   const isInbound = useIsInbound(layout, x, viewWidth);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a cell that leaves the view loses its mark.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a cell that leaves the view is no longer selected.
   useEffect(() => setSelected(false), [isInbound]);
   const focus = {
     hasTVPreferredFocus: isPreferred,

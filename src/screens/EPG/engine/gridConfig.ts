@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import { isIos } from 'src/platform/os';
 
-/** Where in the visible part a time or channel comes to stand. */
+/** Where in the visible part of the grid a time or a channel is placed. */
 export enum EPGAlignment {
   start = 0,
   center = 1,
@@ -10,14 +10,14 @@ export enum EPGAlignment {
 
 /** Sizes in points, durations in milliseconds. */
 export interface GridConfig {
-  /** Seen through the gaps between cells. */
+  /** The colour of the gaps between cells. */
   paddingColor: string;
-  /** Of the bars that stand where cells are still to be drawn. */
+  /** The background of the rows, visible where cells are not rendered yet. */
   skeletonCellsColor: string;
   padding: number;
   channelWidth: number;
   timebarHeight: number;
-  /** Without `padding`. */
+  /** The height of a row without `padding`. */
   rowHeight: number;
   hoursCount: number;
   hourWidth: number;
@@ -25,7 +25,9 @@ export interface GridConfig {
   /** Keeps the time bar's markers inside the bar. */
   stickyMarker: boolean;
   stickyMarkerPadding: number;
-  /** How far beyond the visible part a television draws cells: one step of its remote. */
+  /**
+   * How far beyond the visible part cells are rendered on a television. The default is one step of the remote control.
+   */
   tvHorizontalScrollAmount: number;
   /** How far beyond the visible part cells are drawn. */
   renderAheadOffsetHorizontal: number;
@@ -63,7 +65,9 @@ export const DEFAULT_CONFIG: GridConfig = {
   decelerationRate: isIos() ? 0.998 : 0.95,
 };
 
-/** The offset at which a stretch of the content stands as asked in a view of that length. */
+/**
+ * Returns the scroll offset at which a part of the content has this alignment in the view. The part begins at `start`.
+ */
 export function alignedOffset(start: number, length: number, viewLength: number, alignment: EPGAlignment): number {
   if (alignment === EPGAlignment.center) return start + length / 2 - viewLength / 2;
   if (alignment === EPGAlignment.end) return start + length - viewLength;

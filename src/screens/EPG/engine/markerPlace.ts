@@ -4,11 +4,17 @@ export interface MarkerBounds {
   channelWidth: number;
   /** How far the marker reaches to the left of its line. */
   leftAdjustment: number;
-  /** Free space at both ends of the bar for markers that stay on it. Others leave it with their time. */
+  /**
+   * The space that markers keep from both ends of the bar. If it is missing, markers scroll out of the bar with their
+   * time.
+   */
   stickyPadding?: number;
 }
 
-/** Where a marker's line stands in the time bar; `offset` counts from the first visible hour. Runs on the UI thread. */
+/**
+ * Returns the position of a marker's line in the time bar. `offset` is the distance of its time from the first visible
+ * hour. Runs on the UI thread.
+ */
 export function markerPlace(offset: number, bounds: MarkerBounds): number {
   'worklet';
   const { barWidth, markerWidth, channelWidth, leftAdjustment, stickyPadding } = bounds;

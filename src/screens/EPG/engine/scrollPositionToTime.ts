@@ -2,6 +2,6 @@ import { endOfDay } from 'date-fns/endOfDay';
 import { startOfDay } from 'date-fns/startOfDay';
 import { hoursInMilliseconds } from '../model/timeOffsets';
 
-/** The instant so many hours after a day's start, and never later than its end. */
+/** Returns the time `positionHours` after the start of a day, but never a time after the end of that day. */
 export const scrollPositionToTime = (day: Date | number, positionHours: number) =>
   Math.min(startOfDay(day).getTime() + Math.floor(hoursInMilliseconds(positionHours)), endOfDay(day).getTime());

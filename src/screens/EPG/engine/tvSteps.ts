@@ -16,7 +16,10 @@ interface TimeSpan {
 
 const SWIPE_SPEED = 500;
 
-/** The step that a remote's event asks for. A swipe makes one, however long it goes on. */
+/**
+ * Returns the direction in which an event of the remote control moves the grid, if any. A swipe sends many events but
+ * moves the grid only once, so `hasSwiped` of each result must be passed with the next event.
+ */
 export function stepOf({ eventType, body = {} }: TvRemoteEvent, hasSwiped: boolean) {
   if (eventType === 'left' || eventType === 'right') return { direction: eventType as StepDirection, hasSwiped };
   if (eventType !== 'pan') return { direction: undefined, hasSwiped };
@@ -28,7 +31,10 @@ export function stepOf({ eventType, body = {} }: TvRemoteEvent, hasSwiped: boole
   return { direction, hasSwiped: true };
 }
 
-/** A programme whose end on that side can be seen leaves the grid where it is: the focus goes on by itself. */
+/**
+ * Whether the grid must scroll. If the selected programme ends in the visible part on that side, the grid stays, and
+ * the television moves the focus to the next cell.
+ */
 export function isStepNeeded(
   direction: StepDirection,
   selected: GridCell | undefined,
@@ -42,7 +48,7 @@ export function isStepNeeded(
     : Math.min(grid.endMs, program.endTime) > visible.endMs;
 }
 
-/** The cell that takes the focus of a loading row once the row's programmes are there. */
+/** Returns the id of the cell that gets the focus when the programmes of a focused loading row have arrived. */
 export function focusAfterLoading(selected: GridCell | undefined, programs: GuidePrograms, visible: TimeSpan) {
   if (selected?.type !== CellType.Loading) return undefined;
   const channelId = channelIdFromLoadingCellId(selected.id);

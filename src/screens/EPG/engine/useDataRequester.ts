@@ -15,14 +15,14 @@ interface RequesterOptions {
   needProgramsForChannels?: NeedProgramsForChannels;
 }
 
-/** Keeps the requests for programmes in step with what the grid shows. */
+/** Requests programmes for the channels that the grid shows. */
 export function useDataRequester(options: RequesterOptions) {
   const { config, channels, data, startTime, isActive, scroll, needProgramsForChannels } = options;
   const [requester] = useState(() => {
     const { needDataDelay, preloadEnabled, idlePeriod, idleRequestCount } = config;
     return Object.assign(new DataRequester(), { needDataDelay, preloadEnabled, idlePeriod, idleRequestCount });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another day or channel list starts anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another day or list of channels resets the requests.
   useLayoutEffect(() => requester.reset(), [requester, startTime, channels]);
   useLayoutEffect(() => {
     requester.needProgramsForChannels = needProgramsForChannels;

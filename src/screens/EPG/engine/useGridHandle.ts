@@ -6,11 +6,11 @@ import { useCellSelectionContext } from './CellSelection';
 import { alignedOffset, EPGAlignment, type GridConfig } from './gridConfig';
 import { scrollPositionToTime } from './scrollPositionToTime';
 
-/** Operations whose target the grid does not hold do nothing. */
+/** Operations do nothing if their target isn't in the grid, such as a time on another day. */
 export interface EPGGridHandle {
   scrollToTime(timeMs: number, alignment?: EPGAlignment, isAnimated?: boolean): void;
   scrollToNow(alignment?: EPGAlignment, isAnimated?: boolean): void;
-  /** Counts from where the last of these operations led, not from where the user has gone since. */
+  /** Scrolls from the time to which the last operation led, even if the user has scrolled since. */
   scrollByTime(durationMs: number, isAnimated?: boolean): void;
   scrollToChannel(channelId: string, alignment?: EPGAlignment, isAnimated?: boolean): void;
   selectProgram(channelId: string, programId: string): void;

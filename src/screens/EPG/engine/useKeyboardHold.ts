@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 
 /**
- * Keeps what stands around a cell's content while the keyboard's focus is in it: built anew, the content would lose the
- * focus. A component that is filled with another cell gives it up by another `key`, or the next press would open a
- * programme that nobody went to.
+ * Keeps the component around a cell's content (`surroundings`) while the content has the keyboard focus: in another
+ * component the content would mount again and lose the focus. When the cell's component is reused for another cell, a
+ * new `key` removes the focus on purpose. Otherwise the next press would open a programme that the user didn't choose.
  */
 export function useKeyboardHold<Surroundings>(cellId: string, surroundings: Surroundings) {
   const hasFocus = useRef(false);

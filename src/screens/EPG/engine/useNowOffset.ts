@@ -3,7 +3,10 @@ import { useSharedValue } from 'react-native-reanimated';
 import { convertTimeToOffset, hoursInMilliseconds } from '../model/timeOffsets';
 import type { GridConfig } from './gridConfig';
 
-/** Where the present stands in the grid. It moves by one point at a time. */
+/**
+ * Returns the distance of the current time from the start of the grid. It is updated each time it has grown by one
+ * point.
+ */
 export function useNowOffset(startTime: number, { hourWidth, hoursCount }: GridConfig) {
   const xNowOffset = useSharedValue(0);
   const [showNowMarker, setShowNowMarker] = useState(false);

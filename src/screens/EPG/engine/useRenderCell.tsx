@@ -16,7 +16,7 @@ interface RenderOptions {
   requester: DataRequester;
   onProgramSelected?: (program: GuideProgram) => void;
   onProgramPressTV?: (program: GuideProgram) => void;
-  /** The cell that a television's focus should go to first. */
+  /** The id of the cell that should get the focus first on a television. */
   preferredId?: string;
   renderProgramCell: (program: GuideProgram, rowIndex: number, selected: boolean, live: boolean) => ReactNode;
   renderMissingDataCell: RenderPlain;
@@ -24,7 +24,7 @@ interface RenderOptions {
   renderNoDataRow: RenderPlain;
 }
 
-/** The component of each kind of cell, filled with what the screen draws in it. */
+/** Returns the function that renders a cell: the component for its type, with the content that the screen provides. */
 export function useRenderCell(options: RenderOptions) {
   const { config, scroll, requester, onProgramSelected, onProgramPressTV, preferredId, renderProgramCell } = options;
   const { x, width, reveal } = scroll;

@@ -3,7 +3,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { DataRequester } from './DataRequester';
 
-/** Tells the screen of an offset's changes; each counts as something that the user does. */
+/**
+ * Calls `onScroll` for each change of an offset. It also restarts the idle timer, so that nothing is preloaded while
+ * the user scrolls.
+ */
 export function useScrollReport(
   offset: SharedValue<number>,
   onScroll: ((offset: number) => void) | undefined,

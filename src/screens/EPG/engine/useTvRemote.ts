@@ -10,7 +10,7 @@ import type { GridConfig } from './gridConfig';
 import { focusAfterLoading, isStepNeeded, type StepDirection, stepOf } from './tvSteps';
 
 const STEP_MS = hoursInMilliseconds(0.5);
-/** Quick presses make one step. */
+/** Several presses within this time count as one step. */
 const REST_MS = 100;
 
 interface TvRemoteOptions {
@@ -23,7 +23,10 @@ interface TvRemoteOptions {
   scrollByTime: (durationMs: number) => void;
 }
 
-/** Moves the grid by half hours with a television's remote. The result is the id of the cell to focus first. */
+/**
+ * Scrolls the grid by half hours with a television's remote control. Returns the id of the cell that should get the
+ * focus first.
+ */
 export function useTvRemote(options: TvRemoteOptions): string | undefined {
   const { config, scroll, startTime, programs, isActive, isGridFocusedRef, scrollByTime } = options;
   const { selectedCellRef } = useCellSelectionContext();
@@ -45,7 +48,7 @@ export function useTvRemote(options: TvRemoteOptions): string | undefined {
     setPreferredId(focusAfterLoading(selectedCellRef.current, programs, visibleTimes()));
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another day or other channels end a step that still waits.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another day cancels a step that is still waiting.
   useEffect(() => {
     if (!tvRemote.isTv) return;
     const stepLater = debounce((direction: StepDirection) => step(direction), REST_MS);

@@ -8,7 +8,7 @@ import { useFavoriteChannels } from './useFavoriteChannels';
 
 const routes = { Favorites: { all_favorites: '/favorites', manage_favorite_channels: '/favorites/channels' } };
 
-/** A back end that keeps the list, and answers for it when `answerList` is called. */
+/** Fakes a back end that saves the list. It responds to a request for the list only when `answerList` is called. */
 function startFavorites(saved: string[]) {
   const waiting: (() => void)[] = [];
   const back = startStore(routes, {

@@ -15,9 +15,9 @@ interface Change {
 }
 
 /**
- * The user's favourite channels. A star changes at once and turns back if the back end refuses. The back end takes whole
- * lists, so changes are sent one after the other, each on top of the newest list that is known to be saved. Lists wait
- * their turn too: one that was asked for before a change would undo it.
+ * The user's favourite channels. A star changes at once, and changes back if the back end rejects it. The back end only
+ * accepts whole lists, so changes are sent one after the other, each based on the latest list that is known to be
+ * saved. Requests for the list wait in the same queue: a response from before a change would undo that change.
  */
 export function useFavoriteChannels(pageStyle: PageStyling) {
   const { getFavoritesList, updateFavoritesChannelList } = useFavoritesDataManager();
@@ -35,7 +35,7 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
   const refresh = useCallback(async () => {
     const profileId = selectActiveProfile(store.getState())?.id;
     const reply = await getFavoritesList();
-    // Without an answer the last list holds on, but never another profile's.
+    // If the request fails, the known list stays, unless it belongs to another profile.
     if (reply?.channelIds || savedFor.current !== profileId) saved.current = reply?.channelIds;
     savedFor.current = profileId;
   }, [store, getFavoritesList]);
@@ -46,7 +46,8 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
       unsaved.current = [...unsaved.current, change];
       show();
       queue.current = queue.current.then(async () => {
-        // Without the list a change would replace it by one channel.
+        // While the saved list is unknown, it must be loaded first. Otherwise this channel would replace the whole
+        // list.
         if (!saved.current) await refresh();
         const list = saved.current && withChange(saved.current, change);
         const isSaved = !!list && (await updateFavoritesChannelList(list));

@@ -13,11 +13,11 @@ interface GridMeasures {
   hourWidth: number;
   hoursCount: number;
   rowHeight: number;
-  /** Between rows. */
+  /** The space between rows. */
   padding: number;
 }
 
-/** Cells by row, in order of time, and at the same places their rectangles. */
+/** Returns the cells of each row in order of time (`data`), and their rectangles at the same indexes (`layouts`). */
 export function createProgramsGrid(
   channels: readonly { id: string }[],
   programs: GuidePrograms,
@@ -65,7 +65,7 @@ function rowOf(
   programs.forEach((program, index) => {
     const start = Math.max(program.startTime, windowStart);
     const end = Math.min(program.endTime, windowEnd);
-    // Of two programmes at one time the earlier stays. One without a time has no place.
+    // If two programmes overlap, the earlier one stays. A programme without times is left out.
     const isFree = row.length === 0 || program.startTime >= coveredUntil;
     if (!isFree || end <= start) return;
     fillUntil(start, index);

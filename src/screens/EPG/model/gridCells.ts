@@ -19,13 +19,13 @@ export interface GuideProgram {
 }
 
 export interface GridCell {
-  /** The spaces before and after a row's last programme share theirs. */
+  /** Not always unique: the gaps before and after the last programme of a row have the same id. */
   id: string;
   /** The channel's place in the list. */
   rowIndex: number;
   type: CellType;
   program?: GuideProgram;
-  /** Within the grid's day. Whole rows have no times. */
+  /** Limited to the day of the grid. Cells that fill a whole row have no times. */
   startTime?: number;
   endTime?: number;
 }

@@ -8,7 +8,7 @@ import { hoursInMilliseconds } from './timeOffsets';
 
 const DAYS_EACH_WAY = 7;
 
-/** The near days go by the same word in every language. */
+/** Returns a day's name for its test ID. "today", "tomorrow" and "yesterday" are the same in every language. */
 export function getTheDayNameTestIds(date: Date | number): string {
   if (isToday(date)) return 'today';
   if (isTomorrow(date)) return 'tomorrow';
@@ -16,7 +16,7 @@ export function getTheDayNameTestIds(date: Date | number): string {
   return getTheDayName(date);
 }
 
-/** One less or more than 24 when the clock changes. */
+/** Returns the length of a day in hours: 23 or 25 when the clock changes, otherwise 24. */
 export const hoursOfDay = (dayStart: Date | number) =>
   (startOfDay(addDays(dayStart, 1)).getTime() - startOfDay(dayStart).getTime()) / hoursInMilliseconds();
 

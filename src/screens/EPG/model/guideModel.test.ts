@@ -17,7 +17,7 @@ const aProgram = (id: string, startHour: number, endHour: number): GuideProgram 
 const measures = { hourWidth: 300, hoursCount: 24, rowHeight: 48, padding: 2 };
 const { Loading, NoData, MissingData, Program } = CellType;
 
-/** Each cell as id, type, start and width, in hours. */
+/** Returns each cell as [id, type, start, width]. Start and width are in hours. */
 function rowOf(...programs: GuideProgram[]) {
   const { data, layouts } = createProgramsGrid([{ id: 'c' }], { c: programs }, midnight, measures);
   return data[0]?.map(({ id, type }, index) => {

@@ -1,7 +1,7 @@
-/** The last part of links that play over the guide: they leave it where it is. */
+/** The last part of a link that leaves the guide open below the player. */
 const EPG = 'EPG';
 
 export const liveLink = (channelId: string) => `tavorin://play/live/${channelId}/${EPG}`;
-/** Returns to the tab's first page before it plays. */
+/** This link first returns to the first page of the tab, and then plays. */
 export const liveLinkFromRoot = (channelId: string) => `tavorin://play/live/${channelId}/`;
 export const catchupLink = (programId: string) => `tavorin://play/epg-cu/asset/${programId}/${EPG}`;

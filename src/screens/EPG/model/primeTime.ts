@@ -7,7 +7,7 @@ interface PrimeTime {
 
 const norway: PrimeTime = { timeZone: 'Europe/Oslo', hour: 21 };
 
-/** By the country code of the user. */
+/** The prime time of each country, by country code. */
 export const countrySettings: Readonly<Record<string, PrimeTime | undefined>> = {
   no: norway,
   dk: { timeZone: 'Europe/Copenhagen', hour: 20 },
@@ -15,7 +15,7 @@ export const countrySettings: Readonly<Record<string, PrimeTime | undefined>> = 
   fi: { timeZone: 'Europe/Helsinki', hour: 21 },
 };
 
-/** When prime time begins in the user's country, on the calendar date that the device shows for `date`. */
+/** Returns when prime time begins in the user's country, on the date that the device's calendar shows for `date`. */
 export function primeTimeOf(countryCode: string | undefined, date: Date | number): number {
   const { timeZone, hour } = countrySettings[countryCode ?? ''] ?? norway;
   const day = new Date(date);
