@@ -5,7 +5,7 @@ import { BaseTileImage } from 'src/components/tiles/images/BaseTileImage';
 import { useCastState } from 'src/platform/cast';
 import { selectCastItem } from 'src/store/player/selectors';
 
-/** Stands in for the video while a receiver shows it. */
+/** Shows the item's picture in place of the video while a receiver plays it. */
 export function CastPoster() {
   const picture = useSelector(selectCastItem)?.images?.gallery_16_9;
   const isConnected = useCastState() === 'CONNECTED';

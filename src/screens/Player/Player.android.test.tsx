@@ -16,7 +16,7 @@ const nativeProps = () => nativeVideo.view()?.props;
 const pause = (player: PlayerOnPhone) => player.tell(rate(0), ['onReadyForDisplay']);
 const play = (player: PlayerOnPhone) => player.tell(rate(1), ['onReadyForDisplay']);
 
-/** The component tries once more by itself before it tells. */
+/** The video component tries once more by itself before it reports the error. */
 async function refuseLicence(player: PlayerOnPhone, status: number) {
   await player.tell(['onVideoLoadStart']);
   await player.tell(rate(0), ['onVideoLoadStart']);
@@ -28,19 +28,19 @@ test.each([
   [[401, 401], 'PN33', 'Bearer fresh'],
   [[403], 'PN34', 'Bearer access'],
   [[500], 'PN32', 'Bearer access'],
-])('a licence that is refused with %j is told as %s', async (statuses, shown, lastToken) => {
+])('a licence that is refused with %j leads to the error %s', async (statuses, shown, lastToken) => {
   const player = await playerOnPhone(film);
   for (const status of statuses) await refuseLicence(player, status);
   expect(player.shows()).toBe(shown);
   expect(nativeProps()?.src.drm.headers).toEqual([{ key: 'Authorization', value: lastToken }]);
 });
 
-test("the stream's host is not told who sees the ads", async () => {
+test("the ad service's data about the user is not sent to the stream's host", async () => {
   await playerOnPhone(channelWithAds);
   expect(nativeProps()?.src).toMatchObject({ uri: 'https://a/ads.mpd', type: 'mpd', requestHeaders: [] });
 });
 
-test('a channel without the chosen sound has its own, and the next one the chosen again', async () => {
+test('a channel without the chosen audio language plays its own, and the next channel the chosen one again', async () => {
   const player = await playerOnPhone(film);
   await player.dispatch(setAudioLanguage('en'));
   await player.playTo(300, ['sv', 'en']);
@@ -56,12 +56,12 @@ test('a channel without the chosen sound has its own, and the next one the chose
   expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '2' });
 });
 
-test("a channel that stands behind a locked screen gives up its place among the account's streams", async () => {
+test('a channel that is paused behind a locked screen sends no heartbeat', async () => {
   const player = await playerOnPhone(channelWithAds);
   await player.playTo(300);
   await player.setAppState('background');
   await pause(player);
-  // The stream's window slides on under the paused picture, which the component tells as progress.
+  // The stream's window moves on while the video is paused, and the component reports this as progress.
   for (let half = 1; half <= 4; half++) {
     player.passTime(HEARTBEAT_SECONDS / 2);
     await player.tell(progress(300 - half * 30));
@@ -69,7 +69,7 @@ test("a channel that stands behind a locked screen gives up its place among the 
   expect(player.requestsTo('/streaming')).toHaveLength(1);
 });
 
-describe('the small window, beside which no timer runs and no view changes', () => {
+describe('the picture-in-picture window, while Android runs no timers and draws no changes', () => {
   async function inSmallWindow(item = film) {
     const player = await playerOnPhone(item);
     await player.playTo(300);
@@ -82,13 +82,13 @@ describe('the small window, beside which no timer runs and no view changes', () 
   }
 
   async function comeToFront(player: PlayerOnPhone, afterSeconds: number) {
-    // Timers that have become due run now.
+    // Android now runs the timers that were due while the app was paused.
     await player.wait(afterSeconds);
     nativeVideo.holdChanges(false);
     await player.setAppState('active');
   }
 
-  test('closes the player as it is closed', async () => {
+  test('closes the player when the user closes the window', async () => {
     const player = await inSmallWindow();
     await player.tell(smallWindow(false));
     await pause(player);
@@ -96,7 +96,7 @@ describe('the small window, beside which no timer runs and no view changes', () 
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
 
-  test("takes the player's screen along at once, before a link can open another", async () => {
+  test("removes the player's screen at once, before a link can open another one", async () => {
     const player = await inSmallWindow();
     await player.tell(smallWindow(false));
     await pause(player);
@@ -105,7 +105,7 @@ describe('the small window, beside which no timer runs and no view changes', () 
     expect(player.timesGoneBack()).toBe(1);
   });
 
-  test('that has been closed in a pause lets the page stand that a link opens', async () => {
+  test('does not remove the page of a link if the user has closed the window during a pause', async () => {
     const player = await inSmallWindow();
     await pause(player);
     await player.tell(smallWindow(false));
@@ -115,10 +115,10 @@ describe('the small window, beside which no timer runs and no view changes', () 
   });
 
   test.each([
-    ['returns playing', false, 0.2, 'pause button'],
-    ['returns paused', true, 0.2, 'play button'],
-    ['has been closed in a pause', true, 60, 'no player'],
-  ])('%s, as the app tells by when it is in front', async (_fact, isPaused, afterSeconds, shown) => {
+    ['has returned to the app playing', false, 0.2, 'pause button'],
+    ['has returned to the app paused', true, 0.2, 'play button'],
+    ['was closed during a pause', true, 60, 'no player'],
+  ])('%s, which the app recognises by the time until it is in front', async (_fact, isPaused, afterSeconds, shown) => {
     const player = await inSmallWindow();
     if (isPaused) await pause(player);
     await player.tell(smallWindow(false));
@@ -126,7 +126,7 @@ describe('the small window, beside which no timer runs and no view changes', () 
     expect(player.shows()).toBe(shown);
   });
 
-  test('is heard to pause and to play by its button, but not as it buffers', async () => {
+  test('reports when its button pauses and resumes the video, but not when the video buffers', async () => {
     const player = await inSmallWindow();
     const reports = () => ['/streaming', '/stop'].map((path) => player.requestsTo(path).length);
     await player.tell(rate(0), ['onVideoBuffer', { isBuffering: true }]);
@@ -140,16 +140,16 @@ describe('the small window, beside which no timer runs and no view changes', () 
   });
 
   test.each<[string, NativeEvent[]]>([
-    ['pulled headphones', [['onVideoAudioBecomingNoisy']]],
+    ['unplugged headphones', [['onVideoAudioBecomingNoisy']]],
     ["another app's sound", [['onAudioFocusChanged', { hasAudioFocus: false }], rate(0), ['onReadyForDisplay']]],
-  ])('falls silent for %s', async (_cause, events) => {
+  ])('pauses for %s', async (_cause, events) => {
     const player = await inSmallWindow();
     await player.tell(...events);
     await pause(player);
     expect(nativeVideo.takeCommands()).toEqual([['setPaused', true]]);
   });
 
-  test("keeps the stream's heartbeat going", async () => {
+  test("continues to send the stream's heartbeat", async () => {
     const player = await inSmallWindow();
     for (let half = 1; half <= 4; half++) {
       player.passTime(HEARTBEAT_SECONDS / 2);
@@ -160,7 +160,7 @@ describe('the small window, beside which no timer runs and no view changes', () 
 
   const LEAVING = [['setPaused', true], ['exitWindow']];
 
-  test('is left when the connection goes, for a view that has its picture', async () => {
+  test('closes when the connection is lost, and the app plays the video in a new view', async () => {
     const player = await inSmallWindow();
     const inWindow = nativeVideo.view()?.tag;
     await player.setConnected(false);
@@ -174,7 +174,7 @@ describe('the small window, beside which no timer runs and no view changes', () 
     expect([player.shows(), nativeVideo.takeCommands()]).toEqual(['pause button', [['seek', 300, 0]]]);
   });
 
-  test('goes with its episode, and the next one waits in the app', async () => {
+  test('closes at the end of an episode, and the next one waits in the app', async () => {
     const player = await inSmallWindow(episode);
     await player.tell(progress(1795));
     await player.tell(progress(1799));
@@ -183,7 +183,7 @@ describe('the small window, beside which no timer runs and no view changes', () 
     expect([player.shows(), nativeProps()?.src.uri]).toEqual(['pause button', 'https://a/second.mpd']);
   });
 
-  test('goes as a blocked programme begins, and leaves a way out of the player', async () => {
+  test('closes when a blocked programme begins, and the user can close the player in the app', async () => {
     const player = await inSmallWindow(channelOfLateShow);
     player.passTime(70);
     await player.tell(progress(300));

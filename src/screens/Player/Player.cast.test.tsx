@@ -4,7 +4,7 @@ import { nativeVideo } from 'src/platform/video/testing/nativeVideo';
 import { film, letHappen, playerOnPhone } from './testing/playerOnPhone';
 
 test.each(['state', 'session'] as const)(
-  'a receiver plays on while an iPhone is locked or Android’s network falters, of which the %s tells first',
+  'a receiver continues while an iPhone is locked or Android’s network is interrupted, reported first by the %s',
   async (firstNews) => {
     const player = await playerOnPhone(film);
     await player.playTo(300);

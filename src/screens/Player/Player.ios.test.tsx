@@ -11,7 +11,10 @@ import {
 
 const KEY = 'skd://key';
 
-/** The native side asks JavaScript only where it knows a licence server, and tells of an answer without a licence. */
+/**
+ * Requests a licence like iOS's video component. It only calls JavaScript if it knows a licence server, and reports an
+ * error if it gets no licence.
+ */
 async function askForLicence(player: PlayerOnPhone) {
   await player.tell(['onVideoLoadStart']);
   const licenseUrl = nativeVideo.view()?.props.src.drm.licenseServer;
@@ -29,29 +32,32 @@ test.each<[string, Reply[], string | undefined, string]>([
   ['granted', replies(200), 'granted', 'pause button'],
   ['granted to a renewed session', replies(401, 200), 'granted', 'pause button'],
   ['refused to the renewed session, too', replies(401, 401), undefined, 'PN33'],
-  ['refused for want of a right', replies(403), undefined, 'PN34'],
-  ['not to be had', replies(500, 500, 500, 500), undefined, 'PG01'],
-  ['missing from every reply', Array(4).fill({ body: {} }), undefined, 'PG01'],
-])('a protected stream loads, and its licence is %s', async (_fact, licences, handedOver, shown) => {
+  ['refused because the user has no right to the film', replies(403), undefined, 'PN34'],
+  ['not available', replies(500, 500, 500, 500), undefined, 'PG01'],
+  ['missing from every response', Array(4).fill({ body: {} }), undefined, 'PG01'],
+])('opens a protected stream whose licence is %s', async (_fact, licences, handedOver, shown) => {
   const player = await playerOnPhone(film, licences);
   expect(await askForLicence(player)).toBe(handedOver);
   await player.tell(loaded());
   expect(player.shows()).toBe(shown);
 });
 
-test('a stream without protection plays on the Simulator, which can give no licence', async () => {
+test('plays an unprotected stream on the Simulator, which supports no licences', async () => {
   const player = await playerOnPhone(film);
   await player.tell(['onVideoLoadStart'], ['onVideoError', { error: { code: 1015, domain: 'RCTVideo' } }]);
   await player.tell(loaded());
   expect(player.shows()).toBe('pause button');
 });
 
-test("the stream's host is not told who sees the ads", async () => {
+test("the ad service's data about the user is not sent to the stream's host", async () => {
   await playerOnPhone(channelWithAds);
   expect(nativeVideo.view()?.props.src).toMatchObject({ uri: 'https://a/ads.mpd', type: 'm3u8', requestHeaders: [] });
 });
 
-/** The native side pauses for a seek, and answers none to the place where it stands. */
+/**
+ * Presses a skip button, and returns the event that ends the seek. iOS's video component pauses during a seek, and
+ * sends no event for a seek to the current position.
+ */
 async function beginSeek(player: PlayerOnPhone, button: string) {
   await player.press(button);
   await player.wait(1);
@@ -59,9 +65,9 @@ async function beginSeek(player: PlayerOnPhone, button: string) {
   return { seekTime, currentTime: seekTime };
 }
 
-describe('a video that stops', () => {
+describe('the play and pause button after the video has stopped', () => {
   test.each<[string, (player: PlayerOnPhone) => Promise<void>, string]>([
-    ['as the headphones are pulled out', (player) => player.tell(rate(0)), 'play button'],
+    ['because headphones were unplugged', (player) => player.tell(rate(0)), 'play button'],
     [
       'for a call',
       async (player) => {
@@ -71,12 +77,12 @@ describe('a video that stops', () => {
       'play button',
     ],
     [
-      'on AirPlay, where the receiver waits for data',
+      'on AirPlay, while the receiver waits for data',
       (player) => player.tell(['onVideoExternalPlaybackChange', { isExternalPlaybackActive: true }], rate(0)),
       'pause button',
     ],
     [
-      'for a slow seek',
+      'during a slow seek',
       async (player) => {
         const seek = await beginSeek(player, 'player_skip_fwd');
         await player.tell(rate(0));
@@ -87,7 +93,7 @@ describe('a video that stops', () => {
       'pause button',
     ],
     [
-      'for a pause that was taken back at once',
+      'for a pause that the user ended at once',
       async (player) => {
         await player.press('player_pause_button');
         await player.press('player_play_button');
@@ -98,7 +104,7 @@ describe('a video that stops', () => {
       'pause button',
     ],
     [
-      'as the phone is locked',
+      'because the phone was locked',
       async (player) => {
         await player.setAppState('inactive');
         await player.tell(rate(0));
@@ -118,7 +124,7 @@ describe('a video that stops', () => {
   });
 });
 
-test('a seek to the place where the video stands comes to an end', async () => {
+test('a seek to the current position ends', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
   await player.press('player_pause_button');
@@ -131,7 +137,7 @@ test('a seek to the place where the video stands comes to an end', async () => {
   expect(player.shows()).toBe('play button');
 });
 
-test('a bit rate that is not known is no slow one', async () => {
+test('an unknown bitrate does not count as a slow connection', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
   await player.tell(['onVideoBandwidthUpdate', { bitrate: -1 }], ['onVideoBuffer', { isBuffering: true }]);
@@ -140,7 +146,7 @@ test('a bit rate that is not known is no slow one', async () => {
   expect(player.shows()).toBe('PN14');
 });
 
-test('what a lost connection has paused plays on with its return', async () => {
+test('a video that a lost connection has paused resumes when the connection returns', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
   await player.setConnected(false);
@@ -152,7 +158,7 @@ test('what a lost connection has paused plays on with its return', async () => {
   expect(player.shows()).toBe('pause button');
 });
 
-describe('the small window', () => {
+describe('the picture-in-picture window', () => {
   async function inSmallWindow(item = film) {
     const player = await playerOnPhone(item);
     await player.playTo(300);
@@ -163,14 +169,14 @@ describe('the small window', () => {
     return player;
   }
 
-  test('closes the player as it is closed', async () => {
+  test('closes the player when the user closes the window', async () => {
     const player = await inSmallWindow();
     await player.tell(rate(0), smallWindow(false));
     expect(player.shows()).toBe('no player');
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
 
-  test('returns to the player, even before the app is in front', async () => {
+  test('returns to the player, even if iOS reports it before the app is in front', async () => {
     const player = await inSmallWindow();
     await player.tell(['onRestoreUserInterfaceForPictureInPictureStop']);
     await player.tell(smallWindow(false));
@@ -178,7 +184,7 @@ describe('the small window', () => {
     expect(player.shows()).toBe('pause button');
   });
 
-  test("ends the stream's session by its pause button, and begins one by its play button", async () => {
+  test("ends the stream's session with its pause button, and begins a new one with its play button", async () => {
     const player = await inSmallWindow();
     await player.tell(rate(0));
     await player.wait(1);
@@ -187,14 +193,14 @@ describe('the small window', () => {
     expect([nativeVideo.view()?.props.paused, player.requestsTo('/streaming').length]).toEqual([false, 2]);
   });
 
-  test("ends the stream's session with the film's end", async () => {
+  test("ends the stream's session at the end of the film", async () => {
     const player = await inSmallWindow();
     await player.tell(progress(1800), ['onVideoEnd'], rate(0));
     await player.wait(1);
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
 
-  test('goes with its episode, and the next one waits in the app', async () => {
+  test('closes at the end of an episode, and the next one waits in the app', async () => {
     const player = await inSmallWindow(episode);
     await player.tell(progress(1795));
     await player.tell(progress(1799));
@@ -205,7 +211,7 @@ describe('the small window', () => {
     expect(player.shows()).toBe('pause button');
   });
 
-  test('goes as a blocked programme begins, and leaves a way out of the player', async () => {
+  test('closes when a blocked programme begins, and the user can close the player in the app', async () => {
     const player = await inSmallWindow(channelOfLateShow);
     await player.wait(70);
     await player.tell(progress(370));

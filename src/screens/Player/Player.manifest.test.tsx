@@ -17,7 +17,7 @@ const shown = () => {
   return preview && within(preview).UNSAFE_queryByType(Image)?.props.source;
 };
 
-test('a drag shows the small picture of the place, which goes as the drag ends', async () => {
+test('shows a preview picture while the user drags the slider', async () => {
   manifests['/film.mpd'] = FILM;
   const player = await playerOnPhone(film);
   await player.playTo(300);
@@ -29,7 +29,10 @@ test('a drag shows the small picture of the place, which goes as the drag ends',
   expect(shown()).toBeNull();
 });
 
-/** A channel with half a minute of ads, which begin a minute after the test: as Android gets it, and iOS. */
+/**
+ * Serves a channel with 30 s of ads, one minute after the beginning of the test. Android gets a DASH manifest, iOS HLS
+ * playlists.
+ */
 function serveAds() {
   const beginning = new Date(NOW_MS).toISOString();
   manifests['/marked.mpd'] =
@@ -41,7 +44,7 @@ function serveAds() {
     `#EXTM3U\n#EXT-X-PROGRAM-DATE-TIME:${beginning}\n#EXTINF:60,\n1.ts\n#EXT-X-CUE-OUT:30\n#EXTINF:30,\n2.ts\n#EXT-X-CUE-IN\n#EXTINF:60,\n3.ts\n`;
 }
 
-test('a channel that forbids it has no buttons to skip its ads, and has them again afterwards', async () => {
+test('hides the skip buttons during the ads of a channel that forbids skipping them', async () => {
   serveAds();
   const player = await playerOnPhone(channelWithoutSkips);
   await player.playTo(300);
@@ -50,7 +53,7 @@ test('a channel that forbids it has no buttons to skip its ads, and has them aga
     await player.tell(progress(300 + second, isIos() ? shownAtMs / 1000 : shownAtMs));
     return screen.queryByTestId('player_skip_fwd', { includeHiddenElements: true }) !== null;
   };
-  // The manifest is read with the first of them.
+  // The first progress event makes the player read the manifest.
   expect(await canSkip(50)).toBe(true);
   expect(await canSkip(59)).toBe(true);
   expect(await canSkip(61)).toBe(false);

@@ -25,7 +25,7 @@ import { usePlayerSession } from './usePlayerSession';
 
 const selectPageStyle = selectPageStylingByIntent('TV_PLAYER');
 
-/** Full-screen playback of what the store holds. What happens when is the session's; this draws what it has come to. */
+/** Plays the store's item on the full screen. The session contains all logic; this component only draws its state. */
 function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const video = useRef<VideoHandle>(null);
   const { session, player, state, binge } = usePlayerSession(navigation, video);
@@ -36,7 +36,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
   const isInSmallWindow = state.pipState === PiPState.OPEN;
   const close = () => player.closePlayer();
   const { hideBanner } = useActionBanner();
-  // What an earlier screen said would lie over the title and the slider.
+  // A banner of an earlier screen would cover the title and the slider.
   useEffect(hideBanner, [hideBanner]);
 
   if (state.isClosing) return <View style={[styles.screen, { backgroundColor }]} />;
@@ -78,7 +78,8 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
         pageStyle={pageStyle}
         onCancel={close}
         onAction={player.onRetry}
-        // The session hears of the connection's return before this view does, which would pause again what it plays on.
+        // When the connection returns, the session resumes the video before this view knows. Without the check of
+        // `isOnline`, the view would pause the video again.
         onConnectionLost={state.isOnline || state.pausedByUser || facts.isCasting ? undefined : player.onPlayPause}
       />
       {state.castError?.shouldDisplay && (

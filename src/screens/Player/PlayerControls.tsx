@@ -12,7 +12,7 @@ import { MiniEpgNowNext } from './miniGuide/MiniEpgNowNext';
 import type { PlayerSession } from './session/createPlayerSession';
 import { playerContentData } from './session/playerContentData';
 
-/** Positions on the slider that the UI thread moves by itself, without the screen being drawn again. */
+/** Returns the slider's values as shared values, so that the UI thread can move the slider without a new render. */
 function useSliderValues({ player }: PlayerSession) {
   const { playerCurrentTime, leftPaddingShare, rightPaddingShare } = player.state;
   const position = useSharedValue(playerCurrentTime);

@@ -9,19 +9,21 @@ import type { Player } from './session/player';
 
 const hasSettings = (DRM: object | undefined): DRM is VideoDrm => !!DRM && 'type' in DRM;
 
-/** From the lower edge of the screen to above the title. */
+/** The height of the title and the controls at the lower edge. Subtitles are moved up by it. */
 const CONTROLS_HEIGHT = 120;
 
-/** The picture itself. It reports to the session, which decides what follows. */
+/** The video itself. Its events go to the session, which decides what happens. */
 export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Player }) {
   const quality = useSelector(selectVideoQuality);
   const { state, facts } = player;
   const { source, DRM, tracks, pipState } = state;
 
-  // The lists of episodes and channels let the picture shine through.
+  // The lists of episodes and channels and the offer of the next episode are transparent, so the subtitles behind them
+  // are hidden.
   const isPanelUp = state.showSeasons || state.isMiniGuideUp || state.showBingeWatching;
 
-  // Nothing plays before its licence is settled. An element without a source shows black at once.
+  // The video can only open when its licence settings are known. Without a stream, nothing is rendered, so that the
+  // last picture disappears at once.
   if (!source || !DRM) return null;
   return (
     <VideoView

@@ -6,7 +6,7 @@ import { YOSPACE_DAI_SYSTEM } from 'src/services/playback/playerConstants';
 import type { PlayerFacts } from './session/playerFacts';
 import type { PlayerState } from './session/playerState';
 
-/** What the statistics service is told of a view. All values are texts. */
+/** Returns the details of a view for the statistics service, which only accepts strings. */
 export function npawStatistics(userId: string | undefined, player: PlayerState, facts: PlayerFacts) {
   const { currentItem, liveProgram, videoDuration, tracks } = player;
   const { isLive, isCatchup, isVodAsset, liveChannel } = facts;

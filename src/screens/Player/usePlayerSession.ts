@@ -61,7 +61,9 @@ function followDevice(player: Player): () => void {
   };
 }
 
-/** The player's session for as long as its screen is there, with the device and the app as its surroundings. */
+/**
+ * Creates the player's session, and connects it with the device and the rest of the app while the screen is mounted.
+ */
 export function usePlayerSession(navigation: ScreenNavigation, video: RefObject<VideoHandle | null>) {
   const track = useTrackingPlayback();
   const { setBookmarkData } = useBookmarkDataManager();

@@ -26,7 +26,10 @@ interface MiniEpgNowNextProps extends MiniGuideProps {
   onMoved: (isUp: boolean) => void;
 }
 
-/** Changes the channel of the full-screen player: by a fling over the picture, or by a tile of the sheet. */
+/**
+ * The guide of the full-screen player. The user changes the channel with a fling over the picture, or with a tile in
+ * the guide's sheet.
+ */
 export function MiniEpgNowNext({
   ref,
   currentId,
@@ -75,7 +78,7 @@ export function MiniEpgNowNext({
   useEffect(() => zapping.send({ type: 'channelChanged', channelId: currentId }), [zapping, currentId]);
   const isListed = initialScrollIndex >= 0;
   useEffect(() => {
-    // Before, pages may be missing between a channel and its neighbour.
+    // Before the playing channel is in the list, pages may be missing, and a fling would skip channels.
     if (isListed) zapping.send({ type: 'listed', items });
   }, [zapping, items, isListed]);
   const { currentChannelId, isSheetUp } = useSyncExternalStore(zapping.subscribe, zapping.getState);

@@ -33,8 +33,9 @@ export interface MiniEpgSheetHandle {
 }
 
 /**
- * How far the content is dragged before the sheet follows. Once it is up, its content only scrolls sideways; switching the
- * gesture off instead would build the content anew, and the row would forget where it stood.
+ * How far the user must drag the content up or down before the sheet moves. `NEVER` is for the open sheet, whose
+ * content only scrolls sideways. Disabling the gesture instead would remount the content, and the row would lose its
+ * scroll position.
  */
 const SHORT_PULL: [number, number] = [-10, 10];
 const NEVER: [number, number] = [-100_000, 100_000];
@@ -49,16 +50,19 @@ interface MiniEpgSheetProps {
   children: ReactNode;
 }
 
-/** For the handle: another handle component would be built anew whenever the sheet moves. */
+/**
+ * Tells the handle whether the sheet is up. With a prop, `handleComponent` would be a new component whenever the sheet
+ * has moved, and the handle would remount.
+ */
 const IsSheetUp = createContext(false);
 
-/** On short iPhones and on iPads the row of channels is higher than its share of the screen. */
+/** On short iPhones and on iPads, the row of channels needs more than the usual share of the screen's height. */
 const openHeight = isIos()
   ? Math.max(heightPercentageToDP(200), widthPercentageToDP(245, 240))
   : heightPercentageToDP(260);
 const defaultSnapPoints = [heightPercentageToDP(30), openHeight];
 
-/** Peeks out from the lower edge, and is pulled up to choose a channel. */
+/** A sheet at the lower edge of the screen. The user pulls it up to choose a channel. */
 export function MiniEpgSheet({
   ref,
   overlayVisible = false,
@@ -94,7 +98,7 @@ export function MiniEpgSheet({
         {...openToReaders}
         ref={sheet}
         index={0}
-        // Sliding in, it would take back what the viewer presses or pulls meanwhile.
+        // The opening animation would undo what the user presses or drags while it runs.
         animateOnMount={false}
         snapPoints={snapPoints}
         enableDynamicSizing={false}
@@ -104,7 +108,10 @@ export function MiniEpgSheet({
         handleComponent={renderHandle}
         onChange={onChange}
       >
-        {/* Pulled beyond its upper place, any other content leaves the sheet there without a word. */}
+        {/*
+         * With any other content, a sheet that is dragged beyond its highest position stays there and doesn't call
+         * `onChange`.
+         */}
         <BottomSheetView>
           <SheetContent isShow={isShow} overlayVisible={overlayVisible} onPress={() => showOverlay(!overlayVisible)}>
             {children}
@@ -122,7 +129,7 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
     disappearsOnIndex={0}
     pressBehavior="collapse"
     enableTouchThrough
-    // Keys and screen readers have the handle.
+    // Keyboards and screen readers use the handle instead.
     accessible={false}
     accessibilityRole={null}
   />
@@ -132,7 +139,10 @@ interface HandleProps extends Pick<BottomSheetHandleProps, 'animatedIndex'> {
   onMove: (index: number) => void;
 }
 
-/** Grows out of the sheet as it comes up. For those who can't pull the sheet, it is also there while that is down. */
+/**
+ * Appears while the user pulls the sheet up. With a keyboard or a screen reader, which can't pull the sheet, the handle
+ * is also visible while the sheet is down.
+ */
 function Handle({ animatedIndex, onMove }: HandleProps) {
   const { bodyColor } = usePageStyleOfIntent(CCQCcPageIntent.TV_PLAYER);
   const translate = useTranslate();

@@ -12,7 +12,10 @@ interface SheetContentProps {
   children: ReactNode;
 }
 
-/** Shines through while the controls show, and is clear once it is up. */
+/**
+ * The content of the sheet. While the sheet is down, it is only visible together with the player's controls, and half
+ * transparent.
+ */
 export function SheetContent({ isShow, overlayVisible, onPress, children }: SheetContentProps) {
   const { left } = useSafeAreaInsets();
   const { animatedIndex } = useBottomSheet();
@@ -23,7 +26,7 @@ export function SheetContent({ isShow, overlayVisible, onPress, children }: Shee
   return (
     <Animated.View testID="mini_epg" style={[styles.content, { paddingLeft: left }, fading]}>
       <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.content}>
-        {/* Down there the tiles are only a hint of what can be pulled up. */}
+        {/* While the sheet is down, the tiles only show that it can be pulled up. They can't be pressed. */}
         <InertView isInert={!isShow} style={styles.content}>
           {children}
         </InertView>

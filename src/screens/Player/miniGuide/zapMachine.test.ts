@@ -11,7 +11,7 @@ const aChannel = (id: number, nowEndsAt = NOW + 600) =>
 const withoutProgrammes = { channel_id: '8' } as NowNextData;
 const channels = [0, 1, 2, 3, 4, 5, 6, 7].map((id) => aChannel(id));
 
-/** The guide over channel 4 of a list, after some events; tells what it has ordered. */
+/** Sends the events to a guide that opens while channel 4 plays. Returns its state and its commands. */
 function after(events: ZapEvent[], items: NowNextData[] = channels) {
   const listed: ZapEvent = { type: 'listed', items };
   return [listed, ...events].reduce<{
@@ -43,7 +43,7 @@ const tap = (id: number): ZapEvent => ({ type: 'tileTapped', channel: aChannel(i
 
 const linked: ZapEvent = { type: 'channelChanged', channelId: '1' };
 
-/** As after a page that failed to be brought up to date: it has lost its channels. */
+/** The list without some of its channels, as after a page has failed to update. */
 const without = (...lost: number[]): ZapEvent => ({
   type: 'listed',
   items: channels.filter((_, id) => !lost.includes(id)),
@@ -51,37 +51,52 @@ const without = (...lost: number[]): ZapEvent => ({
 
 test.each<[string, ZapEvent[], string[], number]>([
   ['three quick flings change the channel once', [next, next, next, settled], ['now 7'], 7],
-  ['a fling back goes to the channel before', [previous, settled], ['now 3'], 3],
-  ['flings there and back leave the channel alone', [next, previous, settled], [], 4],
-  ['so do those that end where the last ones did', [next, settled, next, previous, settled], ['now 5'], 5],
-  ['behind the last channel there is none', [next, next, next, next, settled], ['now 7'], 7],
-  ['a tile plays when the sheet is up', [up, tap(2)], ['now 2'], 2],
-  ['but not when it is down', [tap(2)], [], 4],
-  ['the second half of a double tap, which meets a neighbour, plays nothing', [up, tap(2), tap(3)], ['now 2'], 2],
-  ['back to the first channel from a tapped one', [up, tap(5), previous, settled], ['now 5', 'now 4'], 4],
+  ['a fling back plays the previous channel', [previous, settled], ['now 3'], 3],
+  ['a fling forward and one back do not change the channel', [next, previous, settled], [], 4],
   [
-    'back to a flung one from a tapped one',
+    'flings that end on the playing channel do not start it again',
+    [next, settled, next, previous, settled],
+    ['now 5'],
+    5,
+  ],
+  ['flings beyond the last channel play the last channel', [next, next, next, next, settled], ['now 7'], 7],
+  ['a tapped tile plays when the sheet is up', [up, tap(2)], ['now 2'], 2],
+  ['a tapped tile does not play when the sheet is down', [tap(2)], [], 4],
+  ['the second tap of a double tap, which hits the next tile, plays nothing', [up, tap(2), tap(3)], ['now 2'], 2],
+  [
+    'a fling back after a tap plays the channel before the tapped one',
+    [up, tap(5), previous, settled],
+    ['now 5', 'now 4'],
+    4,
+  ],
+  [
+    'a fling, a tap and a fling back change the channel three times',
     [next, settled, up, tap(6), previous, settled],
     ['now 5', 'now 6', 'now 5'],
     5,
   ],
-  ['a tap outruns a fling', [next, up, tap(2), settled], ['now 2'], 2],
-  ['a channel that came by a link has neighbours of its own', [linked, next, settled], ['now 2'], 2],
-  ['the playing channel’s own tile plays nothing', [up, tap(4)], [], 4],
-  ['the next channel stays the next when others are lost', [without(0, 1, 2), next, settled], ['now 5'], 5],
-  ['a channel that is lost itself has no neighbours', [without(3, 4, 5), next, settled], [], 4],
+  ['a tap replaces a fling that has not changed the channel yet', [next, up, tap(2), settled], ['now 2'], 2],
+  ['a fling after a link starts from the channel that the link has opened', [linked, next, settled], ['now 2'], 2],
+  ['a tap on the playing channel does not start it again', [up, tap(4)], [], 4],
+  [
+    'a fling finds the next channel even if other channels are missing',
+    [without(0, 1, 2), next, settled],
+    ['now 5'],
+    5,
+  ],
+  ['a fling does nothing if the playing channel is missing', [without(3, 4, 5), next, settled], [], 4],
 ])('%s', (_fact, events, plays, channel) => {
   expect(after(events)).toMatchObject({ plays, channel: `${channel}` });
 });
 
-test('each fling that moves on is timed and shows the controls; a tap that was meant folds the sheet', () => {
+test('each fling to another channel starts the timing and shows the controls, and a tap closes the sheet', () => {
   const perFling = ['startZapTiming', 'settleFling', 'showControls'];
   expect(after([next, next, next, next]).orders).toEqual([...perFling, ...perFling, ...perFling]);
   expect(after([up, tap(4)]).orders).toEqual(['collapse']);
   expect(after([up, tap(1)]).orders).toEqual(['play', 'collapse']);
 });
 
-test('an old list plays what has begun since, and a channel without programmes nothing', () => {
+test('plays the current programme of an old list, and nothing for a channel without programmes', () => {
   const items = [...channels.slice(0, 5), aChannel(5, NOW - 60), withoutProgrammes];
   expect(after([next, settled], items).plays).toEqual(['next 5']);
   expect(after([next, next, settled], items).plays).toEqual([]);

@@ -2,15 +2,21 @@ import { runningProgramme } from 'src/services/content/runningProgramme';
 import type { ContentMetadata, NowNextData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
-/** Of a quick series of flings, only the last one changes the channel, this long after it. */
+/** After several quick flings, the channel changes only once, this long after the last one. */
 export const FLING_SETTLE_MS = 600;
 
-/** A tapped tile moves to the start of the row, so the second tap of a double one would meet its neighbour. */
+/**
+ * A tapped tile moves to the start of the row, so the second tap of a double tap would hit the next tile. Taps within
+ * this time are ignored.
+ */
 const DOUBLE_TAP_MS = 500;
 
 interface ZapState {
   items: readonly NowNextData[];
-  /** The channel that the guide takes for the playing one. Its place changes with the list, which may lose a page. */
+  /**
+   * The channel that the user has chosen last, even if it doesn't play yet. This is an id and not an index, because the
+   * list can lose a page and the index would change.
+   */
   currentChannelId: string;
   playingChannelId: string;
   isSheetUp: boolean;
@@ -18,7 +24,7 @@ interface ZapState {
 }
 
 export type ZapEvent =
-  /** Also without the guide's doing, as by a link. */
+  /** Another channel plays. The guide may not have caused this: a link can do it, too. */
   | { type: 'channelChanged'; channelId: string }
   | { type: 'listed'; items: readonly NowNextData[] }
   | { type: 'flung'; step: 1 | -1 }
@@ -66,7 +72,7 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
     case 'flingSettled': {
       const programme = runningProgramme(state.items[placeOf(state.currentChannelId, state.items)], event.nowMs);
       const channelId = programme?.channel_id ?? '';
-      // There and back again: the channel plays already.
+      // The user has returned to the channel that already plays.
       if (!programme || channelId === state.playingChannelId) return stay;
       return { state: { ...state, playingChannelId: channelId }, commands: [{ type: 'play', programme }] };
     }

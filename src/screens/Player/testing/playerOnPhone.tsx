@@ -27,7 +27,7 @@ export const episode: ContentMetadata = { ...film, id: 'first', type: 'episode',
 export const channelWithAds = aChannel('ads', { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/live' } });
 /** Its ads may not be skipped. */
 export const channelWithoutSkips = aChannel('marked', { antiFFW: true });
-/** In a minute it shows what the viewer is too young for. */
+/** After a minute, this channel shows a programme above the viewer's age limit. */
 export const channelOfLateShow = aChannel('late');
 
 export const HEARTBEAT_SECONDS = 60;
@@ -40,7 +40,7 @@ const NEXT_EPISODE = {
   stream: { url: 'https://a/second.mpd', streamId: 'second' },
 };
 
-/** What the streams' addresses answer, by path, where a test needs more than a playlist that leads on. */
+/** The manifests that the fake server returns, by path. Paths without an entry return `PLAYLIST`. */
 export const manifests: Record<string, string> = {};
 
 beforeEach(() => {
@@ -91,7 +91,7 @@ function startBackEnd(licences: Reply[]) {
   return backEnd;
 }
 
-/** Something happens, and the requests that follow from it are answered. No timer runs for that. */
+/** Runs `event`, and waits until the requests that it causes have been answered. No timers run in the meantime. */
 export async function letHappen(event: () => unknown) {
   await act(async () => void (await event()));
   await act(async () => {
@@ -99,7 +99,10 @@ export async function letHappen(event: () => unknown) {
   });
 }
 
-/** The real player on the real store, down to the libraries' own JavaScript. The test plays the native side. */
+/**
+ * Renders the real player with the real store and the libraries' own JavaScript. Only the native side is a mock, whose
+ * events the test sends.
+ */
 export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = []) {
   const backEnd = startBackEnd(licences);
   const isFocused = jest.fn(() => true);
@@ -121,10 +124,10 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
   return {
     tell,
     wait,
-    /** The clock goes on, and no timer runs: as while Android has paused the app. */
+    /** Moves the clock without running timers, as on Android while the app is paused. */
     passTime: (seconds: number) => jest.setSystemTime(Date.now() + seconds * 1000),
 
-    /** The stream loads, and plays at that place. */
+    /** Loads the stream, and plays it at this position. */
     async playTo(seconds: number, languages?: string[]) {
       await tell(['onVideoLoadStart']);
       await tell(['onReadyForDisplay'], loaded(seconds, languages));
@@ -136,12 +139,12 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
     setAppState: (status: AppStateStatus) => letHappen(() => nativeDevice.tellAppState(status)),
     setConnected: (isConnected: boolean) => letHappen(() => nativeDevice.tellConnection(isConnected)),
     dispatch: (action: StoreAction) => letHappen(() => backEnd.dispatch(action)),
-    /** A link opens a page, and the player's screen begins to fade. */
+    /** Simulates a link that opens another page while the player's screen still fades out. */
     leadAway: () => isFocused.mockReturnValue(false),
     press: (name: string) =>
       letHappen(() => fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }))),
 
-    /** What the viewer finds in the app. */
+    /** Returns what the viewer sees: an error code or the most important control. */
     shows() {
       if (!selectIfPlayerModalVisible(backEnd.state())) return 'no player';
       const code = /\bP[NDGS]\d\d\b/.exec(JSON.stringify(screen.toJSON()))?.[0];
@@ -151,7 +154,7 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
       return control('player_close') ? 'close button' : 'no controls';
     },
 
-    /** Drags the slider's thumb on by a part of the track, and holds it there until the function that this gives is called. */
+    /** Drags the slider's thumb by a share of the track, and holds it there. The returned function releases it. */
     async dragBy(share: number) {
       const slider = screen.getByTestId('player_progress_bar', { includeHiddenElements: true });
       await letHappen(() => fireEvent(slider, 'layout', { nativeEvent: { layout: { width: 1000 } } }));
