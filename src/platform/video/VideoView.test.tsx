@@ -4,7 +4,7 @@ import { airPlay } from '../airPlay';
 import { isIos } from '../os';
 import { VideoView } from '.';
 
-// The part of the component that is native, and is told by properties.
+// The native view. Its props are what the library sends to the phone.
 const native = () => screen.UNSAFE_root.find(({ type }) => (type as string) === 'RCTVideo').props;
 const tell = (event: string, nativeEvent: object = {}) => act(() => native()[event]({ nativeEvent }));
 
@@ -18,7 +18,7 @@ test('each return from the small window is confirmed to iOS', () => {
   }
 });
 
-test('only a video without a sound of its own leaves the sound and the television to others', () => {
+test('only a video that never has sound leaves the audio focus and AirPlay to others', () => {
   render(<VideoView source="https://films/1.m3u8" muted />);
   expect(native().disableFocus).toBeFalsy();
   expect(native().allowsExternalPlayback).toBe(true);
@@ -27,7 +27,7 @@ test('only a video without a sound of its own leaves the sound and the televisio
   expect(native().allowsExternalPlayback).toBe(false);
 });
 
-test('a stream counts as on AirPlay once its own view says so, and no longer than that', () => {
+test('AirPlay only counts as connected while the view of the current stream reports it', () => {
   const isOnAirPlay = (isExternalPlaybackActive: boolean) =>
     tell('onVideoExternalPlaybackChange', { isExternalPlaybackActive });
   render(<VideoView source="https://films/1.m3u8" />);
@@ -43,7 +43,7 @@ test('a stream counts as on AirPlay once its own view says so, and no longer tha
   expect(airPlay.isConnected()).toBe(false);
 });
 
-test('subtitles under an open panel are hidden, and the chosen ones come back after it', () => {
+test('subtitles are hidden under an open panel, and the chosen ones return when it closes', () => {
   const chosen = { type: 'language', value: 'no' } as const;
   const video = (opacity: number) => (
     <VideoView source="https://films/1.m3u8" textTrack={chosen} textStyle={{ opacity }} />
@@ -53,7 +53,7 @@ test('subtitles under an open panel are hidden, and the chosen ones come back af
   expect([isHidden(), native().selectedTextTrack]).toEqual([false, chosen]);
   screen.rerender(video(0));
   expect(isHidden()).toBe(true);
-  // iOS would keep them hidden as long as the stream plays that opens meanwhile.
+  // iOS reads the opacity only when a stream opens. If it is 0 then, the subtitles of that stream never appear.
   if (isIos()) expect(native().subtitleStyle).toBeUndefined();
   screen.rerender(video(1));
   expect([isHidden(), native().selectedTextTrack]).toEqual([false, chosen]);

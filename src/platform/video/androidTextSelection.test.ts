@@ -10,15 +10,15 @@ const tracks: VideoTrack[] = [
 ];
 
 test.each([
-  ['the first of its language by that', 1, { type: 'language', value: 'sv' }],
-  ['a second one by its title', 2, { type: 'title', value: 'Norsk for hørselshemmede' }],
-  ['a second one without a title as the first', 3, { type: 'language', value: 'sv' }],
-  ['one without a language by its title', 4, { type: 'title', value: 'Commentary' }],
-  ['one that the stream lacks as it was', 9, { type: 'index', value: 9 }],
-])('Android is asked for %s', (_track, value, asked) => {
+  ['the first track of a language by that language', 1, { type: 'language', value: 'sv' }],
+  ['the second track of a language by its title', 2, { type: 'title', value: 'Norsk for hørselshemmede' }],
+  ['the first track in place of a second one without a title', 3, { type: 'language', value: 'sv' }],
+  ['a track without a language by its title', 4, { type: 'title', value: 'Commentary' }],
+  ['a track that the stream lacks by its number', 9, { type: 'index', value: 9 }],
+])('Android selects %s', (_track, value, asked) => {
   expect(androidTextSelection({ type: 'index', value }, tracks)).toEqual(asked);
 });
 
-test('no subtitles stay none', () => {
+test('subtitles that are turned off stay off', () => {
   expect(androidTextSelection({ type: 'disabled' }, tracks)).toEqual({ type: 'disabled' });
 });

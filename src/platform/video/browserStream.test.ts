@@ -13,11 +13,11 @@ test.each([
   ['a licence that the user may not have', licenceRefused(403), '6004_403'],
   ['a licence server that fails', licenceRefused(500), 6004],
   ['anything else', new Error('out of luck'), 1000],
-])("%s is told by the code of Android's player", (_reason, error, errorCode) => {
+])("%s gets the code of Android's player", (_reason, error, errorCode) => {
   expect(toFailure(error).error.errorCode).toBe(errorCode);
 });
 
-test('a stream is known by its type or by the end of its path', () => {
+test('a stream is recognised by its type or by the end of its path', () => {
   const streams = ['https://a/live.mpd?t=1', 'https://a/live.M3U8'].map((uri) => isStream({ uri }));
   expect(streams).toEqual([true, true]);
   expect(isStream({ uri: 'https://a/play', type: 'mpd' })).toBe(true);

@@ -18,7 +18,7 @@ afterEach(() => jest.useRealTimers());
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
-/** Opens a stream whose main manifest is the first text; the others are found by their addresses. */
+/** Opens a stream. `main` is its main manifest, and `others` contains all other files by their addresses. */
 async function open(main: string, others: Record<string, string> = {}) {
   files = { [MAIN]: main, ...others };
   const reader = createManifestReader(MAIN);
@@ -29,7 +29,7 @@ async function open(main: string, others: Record<string, string> = {}) {
 }
 type Reader = Awaited<ReturnType<typeof open>>;
 
-/** The sheet of the picture at a position, and its column and row there. */
+/** Returns the sheet of the preview picture at a position, and the picture's column and row. */
 function pictureAt(reader: Reader, position: number, startsAt?: number): string | undefined {
   let shown: string | undefined;
   reader.preview({ position, startsAt }, (tile) => {
@@ -62,7 +62,7 @@ test.each<[string, string, Picture[]]>([
     ],
   ],
   [
-    'a place of its own on every level',
+    'a base address on every level',
     film(
       `<BaseURL>/a/</BaseURL><Period><BaseURL>b/</BaseURL><AdaptationSet><BaseURL>../c/</BaseURL>${numbered}<Representation id="x"><BaseURL>d/</BaseURL>${TILES}</Representation></AdaptationSet></Period>`,
     ),
@@ -83,7 +83,7 @@ test.each<[string, string, Picture[]]>([
     ],
   ],
   [
-    'the size that fits',
+    'the smallest size that is large enough',
     film(
       `<Period>${images(numbered, 'id="tiny" width="400"')}${images(numbered, 'id="huge" width="6400"')}${images(numbered, 'id="good" width="1250"')}</Period>`,
     ),
@@ -100,7 +100,7 @@ test.each<[string, string, Picture[]]>([
       [95, 'films/7/small/00003.jpg 0,0'],
     ],
   ],
-  ['pictures under a key', film(`<Period>${images(`<ContentProtection/>${numbered}`)}</Period>`), [[0, undefined]]],
+  ['encrypted pictures', film(`<Period>${images(`<ContentProtection/>${numbered}`)}</Period>`), [[0, undefined]]],
   ['a stream without pictures', film('<Period><AdaptationSet contentType="video"/></Period>'), [[0, undefined]]],
 ])('DASH: %s', async (_fact, manifest, pictures) => {
   const reader = await open(manifest);
@@ -136,7 +136,7 @@ test.each<[string, string, Picture[]]>([
       [25, 'films/7/images/3.jpg 0,0'],
     ],
   ],
-  ['pictures under a key', `#EXTM3U\n#EXT-X-KEY:METHOD=AES-128,URI="k"\n#EXTINF:10,\n1.jpg${END}`, [[5, undefined]]],
+  ['encrypted pictures', `#EXTM3U\n#EXT-X-KEY:METHOD=AES-128,URI="k"\n#EXTINF:10,\n1.jpg${END}`, [[5, undefined]]],
 ])('HLS: %s', async (_fact, playlist, pictures) => {
   const reader = await open(mainPlaylist, { [IMAGES]: playlist });
   for (const [position, picture] of pictures)
@@ -160,7 +160,7 @@ test.each<[string, string, Record<string, string>]>([
       ).join('')}`,
     },
   ],
-])('a live stream has its pictures by the clock, and those that are whole (%s)', async (_form, main, others) => {
+])('a live stream has pictures by the time of day, and only on complete sheets (%s)', async (_form, main, others) => {
   const reader = await open(main, others);
   // The window begins 50 minutes ago, 10 minutes after the first picture.
   const startsAt = NOW - 3000;
@@ -180,20 +180,20 @@ test.each<[string, string, Record<string, string>]>([
 test.each([
   ['no text', ''],
   ['the page of a gateway', '<!DOCTYPE html><html><body><p>Sign in<br></body></html>'],
-  ['one that is cut off', film(`<Period>${images(numbered)}`).slice(0, -30)],
+  ['a manifest that is cut off', film(`<Period>${images(numbered)}`).slice(0, -30)],
   ['sheets without length', film(`<Period>${images('<SegmentTemplate media="$Number$.jpg"/>')}</Period>`)],
   ['sheets without end', film(`<Period>${images(timeline('<S d="0" r="-1"/>'))}</Period>`)],
   ['times without scale', film(`<Period>${images(numbered.replace('duration', 'timescale="0" duration'))}</Period>`)],
   ['a sheet of endless pictures', film(`<Period>${images(numbered).replace('5x2', '99999x99999')}</Period>`)],
-  ['an address that is none', film(`<BaseURL>http://</BaseURL><Period>${images(numbered)}</Period>`)],
+  ['an invalid address', film(`<BaseURL>http://</BaseURL><Period>${images(numbered)}</Period>`)],
   ['an empty playlist', '#EXTM3U'],
-  ['a playlist that cannot be had', mainPlaylist],
+  ['a playlist that cannot be loaded', mainPlaylist],
 ])('a broken manifest gives no picture and no ads, and throws nothing: %s', async (_fault, manifest) => {
   const reader = await open(manifest);
   expect([pictureAt(reader, 0), reader.isInBreak({ position: 0 })]).toEqual([undefined, false]);
 });
 
-test('a picture is told as soon as the manifest has come, for the place that was asked for last', async () => {
+test('a picture is reported as soon as the manifest has loaded, but only for the latest position', async () => {
   files = { [MAIN]: film(`<Period>${images(numbered)}</Period>`) };
   const reader = createManifestReader(MAIN);
   const told: unknown[] = [];
@@ -201,7 +201,7 @@ test('a picture is told as soon as the manifest has come, for the place that was
   expect(told).toEqual([undefined, undefined]);
   await settle();
   expect(told).toEqual([undefined, undefined, 'https://tv.no/films/7/small/00004.jpg']);
-  // One request, which says nothing of the user.
+  // There is only one request, and it contains nothing about the user.
   expect(asked.map(([address, { headers }]) => [address, headers])).toEqual([[MAIN, undefined]]);
 });
 
@@ -222,13 +222,13 @@ const PLACE_FOR_ADS = '/DA0AAAAAAAA///wBQb+cr0AUAAeAhxDVUVJSAAAjn/PAAGlmbAICAAAA
 const playlist = (tags: (part: number) => string) =>
   `#EXTM3U\n#EXT-X-PROGRAM-DATE-TIME:2026-03-14T18:00:00Z\n${Array.from({ length: 60 }, (_, part) => `${tags(part)}#EXTINF:10,\n${part}.ts\n`).join('')}${END}`;
 
-/** From and to: the seconds in which no ad may be skipped. */
+/** The seconds between which no ad may be skipped. */
 type Breaks = [from: number, to: number][];
 
 test.each<[string, string, Breaks]>([
   ['an event with its length', events(event('presentationTime="2000" duration="300"', insert(true))), [[100, 130]]],
   [
-    'a length that only the signal tells',
+    'a length that only the signal contains',
     events(event('presentationTime="1500"', insert(true, '<BreakDuration duration="2700000"/>'))),
     [[50, 80]],
   ],
@@ -299,7 +299,7 @@ test.each<[string, string, Breaks]>([
   expect(found).toEqual(breaks.flat());
 });
 
-test("a recording's ads are read once, those of a channel every 10 s at most", async () => {
+test('the ads of a recording are read once, and those of a channel every 10 s at most', async () => {
   const timesRead = async (manifest: string) => {
     const reader = await open(manifest);
     asked = [];
