@@ -42,11 +42,17 @@ interface DetailBodyProps extends DetailsParams {
   onScroll: ComponentProps<typeof Animated.ScrollView>['onScroll'];
 }
 
-/** The header's cast button stands in the middle of a round ground that is wider than itself. */
+/**
+ * The cast button in the header has a round background, which is wider than the button by this distance on each side.
+ * The hint needs it to point at the button.
+ */
 const CAST_BUTTON_INSET = 6;
 const episodeCard = getModuleStyle('LANDSCAPE_M').stripe;
 
-/** The page once its item has loaded. What was opened decides the kind of page; the texts and buttons follow the user. */
+/**
+ * The content of the page, once its item has loaded. `routeItem`, with which the page was opened, decides the kind of
+ * page. The texts and buttons belong to `displayedItem`, which changes when the user chooses another episode.
+ */
 export function DetailBody({
   item: routeItem,
   prevScreen,

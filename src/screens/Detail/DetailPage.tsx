@@ -30,9 +30,9 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   const { item: routeItem, customBackRoute } = params;
   const { data, getDetailsData, isFetching } = useDetailPageDataManager();
   const [hasAsked, setHasAsked] = useState(false);
-  // The guide tells all about its programmes; there is nothing more to ask for.
+  // Items of this type already contain all details, so there is nothing more to load.
   const isAllKnown = isProgramMetadata(routeItem);
-  // An empty reply leaves the item as it was, and of what a link names only the id is known.
+  // After an empty response, `data` is `routeItem` itself. If a link opened the page, that item only has an id.
   const isUnknown = data === routeItem && !routeItem.title;
   const details = isAllKnown ? routeItem : isUnknown ? undefined : data;
   const { displayedItem, onSetDetailsItem } = useDisplayedItem(params.shownEpisode ?? routeItem, details);
@@ -49,20 +49,21 @@ export const DetailPage = withErrorBoundary(function DetailPage({
     setHasAsked(true);
     if (!isAllKnown) void getDetailsData({ item: routeItem });
   }, [getDetailsData, routeItem, isAllKnown]);
-  // Whoever opens a film wants to go on where they left it.
+  // If the saved positions could not be loaded, this loads them again, so that the user can resume this item.
   useEffect(() => askAgainNow('places'), []);
   const lacksDetails = !isFetching && data === routeItem && !isUnknown;
   useEffect(() => {
-    // They may tell more than the tile that the page was opened with.
+    // Until the details can be loaded, the page shows what the pressed tile contained.
     if (lacksDetails) askAgainLater('details', () => getDetailsData({ item: routeItem }));
   }, [lacksDetails, getDetailsData, routeItem]);
   useEffect(() => {
-    // The client itself tells of a lost connection, and builds this page anew when it is back.
+    // `GenericError` reports a lost connection, and reloads this page when the connection is back. Until then, this
+    // page must not report an error itself.
     if (isOffline) setHasAsked(false);
   }, [isOffline]);
 
   const leave = useCallback(() => {
-    // The tabs that lie below are loaded: opening them anew would fetch and draw their page a second time.
+    // The tabs below are still loaded. Opening them anew would load and render their page a second time.
     if (navigation.canGoBack()) leaveScreen(navigation);
     else redirectTo(customBackRoute && customBackRoute !== NAVIGATION_BACK ? customBackRoute : SCREEN.ROOT);
   }, [navigation, customBackRoute]);

@@ -11,7 +11,7 @@ interface DetailsErrorDialogProps {
   onLeave: () => void;
 }
 
-/** Takes the place of a page whose item can't be had. A link may have named anything. */
+/** Shown instead of the page if its item can't be loaded. A link, for example, may contain an id that doesn't exist. */
 export function DetailsErrorDialog({ item, isDeeplink, onLeave }: DetailsErrorDialogProps) {
   const { newRelicContentData } = useNewRelicContentData(item);
   return (

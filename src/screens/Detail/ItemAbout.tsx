@@ -29,7 +29,7 @@ import { RestrictionHint } from './RestrictionHint';
 
 interface ItemAboutProps {
   item: ContentMetadata;
-  /** A player stands above, in the page's flow; a picture lies behind. */
+  /** The page has an embedded player above these texts. Without a player, it has a picture behind them. */
   hasPlayer: boolean;
   description?: string;
   metadata: string;
@@ -37,9 +37,9 @@ interface ItemAboutProps {
   expiresAt?: string;
   pageStyle: PageStyling;
   onDescriptionPress: () => void;
-  /** Why the item may not be watched; a text key. */
+  /** The text key of the reason why the item may not be watched. */
   restrictionHint?: string;
-  /** The buttons and the heart. */
+  /** The buttons, with the heart for favourites. */
   actions: ReactNode;
 }
 

@@ -25,7 +25,7 @@ interface ItemActionsProps {
   stripeTitle?: string;
 }
 
-/** The page's buttons, and the heart of those who have favourites. */
+/** The buttons of the page. Signed-in users also get a heart, which adds the item to their favourites. */
 export function ItemActions({
   item,
   details,
@@ -41,11 +41,12 @@ export function ItemActions({
   const bookmark = useBookmark(item.id, item.duration, item.air_time_start, item.air_time_end);
   const isGeoblocked = useSelector(selectIfGeoblocked);
   const pay = (offer: PurchaseOffer, isRent: boolean) => {
-    // Nobody pays for what doesn't play where they are: the dialog says why.
+    // Users abroad can't watch the item, so they must not pay for it. The dialog tells them why.
     if (isGeoblocked) onLoginDialog(true);
     else purchase.buy({ item, offer, isRent });
   };
-  // On tablets the heart stands beside the offers, whose width nobody knows before they arrive.
+  // On tablets the heart is beside the offers. Before they have loaded, their width is unknown, and the heart would
+  // move.
   const hasPlaceForHeart = !isTablet || !purchase.isOffersFetching;
   return (
     <View style={isTablet && styles.inRow}>

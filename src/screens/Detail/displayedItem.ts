@@ -1,11 +1,11 @@
-/** A detail page opened for a series, or for one of its episodes, shows one episode: these rules tell which. */
+/** The details page of a series or an episode always shows one episode. These functions decide which one. */
 import { findEpisode, hasSameNumbers, inEpisodeOrder } from 'src/services/content/seasons';
 import { isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata, SeriesSeason } from 'src/services/content/types';
 
 /**
- * What the page opens on. `details` is the item itself, or the series that it belongs to; `latestWatched` the episode
- * where the viewer left off.
+ * Returns the item that the page shows first. `details` is the item itself, or the series that it belongs to.
+ * `latestWatched` is the episode that the viewer watched last.
  */
 export function chooseDisplayedItem(
   routeItem: Pick<ContentMetadata, 'season_no' | 'episode_no'>,
@@ -16,7 +16,7 @@ export function chooseDisplayedItem(
   if (!season_no && !episode_no) return { ...details };
   if (season_no && episode_no) return { ...(findEpisode(details.seasons, routeItem) ?? details) };
   if (latestWatched) return { ...latestWatched, title: details.title };
-  // A series' tile has the count of its seasons where an episode has its season: it names no season to open on.
+  // In the tile of a series, `season_no` is the number of its seasons. It doesn't tell which season to open.
   const episode = episode_no ? findEpisode(details.seasons, { episode_no }) : firstEpisode(details.seasons);
   return { ...(episode ?? details) };
 }
@@ -28,15 +28,18 @@ function firstEpisode(seasons: readonly SeriesSeason[] = []): ContentMetadata | 
 
 const hasEpisodes = ({ seasons }: ContentMetadata) => !!seasons?.some(({ episodes }) => episodes.length > 0);
 
-/** Whether the page shows a whole series only until its first episode is chosen, which happens at once. */
+/** Whether the page shows a series only for a moment, until its first episode is selected automatically. */
 export const awaitsEpisode = (displayed: ContentMetadata, details: ContentMetadata): boolean =>
   isSeries(displayed) && hasEpisodes(details);
 
-/** Whether the page shows a series that is announced before anything of it can be watched. */
+/** Whether the page shows a series that is announced, but has nothing to watch yet. */
 export const isStillEmpty = (displayed: ContentMetadata, details: ContentMetadata): boolean =>
   isSeries(displayed) && !hasEpisodes(details) && !displayed.playback_urls?.[0]?.url;
 
-/** What the page changes to when the player has gone on to another episode of the series that it shows. */
+/**
+ * Returns the episode to show when the player has moved on to another episode of the same series, and otherwise
+ * undefined.
+ */
 export function episodeOfPlayer(
   played: ContentMetadata | undefined,
   displayed: ContentMetadata | undefined,

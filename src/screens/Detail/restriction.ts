@@ -5,21 +5,25 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 type Restricted = Pick<ContentMetadata, 'blackedOut' | 'parental_rating'> | undefined;
 
 interface RestrictionRequest {
-  /** What the page was opened for. */
+  /** The item with which the page was opened. */
   routeItem: Restricted;
   displayedItem: Restricted;
   ageLimit: number;
   isTablet: boolean;
-  /** The user would have to pay for it first. */
+  /** The user has to pay for the item first. */
   isForSale: boolean;
 }
 
-/** Why a page's item may not be watched, and what the user reads about that. The blackout comes first. */
+/**
+ * Returns whether a page's item may not be watched, and the text key of the reason. A blackout has priority over the
+ * age limit.
+ */
 export function restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, isForSale }: RestrictionRequest) {
   const isBlackedOut = !!routeItem?.blackedOut || !!displayedItem?.blackedOut;
   const ownRating = ageRatingOf(routeItem);
   const rating = ownRating || ageRatingOf(displayedItem);
-  // On tablets an episode's own rating is told, but left to the player to enforce. Nobody pays to find that out.
+  // On tablets, an episode above the age limit only gets a hint, and the player blocks it. If it is for sale, it is
+  // blocked here as well, so that nobody pays for an episode that the player then blocks.
   const isBlocked = isBlackedOut || (isTablet && !isForSale ? ownRating : rating) > ageLimit;
   if (isBlackedOut) return { isBlocked, hint: UI_TEXT_KEYS.BLACKOUT_PROGRAM_DETAIL_PAGE_HINT };
   return { isBlocked, hint: rating > ageLimit ? UI_TEXT_KEYS.PROFILE_BLOCK_PROGRAM_DETAIL_PAGE_HINT : undefined };

@@ -18,14 +18,14 @@ interface TrackedPage {
   pageTitle?: string;
   displayedItem: ContentMetadata | undefined;
   isSeriesPage: boolean;
-  /** Where the page was opened. */
+  /** The screen from which the page was opened. */
   prevScreen?: string;
   stripeTitle?: string;
 }
 
 const PAGE_VIEW_AFTER_MS = 1000;
 
-/** Reports that the page is looked at, each item that it shows, and how long its picture took. */
+/** Reports for analytics that the page was viewed, which items it showed, and how long its picture took to load. */
 export function useDetailTracking({ pageTitle, displayedItem, isSeriesPage, prevScreen, stripeTitle }: TrackedPage) {
   const track = useTracking();
   const trackLater = useTrackingWithTimeout();

@@ -9,7 +9,10 @@ import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
 
 const selectPlayedItem = (state: StoreState) => state.player.videoItem;
 
-/** What the page shows: at first what it opens on, then as the user and the player go on. */
+/**
+ * Returns the item that the page shows. It changes when the user selects another episode, or when the player moves on
+ * to one.
+ */
 export function useDisplayedItem(
   opensOn: Pick<ContentMetadata, 'season_no' | 'episode_no'>,
   details: ContentMetadata | undefined,
@@ -18,7 +21,8 @@ export function useDisplayedItem(
   const [displayedItem, onSetDetailsItem] = useState<ContentMetadata>();
 
   const choose = useLatestFunction((loaded: ContentMetadata) => {
-    // Details load again when the user's rights change, as after a rental: the rented episode stays.
+    // The details load again when the user's rights change, for example after a rental. The page then keeps its
+    // episode.
     const shown = displayedItem && allEpisodes(loaded.seasons).find(({ id }) => id === displayedItem.id);
     onSetDetailsItem(
       shown

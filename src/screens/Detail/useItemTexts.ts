@@ -7,10 +7,10 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
 
-/** An item's line of facts and its description, and all that is written about it, which opens above the page. */
+/** Returns an item's line of facts, its description, and the overlay that shows all texts about it above the page. */
 export function useItemTexts(item: ContentMetadata, details: ContentMetadata, pageStyle: PageStyling) {
   const channel = useSelector(selectChannelById(item.channel_id));
-  // The logo tells it where there is one.
+  // If the channel has a logo, the page shows that instead of the name.
   const channelName = channel?.images?.logo ? '' : channel?.title;
   const metadata = formattingMetaData(item, channelName, details.seasons?.length);
   const description = item.description || details.description;

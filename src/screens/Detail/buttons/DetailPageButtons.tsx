@@ -26,7 +26,7 @@ interface DetailPageButtonsProps {
   loggedIn: boolean;
   textStyle?: StyleProp<TextStyle>;
   handleShowLoginDialog: (isShown: boolean) => void;
-  /** What error records tell about the item. */
+  /** The attributes of the item in error reports. */
   contentData?: object;
   prevScreen?: string;
   stripeTitle?: string;
@@ -42,12 +42,12 @@ interface DetailPageButtonsProps {
   onPurchasePress: (offer: PurchaseOffer, isRent: boolean) => void;
 }
 
-/** What can be done with the page's item: the ways to watch, rent or buy it, or to sign in for that. */
+/** The buttons to watch, rent or buy the page's item, or to sign in first. */
 export function DetailPageButtons(props: DetailPageButtonsProps) {
   const { item, textStyle, bookmark, isSeriesOrEpisodes } = props;
   const [position, watchedShare, isFinished] = bookmark;
   const { air_time_start: start, air_time_end: end } = item;
-  // Draws the buttons again when a programme has begun, as it can be played from then on, and when it ends.
+  // Renders the buttons again when a programme begins, because it can be played from then on, and when it ends.
   useIsLive(start && start * 1000 + 1, end && end * 1000);
   const logIn = useLogIn();
   const isGuest = useSelector(selectIfUserIsGuest);
@@ -61,7 +61,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
     contentData: props.contentData,
     seasonsData: props.seasonsData,
   });
-  // Above the viewer's age limit there is no handler, and a button without one would be dead.
+  // If the item is above the viewer's age limit, the handlers are undefined. A button without a handler is left out.
   const handlers = {
     watch: press.handleWatchPress,
     trailer: press.handleTrailerPress,
@@ -180,7 +180,8 @@ const styles = StyleSheet.create({
   buttons: isTablet
     ? { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: heightPercentageToDP(24) }
     : { alignItems: 'center', gap: GAP, marginTop: heightPercentageToDP(24) },
-  // On phones the heart lies below. If it moved when the offers arrive, a press on it would hit one of them.
+  // On phones the heart is below the offers. Their space is reserved before they have loaded: if the heart moved when
+  // they appear, a press on it could hit an offer.
   offers: isTablet ? {} : { minHeight: 2 * BUTTON_HEIGHT + GAP, justifyContent: 'center' },
   button: { width: 'auto', minWidth: buttonWidth, marginTop: 0, paddingHorizontal: 16, borderWidth: 1.5 },
   offer: isTablet ? { maxWidth: widthPercentageToDP(228) } : {},

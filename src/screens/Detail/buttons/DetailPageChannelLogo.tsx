@@ -12,7 +12,7 @@ import { selectContentProvidersById, selectIfContentProvidersAwaited } from 'src
 
 interface DetailPageChannelLogoProps {
   item: ContentMetadata;
-  /** Of `useProviderLogo`: an address, or the name of a service without a logo. */
+  /** The result of `useProviderLogo`: an address, or the name of a service without a logo. */
   logo: string;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -35,7 +35,8 @@ export function DetailPageChannelLogo({ item, logo, textStyle }: DetailPageChann
       />
     );
   }
-  // A page that a link opens at the start may be there before its logo: the texts below must not move for that.
+  // When a link starts the client, this page may open before the services have loaded. The space of the logo is
+  // reserved, so that the texts below don't move later.
   if (providerId && !source && areProvidersAwaited) return <View style={styles.logo} />;
   if (!provider?.name || (source && !mayShowProvider)) return null;
   return (

@@ -18,7 +18,7 @@ interface PartnerAppButtonProps {
   onPress?: () => void;
 }
 
-/** Leads to the app of the service that the item plays in. */
+/** Opens the app of the partner service in which the item plays. */
 export function PartnerAppButton({ item, isPrimary, onPress }: PartnerAppButtonProps) {
   const provider = useSelector(selectContentProvidersById(contentProviderIdOf(item, 'own', 'catchup')));
   const status = useSelector(selectStatusForPartner(provider?.partnerId ?? ''));

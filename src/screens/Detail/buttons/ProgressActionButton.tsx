@@ -8,9 +8,9 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { useAiredShare } from 'src/services/content/useAiredShare';
 
 interface ProgressActionButtonProps {
-  /** A finished text may stand here too. */
+  /** A text key, or a text that is already translated. */
   textKey: string;
-  /** The broadcast that runs now: the button fills as it goes by. */
+  /** The current broadcast. The button shows how much of it is over. */
   liveItem?: Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>;
   /** How much has been watched, 0 to 1. */
   bookmark?: number;

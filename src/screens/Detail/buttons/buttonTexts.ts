@@ -7,13 +7,13 @@ import { translate } from 'src/services/locale/translationSetup';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
-/** "Resume S2 E5" for an episode, else a text key. */
+/** Returns a text such as "Resume S2 E5" for a series or an episode, and a text key for other items. */
 export const watchLabel = (item: ContentMetadata, bookmark: number, isFinished: boolean) =>
   isEpisode(item) || isSeries(item)
     ? formattingSeriesButton(item, bookmark, isFinished)
     : formattingPlaybackButton(bookmark, isFinished);
 
-/** "Rent (48h) 49.00 NOK" */
+/** Returns a text such as "Rent (48h) 49.00 NOK". */
 export function offerLabel(offer: PurchaseOffer, isRent: boolean): string {
   const template = isRent
     ? translate(UI_TEXT_KEYS.SCREEN_DETAIL_PAGE_RENT_BUTTON).replace('%HOURS%', rentalHours(offer))
@@ -23,7 +23,10 @@ export function offerLabel(offer: PurchaseOffer, isRent: boolean): string {
 
 const TEXTS = LANGUAGE_KEYS.PROGRAM_DETAILS;
 
-/** "Watch on Viasund", or "Activate Viasund" for who has not yet connected the service's subscription. */
+/**
+ * Returns "Watch on Viasund", or "Activate Viasund" if the user hasn't connected their subscription to that service
+ * yet.
+ */
 export function partnerAppLabel(provider: ContentProvider | undefined, isNotActivated: boolean): string {
   const name = provider?.appButtonText || provider?.appName || provider?.name;
   if (!name) {

@@ -70,7 +70,7 @@ test('a live programme plays from its channel and shows how much of it is over',
   const channel = { playback_urls: [{ url: 'live' }] };
   expect(buttonsFor(live, viewer, channel, nowMs)).toEqual([{ kind: 'watch', isLive: true, hasWatchedBar: true }]);
   expect(buttonsFor(live, viewer, undefined, nowMs)).toEqual([]);
-  // A live programme of another service opens in that service's app only when it is marked so.
+  // A live programme of another service also plays here. Only `isLTE` reserves it for that service's app.
   expect(shown({ ...live, ...elsewhere }, {}, channel)).toEqual(['watch']);
   expect(shown({ ...live, ...elsewhere, isLTE: true }, {}, channel)).toEqual(['partnerApp!']);
 });

@@ -5,16 +5,16 @@ import type { ChannelMetadata, ContentMetadata } from 'src/services/content/type
 
 export type DetailButton =
   | { kind: 'logIn' }
-  /** The offers are on their way. */
+  /** The offers are loading. */
   | { kind: 'loading' }
-  /** The dialog that says why nothing has started. */
+  /** Not a button, but the dialog that says why the item didn't start. */
   | { kind: 'unavailable' }
-  /** What the item costs is not known, or whether it is paid for already. */
+  /** Loads the offers again. It is unknown what the item costs, or whether the user has paid for it already. */
   | { kind: 'retry' }
   | { kind: 'offer'; offer: PurchaseOffer; isRent: boolean; isPrimary: boolean }
   | { kind: 'partnerApp'; isPrimary: boolean }
   | { kind: 'trailer' }
-  /** Shows how much of a live broadcast is over, and of the item how much has been watched. */
+  /** The button can show how much of a live broadcast is over, and how much of the item the user has watched. */
   | { kind: 'watch'; isLive: boolean; hasWatchedBar: boolean };
 
 interface ViewerOfItem {
@@ -23,15 +23,15 @@ interface ViewerOfItem {
   /** A blackout, or an age rating above the profile's limit. */
   isBlocked: boolean;
   isOwned: boolean;
-  /** Nothing when they can't be had. */
+  /** Undefined if the offers are unknown. */
   offers?: readonly PurchaseOffer[];
   isOffersFetching: boolean;
   isOutsideOfAvailabilityWindow: boolean;
-  /** The page shows a series: watched parts stand at its episodes. */
+  /** The page shows a series. Its episodes have progress bars of their own, so the button has none. */
   isSeriesPage: boolean;
 }
 
-/** What stands under an item's title, in order. */
+/** Returns the buttons below an item's title, in order. */
 export function buttonsFor(
   item: ContentMetadata,
   viewer: ViewerOfItem,

@@ -10,12 +10,12 @@ import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 interface DetailsNavigationHeaderLeftProps {
   onBack: () => void;
-  /** Where the page stands. */
+  /** The scroll position of the page. */
   scrollPosition: SharedValue<number>;
   bodyColor?: string;
 }
 
-/** The way back, on a dark ground as long as it lies over the page's picture. */
+/** The back button. On phones it has a dark background while it is above the page's picture. */
 export function DetailsNavigationHeaderLeft({ onBack, scrollPosition, bodyColor }: DetailsNavigationHeaderLeftProps) {
   const ground = useAnimatedStyle(() => ({
     backgroundColor: `rgba(0,0,0,${isTablet ? 0 : groundAlpha(scrollPosition.value)})`,

@@ -12,7 +12,7 @@ import { WebPageView } from 'src/platform/webView';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 interface PurchaseModalProps {
-  /** The operator's page; nothing while no purchase is open. */
+  /** The address of the operator's page. Undefined while no purchase is open. */
   url?: string;
   isPaying: boolean;
   onAddress: (address: string, isLoading: boolean) => void;
@@ -20,7 +20,10 @@ interface PurchaseModalProps {
   backgroundColor?: string;
 }
 
-/** Covers the screen with the page where the user agrees to pay, and then until the purchase is made. */
+/**
+ * Covers the screen with the page where the user agrees to pay. Afterwards it shows a loading circle until the purchase
+ * is complete.
+ */
 export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundColor }: PurchaseModalProps) => (
   <DialogWindow animationType="none" visible={!!url || isPaying} onRequestClose={onLeave}>
     <SafeAreaView edges={['top', 'bottom']} style={[commonStyles.flex, { backgroundColor }]}>

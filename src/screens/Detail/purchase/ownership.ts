@@ -6,7 +6,10 @@ import type { OfferedItem } from './purchaseAttributes';
 
 const HOUR_MS = 3_600_000;
 
-/** What was just paid for, as the back end's list will tell it. */
+/**
+ * Returns a new purchase as it will appear in the back end's list. The client adds it itself, because the list may take
+ * some time to contain it.
+ */
 export function purchaseMade({ item, offer, isRent }: OfferedItem, nowMs: number): Purchase {
   const hours = Number(rentalHours(offer));
   return {
@@ -16,7 +19,10 @@ export function purchaseMade({ item, offer, isRent }: OfferedItem, nowMs: number
   };
 }
 
-/** Whether an item may be watched without paying for it now, and until when that is or was so. */
+/**
+ * Returns whether the user can watch an item now without paying for it. `expiresAt` is the end of a rental, whether it
+ * is still to come or has passed.
+ */
 export function ownershipOf(item: ContentMetadata, purchases: readonly Purchase[] = [], nowMs: number) {
   const right = activePurchase(purchases, item.id, nowMs);
   const { expires } = right ?? purchases.find(({ assetId }) => assetId === item.id) ?? {};

@@ -9,7 +9,7 @@ export interface OfferedItem {
   isRent: boolean;
 }
 
-/** What the events of a purchase tell; the same facts have other names when the item is rented. */
+/** Returns the attributes of a purchase for analytics. Their names differ between rented and bought items. */
 export function purchaseAttributes(
   { item, offer, isRent }: OfferedItem,
   contentProvider: string | undefined,

@@ -10,7 +10,7 @@ interface Verification {
   session: Pick<UserData, 'clientId' | 'userName'> | null | undefined;
   offer: PurchaseOffer;
   title: string;
-  /** The secret that only this page's answer can know. */
+  /** A random secret for this purchase. An address counts as the user's consent only if it contains this secret. */
   state: string;
   nowMs: number;
 }
@@ -30,7 +30,7 @@ export function purchaseVerificationUrl({ route, session, offer, title, state, n
   });
 }
 
-/** Whether the page has gone to the address that says that the user has agreed. */
+/** Whether the page has redirected to this address because the user has agreed to pay. */
 export function isPurchaseConfirmed(address: string, state: string): boolean {
   const answer = parseURLParams(address);
   return !!answer.code && !!state && answer.state === state;

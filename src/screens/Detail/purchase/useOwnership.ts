@@ -10,11 +10,11 @@ import { ownershipOf } from './ownership';
 
 interface PossibleProperty {
   item: ContentMetadata;
-  /** Another item takes its place at once. */
+  /** The page shows this item only for a moment, until an episode is selected. */
   isPassing: boolean;
 }
 
-/** Whether the user may watch an item without paying for it now, and until when. */
+/** Returns whether the user can watch an item now without paying for it, and until when. */
 export function useOwnership({ item, isPassing }: PossibleProperty) {
   const dispatch = useDispatch();
   const { id } = item;
@@ -22,12 +22,12 @@ export function useOwnership({ item, isPassing }: PossibleProperty) {
   const purchases = useSelector(selectPurchasedContent);
   const { status } = useSelector(selectPurchasedContentRequest);
   const { isOwned, expiresAt, hasLapsed } = ownershipOf(item, purchases, Date.now());
-  // Draws the page again when the right has ended: it includes its last moment.
+  // Renders the page again when the rental has ended. It is valid up to and including `expiresAt`.
   useIsLive(0, expiresAt ? Date.parse(expiresAt) + 1 : undefined);
-  // The back end may go on naming a rental that has run out: it is asked once for each.
+  // When a rental ends, the purchases are loaded once more, and not again if the back end still lists that rental.
   const lapsed = hasLapsed ? expiresAt : undefined;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each item, and each rental that runs out, asks for news.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new items and ended rentals load the purchases again.
   useEffect(() => {
     if (isSignedIn && id && !isPassing) dispatch(getPurchasedContent());
   }, [dispatch, isSignedIn, id, isPassing, lapsed]);
@@ -35,7 +35,9 @@ export function useOwnership({ item, isPassing }: PossibleProperty) {
   return {
     isOwned,
     expiresAt,
-    /** The back end has just said so. The user may have paid on another device since an older list. */
+    /**
+     * The list of purchases has just been loaded. An older one may lack what the user has paid for on another device.
+     */
     isCertain: requestSuccess(status),
     isAsking: !requestSuccess(status) && !requestFailure(status),
   };

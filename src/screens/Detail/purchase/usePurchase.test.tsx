@@ -74,7 +74,7 @@ test('the page’s own answer pays, once it has loaded and only once', async () 
   expect(purchase.payments()).toEqual([{ assetId: 'film', offerId: 'offer' }]);
   expect(purchase.said()).toBe(PAID);
   expect(purchase.page().modal).toMatchObject({ url: undefined, isPaying: false });
-  // The back end's list doesn't name it yet.
+  // The back end's list doesn't contain the film yet.
   expect(purchase.owned()).toEqual(['other', 'film']);
 });
 

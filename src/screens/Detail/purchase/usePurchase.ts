@@ -33,14 +33,20 @@ interface OpenPurchase extends OfferedItem {
   state: string;
 }
 
-/** Only this answer says that the purchase is made. */
+/** The only status that confirms a purchase. */
 const PURCHASED = 204;
 const BAD_REQUEST = 400;
 
-/** The answer may have been lost after the purchase was made, or a gateway has answered in the back end's place. */
+/**
+ * Whether the purchase may have been made in spite of an error: the response may have been lost, or a gateway may have
+ * responded instead of the back end.
+ */
 const leavesOutcomeOpen = (status: number | undefined) => status === undefined || status >= 500;
 
-/** A film that is rented may still be bought: only a purchase for good proves that. */
+/**
+ * Whether the list contains this purchase. For a film that the user buys, a rental in the list proves nothing, because
+ * a rented film can also be bought.
+ */
 const isListed = ({ item, isRent }: OfferedItem, purchases: readonly Purchase[] = []) =>
   !!activePurchase(isRent ? purchases : purchases.filter(({ est }) => est), item.id);
 
@@ -49,7 +55,10 @@ const events = {
   buy: { selected: SWRVE_BUY_NOW_SELECTED, made: SWRVE_BUY_SUCCESSFUL, failed: SWRVE_BUY_UNSUCCESSFUL },
 };
 
-/** The road from a pressed offer over the operator's page, where the user agrees, to the item that is owned. */
+/**
+ * Handles a purchase from the press on an offer to the result: the user agrees on the operator's page, then the client
+ * pays.
+ */
 export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
   const store = useStore<StoreState>();
   const dispatch = useDispatch();
@@ -57,7 +66,10 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
   const { showBanner } = useActionBanner();
   const [open, setOpen] = useState<OpenPurchase>();
   const [isPaying, setIsPaying] = useState(false);
-  /** A web view reports one address several times, and a user agrees to pay once. */
+  /**
+   * The secret of the purchase that was paid last. A web view reports the same address several times, but the user must
+   * pay only once.
+   */
   const spentState = useRef<string>(undefined);
 
   const report = (event: keyof typeof events.rent, offered: OfferedItem, more?: TrackingAttributes) => {
@@ -93,7 +105,7 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       assetId: open.item.id ?? '',
       offerId: open.offer.offerId ?? '',
     });
-    // Who is told of a failure pays again.
+    // Users who are told of a failure pay again. If the outcome is unclear, the list of purchases decides.
     const isPaidAllTheSame = leavesOutcomeOpen(status) && isListed(open, await loadPurchases());
     setIsPaying(false);
     end(open, isPaidAllTheSame ? PURCHASED : status);

@@ -9,19 +9,19 @@ import { useTvodOffersDataManager } from './useTvodOffersDataManager';
 
 interface ItemForSale {
   item: ContentMetadata;
-  /** Another item takes its place at once: the back end is only asked about that one. */
+  /** The page shows this item only for a moment, until an episode is selected. So nothing is loaded for it. */
   isPassing: boolean;
   pageStyle: PageStyling;
 }
 
-/** Whether the page's item is the user's to watch, and otherwise what it costs and how it is bought. */
+/** Returns whether the user can watch the page's item. If not, it returns what the item costs and how to buy it. */
 export function usePurchaseOfItem({ item, isPassing, pageStyle }: ItemForSale) {
   const dispatch = useDispatch();
   const { start, modal } = usePurchase({ pageStyle });
   const { isOwned, expiresAt, isCertain, isAsking } = useOwnership({ item, isPassing });
   const { data: offers, getOffers, isFetching } = useTvodOffersDataManager();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: offers belong to an id, whatever else is known of the item.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the offers depend only on the item's id.
   useEffect(() => {
     if (!isOwned && !isPassing) void getOffers(item);
   }, [isOwned, isPassing, getOffers, item.id]);
@@ -29,7 +29,9 @@ export function usePurchaseOfItem({ item, isPassing, pageStyle }: ItemForSale) {
   return {
     isOwned,
     expiresAt,
-    /** Nothing where they can't be had, or where the item may be paid for already. */
+    /**
+     * Undefined if the offers could not be loaded, or if it is unknown whether the user has paid for the item already.
+     */
     offers: isCertain ? offers : undefined,
     isOffersFetching: isPassing || (!isOwned && (isFetching || isAsking)),
     askAgain() {

@@ -6,7 +6,10 @@ import { getTavorinOffers } from 'src/services/data-manager/purchases';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 
-/** What an item can be rented or bought for. `isFetching` is set from the start: until the first answer, nobody knows. */
+/**
+ * Loads what an item can be rented or bought for. `isFetching` is true from the start, because an item without offers
+ * must not look the same as one whose offers are still unknown.
+ */
 export function useTvodOffersDataManager() {
   const store = useStore<StoreState>();
   const [data, setData] = useState<PurchaseOffer[]>();

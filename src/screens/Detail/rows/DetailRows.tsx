@@ -19,7 +19,7 @@ interface DetailRowsProps {
   page: AppPageConfig;
   pageStyle: PageStyling;
   navigation: StackNavigation;
-  /** What the related rows are asked for. */
+  /** The item for which related content is loaded. */
   itemId: string | undefined;
   itemType: FavoriteTypes;
   /** The channel that broadcasts the page's item. */
@@ -32,7 +32,7 @@ interface DetailRowsProps {
 const isRelatedContent = ({ datasource }: AppModuleConfig) =>
   datasource?.request?.method === DATASOURCE_REQUEST_METHODS_3.RELATED_CONTENT;
 
-/** The rows that the configuration gives the page, below its item. */
+/** The rows below the item, as the configuration defines them for this page. */
 export function DetailRows({
   page,
   pageStyle,

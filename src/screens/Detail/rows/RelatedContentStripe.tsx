@@ -13,7 +13,7 @@ interface RelatedContentStripeProps {
   onPress: (item: ContentMetadata, module: AppModuleConfig) => void;
 }
 
-/** The row of what goes with the page's item. */
+/** The row with content that is related to the page's item. */
 export function RelatedContentStripe({
   pageModule,
   pageStyle,

@@ -12,14 +12,14 @@ import type { StackNavigation } from '../../screenProps';
 const FROM = 'Detail page';
 
 interface Origin {
-  /** The row, for the selection event. */
+  /** The title of the row, for analytics. */
   sectionTitle?: string;
-  /** What the new page notes of where it was opened. */
+  /** The screen and the row from which the new page is opened, for its own analytics. */
   prevScreen?: string;
   stripeTitle?: string;
 }
 
-/** Opens an item of the page's rows on a page of its own above this one. */
+/** Returns a function that opens an item of a row in a new details page above this one. */
 export function useOpenDetails(
   navigation: StackNavigation,
   trackLater: (delayMs: number, event: string, attributes?: TrackingAttributes) => void,

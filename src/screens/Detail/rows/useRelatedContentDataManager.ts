@@ -8,7 +8,7 @@ import { streamType } from 'src/services/locale/localeConstants';
 import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 
-/** What goes with an item; nothing until the first answer. */
+/** Loads the content that is related to an item. `data` is undefined until the first response. */
 export function useRelatedContentDataManager() {
   const store = useStore<StoreState>();
   const [data, setData] = useState<ContentMetadata[]>();
