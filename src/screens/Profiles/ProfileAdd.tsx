@@ -44,7 +44,10 @@ const testIds = APPIUM_KEYS.PROFILES.ADD_PROFILE;
 const { AF02 } = APPLICATION_ERRORS;
 
 interface NewProfileForm {
-  /** The same for every attempt: a failed one may have created the profile and lost only the answer. */
+  /**
+   * Stays the same for each attempt to save. If only the response of an attempt was lost, the profile exists already,
+   * and the next attempt must not create a second one.
+   */
   clientRef: string;
   name: string;
   avatar?: UserAvatar;

@@ -33,7 +33,7 @@ export function ProfileAvatarCollection({ route }: ProfileAvatarCollectionProps)
   const { bottom } = useSafeAreaInsets();
   const avatars = useSelector(selectUserAvatars);
 
-  /** The pictures have no names. */
+  /** Screen readers announce the position of a picture, because the pictures have no names. */
   const placeInList = (index: number) => `${index + 1} / ${avatars?.length}`;
   const pick = (avatar: UserAvatar) => {
     if (leaveScreen(navigation)) handleOnPress(avatar);
@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
     fontSize: 20,
     color: COLOR.WHITE,
   },
-  // The sides belong to the list: rounded sizes may need a pixel more than the row has, and it must not be cut off.
+  // The content of the list has this padding, not a view around the list. Rounding can make a row one pixel too wide,
+  // and the edge of the list would cut that pixel off.
   grid: {
     paddingHorizontal: widthPercentageToDP(16, 44),
     paddingTop: GRID_PADDING,

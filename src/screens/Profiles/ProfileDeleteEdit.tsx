@@ -59,7 +59,7 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   const save = () => {
     const changes = form.readChanges();
     if (!changes) return;
-    // Kids mode changes which pages exist. The selection reloads them when the profile is next chosen.
+    // A profile in kids mode has other pages. The profile selection loads them when this profile is next chosen.
     if ('kids' in changes) dispatch(setNeedsReload(true));
     const [goBack, skipConfigReload] = [true, true];
     void manager.updateProfile(changes, profile.id, closeEditMode, goBack, skipConfigReload);

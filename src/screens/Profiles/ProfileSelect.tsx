@@ -47,7 +47,8 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
   const close = () => (isManaging ? setIsManaging(false) : leave());
 
   useArrival({ navigation, isOpenedFromHeader, manager });
-  // Another device may have deleted it: the pages below would go on for nobody, without an age limit.
+  // Another device may have deleted the active profile. The pages below are then closed, because they could still be
+  // used, and without a profile there is no age limit.
   useFocusEffect(
     useCallback(() => {
       if (!hasProfileInUse) closeScreensBelow();
@@ -100,7 +101,7 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
       <ProfileTiles isManaging={isManaging} onPress={pressProfile} pageStyle={pageStyle} testID={testIds.PROFILES} />
       <View style={styles.controls}>
         {!isManaging && <RememberMe labelColor={secondaryColor} primaryColor={pageStyle.primaryColor} />}
-        {/* One button for both, so that it keeps the keyboard's focus. */}
+        {/* The same button starts and ends the management of profiles, so that it keeps the keyboard focus. */}
         <ActionButton
           title={isManaging ? UI_TEXT_KEYS.CLOSE_BUTTON : PROFILE_TEXT_KEYS.MANAGE_BUTTON}
           onPress={isManaging ? close : () => setIsManaging(true)}

@@ -21,7 +21,7 @@ import type { useEditedProfile } from './useEditedProfile';
 
 interface EditedProfileFieldsProps {
   profile: Profile;
-  /** Its place among the profiles. */
+  /** The position of the profile in the list of profiles. */
   index?: number;
   form: ReturnType<typeof useEditedProfile>;
   pageStyle: PageStyling;
@@ -29,7 +29,7 @@ interface EditedProfileFieldsProps {
 
 const testIds = APPIUM_KEYS.PROFILES.EDIT_MODE;
 
-/** The avatar, the name and, unless it is the owner's, the kids mode of a profile. */
+/** The fields for the avatar, name and kids mode of a profile. The owner's profile has no kids mode. */
 export function EditedProfileFields({ profile, index, form, pageStyle }: EditedProfileFieldsProps) {
   const openAvatars = () => {
     const params: ProfileAvatarCollectionParams = {

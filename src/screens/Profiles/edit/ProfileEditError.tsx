@@ -9,9 +9,9 @@ const { AF03, AF04, AF07 } = APPLICATION_ERRORS;
 interface ProfileEditErrorProps {
   updateError?: unknown;
   deleteError?: unknown;
-  /** The form keeps what was typed. */
+  /** Called to stay in the form, which keeps what the user has typed. */
   onStay: () => void;
-  /** The profile is no longer as the form shows it. */
+  /** Called to leave the form, because the profile may no longer be what the form shows. */
   onLeave: () => void;
 }
 

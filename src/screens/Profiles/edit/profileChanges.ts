@@ -15,15 +15,17 @@ interface ProfileSwitch {
   countryCode: string;
 }
 
-/** The limit that a profile starts with when its kids mode is switched; switched back, it keeps its own. */
+/**
+ * Returns the age limit after a switch of kids mode. If kids mode is switched back, the profile keeps its saved limit.
+ */
 export function ratingAfterSwitch({ profile, isKids, currentRating, ratings = [], countryCode }: ProfileSwitch) {
   if (isKids === !!profile.kids) return currentRating;
   if (isKids) return ratings[0] ?? LOWEST_KIDS_RATING;
-  // Norway's adults have the limit before the last.
+  // In Norway, adults get the second highest limit.
   return (countryCode === 'no' ? ratings.at(-2) : undefined) ?? ratings.at(-1);
 }
 
-/** The text key of what switching kids mode will change. */
+/** The text key of the hint about what a switch of kids mode will change. */
 export function switchText(profile: Profile, isKids: boolean) {
   if (isKids === !!profile.kids) return undefined;
   return isKids
@@ -35,11 +37,11 @@ interface EditedForm {
   name: string;
   avatar?: UserAvatar;
   isKids: boolean;
-  /** The limit chosen here, by the user or by a switch. */
+  /** The age limit that was set in the form, by the user or by a switch of kids mode. */
   rating?: ContentRating;
 }
 
-/** What a save sends. A blank name is left out: another change goes through without it. */
+/** Returns what to save. A blank name is left out, so that a new avatar can be saved without it. */
 export function profileChanges(profile: Profile, { name, avatar, isKids, rating }: EditedForm): ProfileData {
   const isSwitched = isKids !== !!profile.kids;
   const isLimited = rating?.value !== profile.parentalLevel || (isSwitched && isKids);
@@ -47,7 +49,7 @@ export function profileChanges(profile: Profile, { name, avatar, isKids, rating 
     ...(validateProfileName(name) && { name }),
     ...(avatar && avatar.key !== profile.avatarId && { avatarId: avatar.key }),
     ...(isSwitched && { kids: isKids }),
-    // Without a chosen limit the field has no value, and the request leaves it out.
+    // If no limit is set, this value is undefined, and the request doesn't contain it.
     ...(isLimited && { parentalLevel: rating?.value }),
   };
 }

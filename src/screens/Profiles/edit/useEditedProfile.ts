@@ -14,7 +14,7 @@ interface EditedProfileForm {
   name: string;
   isKids: boolean;
   rating?: ContentRating;
-  /** Takes the place of the current limit after a switch of kids mode. */
+  /** The text key of a hint that is shown instead of the current age limit after a switch of kids mode. */
   infoText?: string;
 }
 
@@ -53,7 +53,7 @@ export function useEditedProfile(profile: Profile) {
     chooseRating(chosen: ContentRating | undefined) {
       change({ rating: chosen, infoText: undefined });
     },
-    /** What to save; nothing while a blank name is the only change. */
+    /** Returns what to save. With a blank name it returns undefined, unless the user has chosen a new avatar. */
     readChanges() {
       const isValid = validateProfileName(name);
       setIsNameValid(isValid);

@@ -10,7 +10,7 @@ interface BaseKeyboardAwareScreenProps {
   viewStyle?: StyleProp<ViewStyle>;
 }
 
-/** The frame of the profile forms: what the keyboard would cover can be scrolled to. */
+/** The frame of the profile forms. It can be scrolled, so that the keyboard never hides a field for good. */
 export function BaseKeyboardAwareScreen({ children, viewStyle }: BaseKeyboardAwareScreenProps) {
   const { backgroundColor } = usePageStyleOfOwnScreen();
   return (

@@ -11,7 +11,7 @@ interface CloseButtonProps {
   onPress: () => void;
   color?: string;
   testID: string;
-  /** It stands among its neighbours, and does not float in the screen's top right corner. */
+  /** Renders the button in the normal layout instead of in the top right corner of the screen. */
   isInline?: boolean;
 }
 

@@ -14,7 +14,7 @@ import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import { ProfileSwitch } from './ProfileSwitch';
 
 interface ContentRatingControlsProps {
-  /** Whether the profile is a kids profile: only these choose a limit here. */
+  /** Whether the profile is a kids profile. Only these have an age limit to choose here. */
   showContentRatingSection: boolean;
   setShowContentRatingSection: (isKids: boolean) => void;
   selectedContentRating?: ContentRating;
@@ -22,13 +22,16 @@ interface ContentRatingControlsProps {
   openContentRatingModal: () => void;
   /** Called after the two setters. */
   handleChangeProfileType?: (isKids: boolean) => void;
-  /** A text key that takes the place of the current limit. */
+  /** The text key of a hint that is shown instead of the current age limit. */
   infoText?: string;
   toggleTestId: string;
   textTestId: string;
 }
 
-/** The kids mode switch and, in kids mode, the button to the age limits. The form around it holds the state. */
+/**
+ * The switch for kids mode and, in kids mode, the button that opens the age limits. The form that renders this holds
+ * the state.
+ */
 export function ContentRatingControls(props: ContentRatingControlsProps) {
   const identify = useIdentify();
   const isKids = props.showContentRatingSection;

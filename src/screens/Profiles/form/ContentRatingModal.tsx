@@ -30,8 +30,8 @@ interface ContentRatingModalProps {
 const testIds = APPIUM_KEYS.PROFILES.CONTENT_RATING;
 
 /**
- * The age limits of a kids profile. Mount it for as long as the profile is one, visible or not: it gives a profile
- * without a limit the lowest, so that no kids profile is saved without.
+ * The list of age limits for a kids profile. Render it for every kids profile, even while it isn't visible: when it
+ * mounts, it sets the lowest limit if the profile has none. No kids profile must be saved without a limit.
  */
 export function ContentRatingModal({
   isVisible,
@@ -72,7 +72,7 @@ export function ContentRatingModal({
             const isSelected = rating.value === selectedContentRating?.value;
             return (
               <Pressable
-                // biome-ignore lint/suspicious/noArrayIndexKey: the configuration may name one limit twice
+                // biome-ignore lint/suspicious/noArrayIndexKey: the configuration may list a limit twice
                 key={index}
                 role="radio"
                 aria-checked={isSelected}

@@ -15,7 +15,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 interface CustomTextInputProps extends Omit<TextInputProps, 'style' | 'placeholder'> {
   /** A text key. */
   placeholder: string;
-  /** Of the box around the field. */
+  /** The style of the box around the field. */
   style?: StyleProp<ViewStyle>;
   textStyles?: StyleProp<TextStyle>;
 }
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     fontFamily: Fonts.main.regular,
     fontSize: 16,
     color: whiteTransparent(0.7),
-    // The box shows the field's edge already; browsers would draw a second one into it.
+    // Browsers outline a focused field. The box around the field has a border already.
     outlineWidth: 0,
   },
 });

@@ -12,7 +12,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { EditIcon } from './formIcons';
 
 interface EditableAvatarProps {
-  /** Absent as long as none is chosen. */
+  /** Undefined until the user has chosen a picture. */
   avatarUrl?: string;
   onPress: () => void;
   pageStyle: PageStyling;

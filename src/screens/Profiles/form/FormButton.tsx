@@ -6,7 +6,7 @@ interface FormButtonProps {
   /** A text key. */
   title: string;
   onPress: () => void;
-  /** The answer that most people want. */
+  /** Highlights the button. For the action that most users want. */
   isPrimary?: boolean;
   testID: string;
 }

@@ -6,9 +6,9 @@ interface ProfileSwitchProps {
   value: boolean;
   onValueChange: (value: boolean) => void;
   primaryColor?: string;
-  /** Completed by the switch's state. */
+  /** The start of the test ID. The state of the switch is added to it. */
   testID: string;
-  /** The text key of what it switches. */
+  /** The text key of the setting that it switches. */
   label: string;
 }
 

@@ -6,7 +6,7 @@ import { useIdentify } from 'src/platform/assistance';
 import { heightPercentageToDP, isTablet } from 'src/platform/screen/scaling';
 
 interface TitleSectionProps {
-  /** Text keys, both. */
+  /** `title` and `description` are text keys. */
   title: string;
   description: string;
   titleTestId?: string;

@@ -1,7 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { heightPercentageToDP, isTablet, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** The profile forms: the title first, the buttons last, so that neither moves when the fields between them change. */
+/**
+ * The layout of the profile forms. The title is at the top and the buttons are at the bottom, so that they don't move
+ * when the fields between them change.
+ */
 export const formStyles = StyleSheet.create({
   column: {
     flexGrow: isTablet ? 0 : 1,

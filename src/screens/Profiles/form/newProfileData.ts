@@ -8,7 +8,7 @@ interface FilledForm {
   rating?: ContentRating;
 }
 
-/** A new profile starts with the owner's languages. */
+/** Returns the data of a new profile. It starts with the owner's languages. */
 export const newProfileData = (
   { name, avatar, isKids, rating }: FilledForm,
   owner: Profile | undefined,
@@ -20,6 +20,7 @@ export const newProfileData = (
   audioLanguage: owner?.audioLanguage ?? bestLanguage,
   ...(avatar && { avatarId: avatar.key }),
   ...(rating && { parentalLevel: rating.value }),
-  // Also without a limit: a child's profile must not become an adult's because the configuration lists no limits.
+  // Sent even without an age limit: if the configuration contains no limits, a kids profile must still not become an
+  // adult's.
   ...(isKids && { kids: true }),
 });

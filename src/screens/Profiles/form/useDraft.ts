@@ -5,7 +5,10 @@ import type { SCREEN } from 'src/services/navigation/screens';
 
 const handedOver = new Map<SCREEN, unknown>();
 
-/** When the connection comes back the screen is built afresh: the new one goes on with what this one was told. */
+/**
+ * Keeps the content of a form. When the connection comes back, the client replaces the screen by a new one, which then
+ * continues with the draft of the old one.
+ */
 export function useDraft<Draft extends object>(screen: SCREEN, begin: () => Draft) {
   const navigation = useNavigation();
   const [draft, setDraft] = useState(() => (handedOver.get(screen) as Draft | undefined) ?? begin());

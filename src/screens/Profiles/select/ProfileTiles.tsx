@@ -15,11 +15,11 @@ interface ProfileTilesProps {
   isManaging: boolean;
   onPress: (profile: Profile, index: number) => void;
   pageStyle: PageStyling;
-  /** Of the profiles; each has its place added. */
+  /** The start of the test ID of a profile. Its index is added to it. */
   testID: string;
 }
 
-/** The account's profiles, and the way to another one. */
+/** The account's profiles, and a tile to add another one. */
 export function ProfileTiles({ isManaging, onPress, pageStyle, testID }: ProfileTilesProps) {
   const activeProfileId = useSelector(selectActiveProfile)?.id;
   return (

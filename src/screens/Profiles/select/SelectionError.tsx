@@ -9,7 +9,7 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 const { AF01, AF11 } = APPLICATION_ERRORS;
 
 interface SelectionErrorProps {
-  /** Set when the list of profiles couldn't be loaded; otherwise the chosen profile has been deleted. */
+  /** Set if the list of profiles could not be loaded. If it is undefined, the chosen profile has been deleted. */
   listError: unknown;
   hasProfileInUse: boolean;
   /** Opens the tabs. */
@@ -18,7 +18,7 @@ interface SelectionErrorProps {
   onTryAgain: () => void;
 }
 
-/** Why no profile can be chosen, and the ways on. */
+/** The dialog that says why no profile can be chosen, with buttons to continue. */
 export function SelectionError({ listError, hasProfileInUse, onGoOn, onClose, onTryAgain }: SelectionErrorProps) {
   const dispatch = useDispatch();
   const goOnWithoutProfile = () => {

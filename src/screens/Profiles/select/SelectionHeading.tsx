@@ -14,7 +14,7 @@ interface SelectionHeadingProps {
   testIds: { TITLE: string; SUBTITLE: string };
 }
 
-/** What the user is asked to do with the profiles below. */
+/** The heading, which says what the user can do with the profiles below. */
 export function SelectionHeading({ isManaging, color, secondaryColor, testIds }: SelectionHeadingProps) {
   const identify = useIdentify();
   const profileCount = useSelector(selectProfiles)?.length ?? 0;

@@ -24,7 +24,7 @@ export function selectionTexts({ isManaging, isInitialized, profileCount }: Sele
       description: KEYS.PROFILE_PROFILE_SELECTION_FIRST_TIME_DESCRIPTION,
     };
   }
-  // The description invites to add a profile.
+  // The description suggests adding a profile, which is impossible in a full account.
   const description = profileCount === MAX_PROFILES ? undefined : KEYS.PROFILE_PROFILE_SELECTION_DESCRIPTION;
   return { title: KEYS.PROFILE_PROFILE_SELECTION_TITLE, description };
 }

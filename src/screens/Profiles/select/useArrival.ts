@@ -18,7 +18,7 @@ interface Arrival {
   manager: ReturnType<typeof useProfileDataManager>;
 }
 
-/** What happens when the profile selection opens: timings end and the profiles are updated. */
+/** Does what is necessary when the profile selection opens: ends time measurements and updates the profiles. */
 export function useArrival({ navigation, isOpenedFromHeader, manager }: Arrival) {
   const dispatch = useDispatch();
   const track = useTracking();
@@ -50,7 +50,7 @@ export function useArrival({ navigation, isOpenedFromHeader, manager }: Arrival)
   });
   useEffect(() => refresh(), []);
 
-  // The dialog about leaving kids mode stays up to cover the transition.
+  // The dialog about leaving kids mode covers the transition to this screen, and closes when the transition has ended.
   useEffect(
     () => navigation.addListener('transitionEnd', () => void dispatch(hideExitKidsModal())),
     [navigation, dispatch],

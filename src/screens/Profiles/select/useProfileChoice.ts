@@ -20,12 +20,15 @@ import { selectActiveProfile, selectIsRememberMeActive, selectNeedsReload } from
 
 interface ProfileChoice {
   activateProfile: ReturnType<typeof useProfileDataManager>['activateProfile'];
-  /** Opened once it is known who is watching. It may still come while the chosen profile is put to use. */
+  /** A link to open after the user has chosen a profile. It may still arrive while that profile is being activated. */
   deeplink?: string;
   navigation: LeavableScreen;
 }
 
-/** Activates the pressed profile and opens the tabs. Whichever way the screen is left, a link that waits is followed. */
+/**
+ * Activates the pressed profile and opens the tabs. In whichever way the user leaves the screen, a waiting link is
+ * opened.
+ */
 export function useProfileChoice({ activateProfile, deeplink, navigation }: ProfileChoice) {
   const dispatch = useDispatch();
   const { handleDeeplink } = useDeeplink();
@@ -36,7 +39,7 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
 
   const followLink = async () => {
     if (!deeplink) return;
-    // The linked page resumes where this profile stopped.
+    // The linked page needs the saved positions of this profile.
     await loadBookmarks();
     handleDeeplink(deeplink, true, true);
   };
@@ -44,7 +47,8 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
     redirectTo(SCREEN.ROOT);
     return followLink();
   });
-  // A profile that has become a child's, or is none any more, has other pages: they load before it is used again.
+  // If kids mode of the active profile was switched, the profile has other pages, which must load before it is used
+  // again.
   const profileToReload = needsReload ? activeProfile : undefined;
   const goBack = useLatestFunction(() => {
     if (profileToReload && navigation.isFocused() && navigation.canGoBack()) {

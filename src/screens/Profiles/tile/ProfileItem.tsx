@@ -22,22 +22,22 @@ interface ProfileItemProps {
   handleOnPress?: (item: Profile, index: number) => void;
   index?: number;
   pageStyle: PageStyling;
-  /** Draws the tile that adds a profile. */
+  /** Renders the tile that adds a profile. */
   isCreateNewProfile?: boolean;
   isCurrentProfile?: boolean;
   isEditMode?: boolean;
   showProfileType?: boolean;
   showKidsOverlay?: boolean;
-  /** A choice that is not saved yet. */
+  /** An avatar that the user has chosen, but not saved yet. */
   selectedAvatarUrl?: string;
-  /** Longer names are shortened; without it they stay whole. */
+  /** Names with more characters are shortened. Without this value, names are always shown in full. */
   nameLength?: number;
   testID?: string;
-  /** What a press does, where it does not choose the profile: a text key. */
+  /** The text key for what a press does, if it does something else than choosing the profile. */
   label?: string;
   containerStyle?: StyleProp<ViewStyle>;
   pressableContainerStyle?: StyleProp<ViewStyle>;
-  /** Of the initials that stand for a missing picture. */
+  /** The style of the initials, which are shown if the profile has no picture. */
   nameTextStyle?: StyleProp<TextStyle>;
   profileNameTextStyle?: StyleProp<TextStyle>;
   profileTypeTextStyle?: StyleProp<TextStyle>;

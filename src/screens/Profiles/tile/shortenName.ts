@@ -1,4 +1,6 @@
-/** Ends a long name after a whole word where one fits. Without a length, names stay whole. */
+/**
+ * Shortens a name to `length` characters, after a whole word if possible. Without a length, it returns the whole name.
+ */
 export function shortenName(name = '', length = 0): string {
   const characters = [...name];
   if (!length || characters.length <= length) return name;
