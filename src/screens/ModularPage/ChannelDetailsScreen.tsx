@@ -23,7 +23,7 @@ import type { ScreenProps } from '../screenProps';
 
 const selectPageStyle = selectPageStylingByIntent(CCQCcPageIntent.CHANNEL_DETAILS.name);
 
-/** The programmes of one channel that can still be watched, a row a day. */
+/** The programmes of one channel that can still be watched, with a row for each day. */
 export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof SCREEN.CHANNEL_DETAILS>) {
   const { title = '', channelId = '' } = route.params;
   const { backgroundColor, increasedTopMargin } = useSelector(selectPageStyle);

@@ -47,7 +47,8 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   const { list, onScroll } = usePageScroll({ modules, pageStyle, isRoot, hasGallery, params });
   const headerHeight = useHeaderHeight();
   const { top: statusBarHeight } = useSafeAreaInsets();
-  // A phone's gallery leaves room for the header's bar by itself. A tablet's fills the screen up to its edge.
+  // On phones, the gallery leaves room for the header's bar itself, so the page only adds the height of the status bar.
+  // On tablets, the gallery begins at the top edge of the screen.
   const galleryTop = isTablet ? 0 : statusBarHeight;
   const { backgroundImage } = usePageStyleFromTitle();
   const background = hasGallery ? null : <BackgroundIndex extraStyle={commonStyles.absolute} />;
@@ -57,7 +58,8 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   const { isEmpty, forget } = rows;
   useEffect(() => {
     if (isReady) return;
-    // Nobody can log in without a connection, and the question would be back with the rows, which load anew.
+    // Without a connection nobody can log in. If the dialog stayed open, it would appear again together with the
+    // reloaded rows.
     closeLoginDialog();
     forget();
   }, [isReady, closeLoginDialog, forget]);
@@ -66,7 +68,8 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
     if (isEmpty || rows.firstFailed) rows.retryFailed();
   });
   useEffect(() => {
-    // Empty rows may have been filled elsewhere, as favourites are. Out of sight rows would fail again without end.
+    // When the user returns to the page, empty and failed rows load again: favourites, for example, may have been added
+    // on another screen. Rows in the background don't retry, because they could fail again without end.
     if (isFocused) tryAgain();
   }, [isFocused]);
 

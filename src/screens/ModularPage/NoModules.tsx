@@ -11,7 +11,7 @@ interface NoModulesProps {
   backgroundColor?: string;
 }
 
-/** A page without anything on it. */
+/** Shown instead of a page without any content. */
 export function NoModules({ id, backgroundColor }: NoModulesProps) {
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>

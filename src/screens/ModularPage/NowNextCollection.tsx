@@ -33,7 +33,7 @@ import { useNowNextPress } from './nowNext/useNowNextPress';
 
 const emptySource: DataSource = {};
 
-/** What runs now and next on every channel. */
+/** Shows what is broadcast now and next on every channel. */
 function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTION>) {
   const { collection, searchTerm, moduleStyle, template, hideContentMarker } = route.params;
   const pageStyle = usePageStyleFromTitle();
@@ -66,7 +66,7 @@ function Page({ navigation, route }: ScreenProps<typeof SCREEN.NOW_NEXT_COLLECTI
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
       <FlatList
-        // A list cannot change its columns, only start again.
+        // A FlatList can't change its number of columns. With a new key, React creates a new list.
         key={columns}
         data={items}
         numColumns={columns}

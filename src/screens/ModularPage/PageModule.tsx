@@ -31,7 +31,7 @@ type NowNextModule = AppModuleConfig & { datasource: DataSource };
 
 const { STRIPE, COLLECTION } = CCQCcModuleType;
 
-/** One module of a page, in the form that its kind asks for. Kinds without one show nothing. */
+/** Renders a module of a page with the component for its kind. Unknown kinds render nothing. */
 export const PageModule = memo(function PageModule({
   module,
   index,

@@ -5,7 +5,7 @@ import { selectHomeTab } from 'src/store/config/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
-/** Ends a timing that the start-up or the sign-in has begun. */
+/** Ends the time measurement that the start of the client or the sign-in has begun. */
 export function useHomeScreenTiming(pageTitle: string) {
   const isFocused = useIsFocused();
   const isGuest = useSelector(selectIfUserIsGuest);

@@ -24,14 +24,18 @@ const viewerOf = (state: StoreState) => ({
   countryCode: selectUserCountryCode(state),
 });
 
-/** The press of a page's tiles, and the dialogs that it may end in. The functions stay the same while the page does. */
+/**
+ * Returns what a press on a tile of the page does, and the dialogs that it may open. The functions don't change while
+ * the page is open, so that its tiles don't render again.
+ */
 export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string) {
   const store = useStore<StoreState>();
   const pressEditorialItem = useEditorialItemPress({ navigation });
   const { checkLogin, loginDialog, closeLoginDialog } = usePlayAfterLogin();
   const [refusal, setRefusal] = useState<PlayRefusal>();
 
-  // Two quick presses start one playback. The page has the focus again when the player has gone.
+  // Prevents that two quick presses start two playbacks. Presses count again when the player has closed and the page
+  // has the focus.
   const isStarting = useRef(false);
   useFocusEffect(
     useCallback(() => {
@@ -42,7 +46,8 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
   /** Plays live TV, unless the viewer may not watch it. */
   const play = useCallback(
     (videoItem: ContentMetadata, nowNextItem?: ContentMetadata, rowTitle?: string) => {
-      // What a guest has chosen plays after the sign-in, which may tell that they are abroad.
+      // After the sign-in, this function plays what a guest has chosen. It may turn out only then that the user is
+      // abroad.
       if (!checkLogin(videoItem)) return;
       const { profile, countryCode } = viewerOf(store.getState());
       const reason = checkPlayAllowed(videoItem, profile, countryCode);

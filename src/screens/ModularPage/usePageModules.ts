@@ -6,7 +6,7 @@ import { useRowReports } from 'src/components/rows/useRowReports';
 import type { AppModuleConfig } from 'src/config/types';
 import { useViewerContentLoader } from './useViewerContentLoader';
 
-/** What a page does with its modules while they are shown. */
+/** Knows which modules of a page are empty or have failed, and refreshes all of them. */
 export function usePageModules(modules: readonly AppModuleConfig[]) {
   const { handles, ...reports } = useRowReports(modules);
   const [isRefreshing, setRefreshing] = useState(false);
@@ -22,12 +22,12 @@ export function usePageModules(modules: readonly AppModuleConfig[]) {
       reports.forget();
       setRefreshing(true);
       const rows = [...handles.values()];
-      // What is on now takes care of itself.
+      // Rows of current programmes update by themselves, so the refresh indicator doesn't wait for them.
       for (const row of rows) row.refreshNowNext?.();
       await Promise.allSettled(rows.flatMap((row) => (row.refreshNowNext ? [] : row.refresh())));
       setRefreshing(false);
     },
-    /** Galleries turn by themselves only where they are seen. */
+    /** Galleries only move on automatically while they are visible. */
     onViewableItemsChanged: useMemo(
       () =>
         ({ changed }: { changed: ViewToken<AppModuleConfig>[] }) => {

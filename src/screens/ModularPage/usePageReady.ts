@@ -2,17 +2,20 @@ import { useEffect, useState } from 'react';
 import { useReachability } from 'src/platform/reachability';
 import { useViewerContentLoader } from './useViewerContentLoader';
 
-/** The rows of a page come once it has begun to slide in: drawing them at once would hold it up. */
+/** The rows of a page are rendered when it has begun to slide in. Rendering them at once would delay the animation. */
 const SLIDE_START_MS = 50;
 
-/** Tiles show without it: their rows and pictures come first. */
+/** Tiles don't need the data about the viewer at once, so rows and pictures load first. */
 const VIEWER_CONTENT_AFTER_MS = 400;
 
-/** Whether a page shows its rows. They go with the connection, and load from the start when it is back. */
+/**
+ * Returns whether a page shows its rows. It removes them when the connection is lost, and they load anew when it is
+ * back.
+ */
 export function usePageReady(isRoot: boolean): boolean {
   const loadViewerContent = useViewerContentLoader();
   const { isConnected } = useReachability();
-  // A tab's own page doesn't slide.
+  // The first page of a tab appears without an animation.
   const [isInPlace, setInPlace] = useState(isRoot);
   useEffect(() => {
     if (isInPlace) return;

@@ -13,11 +13,11 @@ interface PageScroll {
   pageStyle: PageStyling;
   isRoot: boolean;
   hasGallery: boolean;
-  /** The route's. Others bring another page to the same screen, which begins at its top. */
+  /** The params of the route. When they change, the same screen shows another page, which must begin at its top. */
   params: object;
 }
 
-/** The page's list and its header, which follows the scrolling. */
+/** Connects the scroll position of the page's list with the header, which changes while the user scrolls. */
 export function usePageScroll({ modules, pageStyle, isRoot, hasGallery, params }: PageScroll) {
   const list = useAnimatedRef<Animated.FlatList<AppModuleConfig>>();
   const { pageScrollPosition, onScroll } = useAnimatedHeader();

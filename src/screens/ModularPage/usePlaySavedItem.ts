@@ -9,14 +9,17 @@ import type { StoreState } from 'src/store/state';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectIfSignedIn, selectUserCountryCode } from 'src/store/user/selectors';
 
-/** Plays what a guest wanted to watch, once logged in, unless the account is of another country. */
+/**
+ * Plays what a guest wanted to watch, as soon as they have logged in. If their account belongs to another country,
+ * nothing plays.
+ */
 export function usePlaySavedItem(play: (videoItem: ContentMetadata, nowNextItem?: ContentMetadata) => void) {
   const store = useStore<StoreState>();
   const savedItem = useSelector(selectVideoItemFromGuestMode);
   const isSignedIn = useSelector(selectIfSignedIn);
 
   useEffect(() => {
-    // Several pages see it at once: the first one takes it.
+    // Several pages may be mounted, but only the first one plays the item: it removes it from the store.
     if (!savedItem || !isSignedIn || selectVideoItemFromGuestMode(store.getState()) !== savedItem) return;
     store.dispatch(removePlayerItemAfterLogin());
     const { countryCode, ...item } = savedItem;

@@ -6,7 +6,10 @@ import type { AppModuleConfig } from 'src/config/types';
 const TOP_MODULES = 2;
 const REST_AFTER_MS = 400;
 
-/** The modules to show. Under a gallery the rows out of sight come a moment later, so that its pictures are there sooner. */
+/**
+ * Returns the modules to render. If the page has a gallery, the rows below the visible part are rendered a moment
+ * later, so that the pictures of the gallery load sooner.
+ */
 export function useTopModulesFirst(
   modules: readonly AppModuleConfig[],
   isRowEmpty: (moduleId: string) => boolean,
@@ -18,7 +21,7 @@ export function useTopModulesFirst(
     return () => clearTimeout(timer);
   }, [showsAll]);
   if (showsAll) return modules;
-  // The next row moves up into the place of one without items.
+  // A row without items takes no space, so the next row is visible instead.
   const firstOutOfSight = modules.filter(({ id }) => !isRowEmpty(id))[TOP_MODULES];
   return firstOutOfSight ? modules.slice(0, modules.indexOf(firstOutOfSight)) : modules;
 }

@@ -3,7 +3,10 @@ import { useDispatch } from 'react-redux';
 import { getContentProviders, getPurchasedContent } from 'src/store/stripe/actions';
 import { getPartnerStatus } from 'src/store/user/actions';
 
-/** Loads what tiles need to know of the viewer: whose content can be seen, what was bought, which partners are there. */
+/**
+ * Loads what the tiles need to know about the viewer: available services, purchases and the status of partner
+ * subscriptions.
+ */
 export function useViewerContentLoader() {
   const dispatch = useDispatch();
   return useCallback(() => {

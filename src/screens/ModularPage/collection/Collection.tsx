@@ -29,9 +29,9 @@ import { useReloadOnReconnection } from './useReloadOnReconnection';
 interface CollectionProps {
   navigation: ScreenNavigation;
   datasource: DataSource;
-  /** Of the module that the grid is, where it stands on a page. */
+  /** The id of the grid's module, if the grid is part of a page. */
   moduleId?: string;
-  /** The page's or the collection's. */
+  /** The title of the page or of the collection. */
   title?: string;
   totalItems?: number;
   searchTerm?: string;
@@ -41,7 +41,7 @@ interface CollectionProps {
   onDataRetrieved?: (moduleId: string, count: number) => void;
 }
 
-/** A whole list as a grid that grows as it is scrolled. */
+/** Shows a whole list as a grid, and loads more items while the user scrolls. */
 export function Collection({
   navigation,
   datasource,
@@ -75,7 +75,7 @@ export function Collection({
 
   const isOnPage = !!moduleId;
   const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), datasource, template });
-  // The list of channels is made of nothing but its cards: they fill it.
+  // In the list of catch-up channels, the cards are as wide as their columns.
   const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columnWidth);
   const screenfulOf = useScreenful(columns, (itemsToLoad) => send({ type: 'measured', itemsToLoad }));
 
@@ -151,7 +151,7 @@ export function Collection({
   );
 }
 
-/** Works out how many cards fill the screen, once the list and its first card have been laid out. */
+/** Calculates how many cards fill the screen, as soon as the list and its first card have a layout. */
 function useScreenful(columns: number, onMeasured: (itemCount: number) => void) {
   const [heights] = useState<{ list?: number; card?: number }>({});
   const note = (part: 'list' | 'card') => (event: LayoutChangeEvent) => {
@@ -165,10 +165,10 @@ function useScreenful(columns: number, onMeasured: (itemCount: number) => void) 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   background: { position: 'absolute', left: -PAGE_MARGIN },
-  // A list inside another has no content container of its own.
+  // A list inside another list has no content container, so the view around it needs this padding.
   onPage: { paddingHorizontal: PAGE_MARGIN },
   content: { paddingTop: 50, paddingHorizontal: PAGE_MARGIN },
   cell: { alignItems: 'center' },
-  // What stands in it has the page's margins of its own.
+  // The content of the footer has page margins itself. This negative margin prevents that they are doubled.
   footer: { minHeight: 48, marginHorizontal: -PAGE_MARGIN },
 });

@@ -6,7 +6,7 @@ const page = (from: number, count: number, total_items?: number): StripeData => 
   total_items,
 });
 
-/** Runs events in their order; `answers` are for the latest load unless they name another. */
+/** Sends the events in this order. A response belongs to the latest load, unless the event names another one. */
 function run(events: (CollectionEvent | StripeData | 'refused')[]) {
   let state = emptyCollection;
   const requests: RequestPage[] = [];

@@ -1,18 +1,18 @@
 /**
- * Loads a grid page by page: at first as many pages as fill the screen, then one each time the user comes near the end.
- * One page is on its way at a time.
+ * Loads a grid page by page: first as many pages as fill the screen, then one more each time the user scrolls near the
+ * end. Only one request runs at a time.
  */
 import type { ShownItem } from 'src/services/content/kindOf';
 import type { StripeData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
 interface CollectionState {
-  /** Numbers the loads from the start: what still arrives for an earlier one is dropped. */
+  /** Counts how often the grid has started to load from the beginning. Responses to an earlier load are ignored. */
   load: number;
-  /** `refreshing`: the old items stay until the new ones are there. */
+  /** `refreshing` keeps the old items until the new ones have arrived. */
   phase: 'loading' | 'refreshing' | 'loadingMore' | 'ready' | 'failed';
   items: readonly ShownItem[];
-  /** How many items the collection has, as far as anyone has said. */
+  /** The number of items in the collection, as far as it is known. */
   total: number;
   pageSize: number;
   loadedPages: number;

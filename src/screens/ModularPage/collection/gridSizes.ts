@@ -5,13 +5,16 @@ import { isTablet, screenWidth } from 'src/platform/screen/scaling';
 
 interface GridRoom {
   pageWidth: number;
-  /** At each side of the page. */
+  /** The margin on each side of the page. */
   margin?: number;
   datasource?: DataSource;
   template?: string;
 }
 
-/** Channels and posters are small. A page wider than the first screen has more columns, not larger cards. */
+/**
+ * Returns the number of columns and their width. Channels and posters are small, so more of them fit. If the window has
+ * become wider since the client started, there are more columns instead of larger cards.
+ */
 export function gridColumns({ pageWidth, margin = PAGE_MARGIN, datasource, template }: GridRoom) {
   const isSmall = isChannelDataSource(datasource) || template === 'PORTRAIT';
   const onScreen = (isTablet ? 4 : 2) * (isSmall ? 1.5 : 1);
@@ -19,7 +22,7 @@ export function gridColumns({ pageWidth, margin = PAGE_MARGIN, datasource, templ
   return { columns, columnWidth: (pageWidth - 2 * margin) / columns };
 }
 
-/** The card as wide as its column lets it: banners are made for a row of their own. */
+/** Limits the width of a card to that of its column. Banners, for example, are designed for a whole row. */
 export function cardInColumn(card: Partial<CardGeometry> | undefined, columnWidth: number): Partial<CardGeometry> {
   const room = columnWidth - CARD_GAP;
   const { width = room, height, ...shape } = card ?? {};

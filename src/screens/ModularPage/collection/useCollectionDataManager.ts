@@ -15,11 +15,14 @@ interface CollectionOptions {
   datasource: DataSource;
   template?: string;
   searchTerm?: string;
-  /** As the row that opened the collection knows it. */
+  /** The number of items, as far as the row that opened the collection knows it. */
   totalItems?: number;
 }
 
-/** A collection's items, loaded as far as they are looked at. It starts again for another source, search or viewer. */
+/**
+ * Loads the items of a collection while the user scrolls. It starts again if the source, the search term or the viewer
+ * changes.
+ */
 export function useCollectionDataManager({ datasource, template, searchTerm, totalItems }: CollectionOptions) {
   const getCollectionData = useRowRequest({ isCollection: true });
   const pageSize = getParamsSize({ datasource, page_size: useSelector(selectApiConfig)?.page_size });
@@ -43,9 +46,9 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
     [machine, pageSize, totalItems],
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another request brings other items.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed request loads other items.
   useEffect(() => {
-    // During a logout the grids are still mounted for a moment after the session has ended.
+    // During a logout, grids stay mounted for a moment after the session has ended. They must not send requests then.
     if (!isSignedOn) return;
     machine.start();
     refresh();
@@ -56,9 +59,9 @@ export function useCollectionDataManager({ datasource, template, searchTerm, tot
   const isFirstFocus = useRef(true);
   useFocusEffect(
     useCallback(() => {
-      // The user may have changed them on another screen.
+      // The user may have changed the favourites on another screen.
       if (isFavorites && !isFirstFocus.current) refresh(true);
-      // Whoever comes back to what could not load wants to see it now.
+      // If a page has failed to load, it is requested again when the user returns to the screen.
       else machine.send({ type: 'retried' });
       isFirstFocus.current = false;
     }, [isFavorites, refresh, machine]),

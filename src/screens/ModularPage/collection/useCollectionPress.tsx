@@ -11,12 +11,15 @@ import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenNavigation } from '../../screenProps';
 
-/** What the cards of a grid lead to. */
+/** Returns what a press on a card of the grid does. */
 export function useCollectionPress(navigation: ScreenNavigation, title: string | undefined) {
   const store = useStore<StoreState>();
   const [refused, setRefused] = useState<ChannelMetadata>();
 
-  /** Nothing plays by itself after the login: the viewer may want another channel of many. */
+  /**
+   * If the user must log in first, the channel doesn't play automatically afterwards: the user may then want another
+   * one.
+   */
   const playChannel = useCallback(
     (channel: ChannelMetadata) => {
       if (!selectIfMayWatchLive(store.getState())) setRefused(channel);

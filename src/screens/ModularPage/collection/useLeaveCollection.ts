@@ -6,7 +6,7 @@ import { SCREEN } from 'src/services/navigation/screens';
 import { selectHomeTab } from 'src/store/config/selectors';
 import type { ScreenNavigation } from '../../screenProps';
 
-/** Goes back, or home from a grid that is the first page of its tab. */
+/** Returns a function that goes back, or to the home tab if the grid is the first page of its tab. */
 export function useLeaveCollection(navigation: ScreenNavigation) {
   const isFirstPage = useNavigationState(({ routes }) => routes.length <= 1);
   const homeTab = useSelector(selectHomeTab);

@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useReachability } from 'src/platform/reachability';
 
-/** Loads again when the network has come back. The result is whether it is there, as far as anyone knows. */
+/**
+ * Calls `reload` when the connection comes back. Returns whether there is a connection, or the last known state while
+ * that is unclear.
+ */
 export function useReloadOnReconnection(reload: (isSoft: boolean) => void): boolean {
   const { isConnected } = useReachability();
   const [wasConnected, setWasConnected] = useState(true);

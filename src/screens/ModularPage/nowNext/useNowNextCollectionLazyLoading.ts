@@ -16,7 +16,7 @@ interface NowNextCollectionOptions {
   searchTerm?: string;
 }
 
-/** What runs now and next on all channels, loaded as far as the list is scrolled and kept up to date. */
+/** Loads what is broadcast now and next on all channels, as far as the user scrolls, and keeps it up to date. */
 export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowNextCollectionOptions) {
   const channelIds = useSelector(selectChannelIds);
   const getCollectionData = useRowRequest({ isCollection: true });
@@ -40,7 +40,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
 
   useAskAgain(paging, getCollectionData);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of one page is a chance to update the others.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when a page has changed, the others are checked at once.
   useEffect(() => {
     const check = ticker$(STALE_CHECK_MS).subscribe(() => paging.updateStalePages({ keepsPosition: false }));
     return () => check.unsubscribe();
@@ -51,7 +51,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
   return {
     items: useMemo(() => Object.values(pages).flatMap(({ data }) => data), [pages]),
     allItemsLoaded: loadedPage >= pageCount,
-    // The first page is asked for only once the screen is there.
+    // Before the first request has started, the first page also counts as loading.
     isFetching: reads.running > 0 || (!!pages[1] && !pages[1].nextUpdateTime),
     hasFailed: reads.hasFailed,
     onEndReached: () => {
