@@ -10,13 +10,13 @@ interface BingeWatchingProps {
   data?: ContentMetadata;
   bodyColor?: string;
   timeLeftToEndStream: number;
-  /** Set while nothing is to be drawn. */
+  /** Despite its name, true hides the offer. */
   showBingeOverlay: boolean;
   onCloseBingeWatching: () => void;
   onPressBingeWatchingNextAsset: () => void;
 }
 
-/** Offers the next episode over the last seconds of one. */
+/** Offers the next episode during the last seconds of the current one. */
 export function BingeWatching(props: BingeWatchingProps) {
   if (props.showBingeOverlay) return null;
   return (

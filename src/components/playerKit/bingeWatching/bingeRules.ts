@@ -4,7 +4,7 @@ import type { ContentMetadata } from 'src/services/content/types';
 import type { ActiveTvod } from 'src/services/data-manager/purchases';
 import { ageRatingOf } from 'src/services/profiles/ageLimit';
 
-/** What the player tells of its playback. Seconds. */
+/** The state of the player's playback. All times are in seconds. */
 export interface BingePlayback {
   videoItem?: ContentMetadata;
   isCatchup: boolean;
@@ -15,9 +15,9 @@ export interface BingePlayback {
   playerCurrentTime: number;
   isSeeking: boolean;
   isPaused: boolean;
-  /** The offer is open. */
+  /** Whether the offer is open. */
   showBingeWatching: boolean;
-  /** The offer was closed or taken for this item. */
+  /** Whether the user has closed or accepted the offer for this item. */
   isBingeDismissed: boolean;
 }
 
@@ -30,14 +30,19 @@ export interface BingeViewer {
 }
 
 const DEFAULT_THRESHOLD_MS = 5000;
-/** The next episode starts this long before the end, which closing credits seldom reach. */
+/**
+ * The next episode starts this long before the end of the current one. The closing credits are usually over by then.
+ */
 export const AUTOPLAY_SECONDS = 2;
 
 /** Live programmes and films have no next episode. */
 export const hasBinge = ({ videoItem, isCatchup, isVodAsset, isLive }: BingePlayback) =>
   !isLive && (isCatchup || (isVodAsset && isEpisode(videoItem)));
 
-/** How long before the end the next episode is offered. The configuration counts within a minute. */
+/**
+ * Returns how many seconds before the end the next episode is offered. Full minutes of the configured threshold are
+ * ignored.
+ */
 export const offerSeconds = (threshold: number | null = DEFAULT_THRESHOLD_MS) =>
   Math.floor(((threshold ?? 0) / 1000) % 60) + AUTOPLAY_SECONDS;
 
@@ -48,8 +53,8 @@ export const timeLeftToEndStream = ({
   videoDuration && playerCurrentTime ? Math.floor(videoDuration) - Math.floor(playerCurrentTime) : 0;
 
 /**
- * Episodes are rented one by one, and a series may begin with free ones. A next episode whose record doesn't tell its kind
- * is of the same kind as the playing one.
+ * Whether the user may play the next episode without renting it first. Each episode is rented separately, and a series
+ * can begin with free ones. If the next episode has no `vod_type`, it gets that of the current one.
  */
 export const isNextAllowed = (item: ContentMetadata | undefined, next: ContentMetadata, viewer: BingeViewer) =>
   !isUnpaid({ ...next, vod_type: next.vod_type ?? item?.vod_type }, viewer.purchases, viewer.nowMs);

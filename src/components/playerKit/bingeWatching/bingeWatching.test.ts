@@ -31,19 +31,24 @@ test.each([
 const forSale = { vod_type: 'TVOD' };
 
 test.each<[string, Partial<BingePlayback>, Partial<BingeViewer>, boolean, ContentMetadata?]>([
-  ['near the end', {}, {}, true],
-  ['not a second before', { playerCurrentTime: 1777 }, {}, false],
-  ['not in a clip shorter than the offer', { videoDuration: 20, playerCurrentTime: 15 }, {}, false],
-  ['not while paused', { isPaused: true }, {}, false],
-  ['not while seeking', { isSeeking: true }, {}, false],
-  ['not above the age limit', {}, { ageLimit: 7 }, false],
-  ['not when the next one is not rented', rented, {}, false],
-  ['not when its rental has run out', rented, { purchases: [{ assetId: 'e2', expires: '2026-01-01' }] }, false],
-  ['when it is rented', rented, { purchases: [{ assetId: 'e2', expires: '2026-01-03' }] }, true],
-  ['not when a free episode is followed by one that is not rented', {}, {}, false, forSale],
-  ['when a free episode is followed by a rented one', {}, { purchases: [{ assetId: 'e2' }] }, true, forSale],
-  ['when a rented episode is followed by a free one', rented, {}, true, { vod_type: 'SVOD' }],
-])('the offer opens: %s', (_fact, playback, watching, isDue, nextKind = {}) => {
+  ['opens near the end', {}, {}, true],
+  ['stays closed a second earlier', { playerCurrentTime: 1777 }, {}, false],
+  ['stays closed in a clip that is shorter than the offer', { videoDuration: 20, playerCurrentTime: 15 }, {}, false],
+  ['stays closed during a pause', { isPaused: true }, {}, false],
+  ['stays closed during a seek', { isSeeking: true }, {}, false],
+  ['stays closed if the next episode is above the age limit', {}, { ageLimit: 7 }, false],
+  ['stays closed if the next episode is not rented', rented, {}, false],
+  [
+    'stays closed if the rental of the next episode has ended',
+    rented,
+    { purchases: [{ assetId: 'e2', expires: '2026-01-01' }] },
+    false,
+  ],
+  ['opens if the next episode is rented', rented, { purchases: [{ assetId: 'e2', expires: '2026-01-03' }] }, true],
+  ['stays closed if a free episode is followed by one that is not rented', {}, {}, false, forSale],
+  ['opens if a free episode is followed by a rented one', {}, { purchases: [{ assetId: 'e2' }] }, true, forSale],
+  ['opens if a rented episode is followed by a free one', rented, {}, true, { vod_type: 'SVOD' }],
+])('the offer %s', (_fact, playback, watching, isDue, nextKind = {}) => {
   const next = { id: 'e2', parental_rating: 9, ...nextKind };
   expect(isOfferDue({ ...episode, ...playback }, next, { ...viewer, ...watching })).toBe(isDue);
 });
@@ -55,7 +60,7 @@ test('the next episode starts two seconds before the end, if its offer is open',
   expect(isAutoplayDue({ ...episode, showBingeWatching: true })).toBe(false);
 });
 
-/** A player that does what it is told, on a back end that knows the next episode. */
+/** Starts a fake player that does what the offer asks for, with a back end that knows the next episode. */
 async function startPlayer() {
   const backEnd = startStore(
     { Tv: { binge_watching_next: '/series/:id/play-next' } },
@@ -88,7 +93,7 @@ async function startPlayer() {
   return { ...backEnd, binge, play, done, playback: () => playback };
 }
 
-test('the end of an episode leads into the next one', async () => {
+test('the next episode starts at the end of the current one', async () => {
   const { play, done, requestsTo, playback } = await startPlayer();
   expect(requestsTo('/series/s/play-next')[0]?.query).toMatchObject({
     seriesId: 's',
@@ -100,7 +105,7 @@ test('the end of an episode leads into the next one', async () => {
   expect(done).toEqual(['close menu', 'play e2 by itself']);
 });
 
-test('a closed offer stays closed, and the button still works', async () => {
+test('a closed offer stays closed, but the button for the next episode still works', async () => {
   const { binge, play, done, playback } = await startPlayer();
   binge.onCloseBingeWatching();
   play({ playerCurrentTime: 1799 });

@@ -10,7 +10,7 @@ import { type BingePlayback, type BingeViewer, hasBinge, isAutoplayDue, isNextAl
 import { nextEpisodeRequest } from './nextEpisodeRequest';
 
 interface NextEpisode {
-  /** There is one, and it may be played. */
+  /** True if there is a next episode and the user may play it. */
   hasNextEpisode: boolean;
   nextEpisodeData?: ContentMetadata;
 }
@@ -21,7 +21,7 @@ interface BingePorts {
   setShowBingeWatching(isShown: boolean): void;
   setIsBingeDismissed(isDismissed: boolean): void;
   onCloseSubtitle(): void;
-  /** Remembers how far the viewer has come. */
+  /** Saves the position in the current episode. */
   keepPlace(): void;
   playNextEpisode(next: ContentMetadata, isAutoplay: boolean): void;
 }
@@ -36,7 +36,7 @@ function viewer(): BingeViewer {
   };
 }
 
-/** Offers a series' next episode near the end of one, and plays it in the same player. */
+/** Offers the next episode of a series near the end of the current one, and plays it in the same player. */
 export function createBingeWatching(ports: BingePorts) {
   let next: NextEpisode = { hasNextEpisode: false };
   let askedFor: readonly unknown[] = [];
@@ -61,12 +61,12 @@ export function createBingeWatching(ports: BingePorts) {
     });
     if (question !== askedFor) return;
     isFetching = false;
-    // Without an id it could be offered, but not played.
+    // An episode without an id could be offered, but not played.
     change({ hasNextEpisode: false, nextEpisodeData: found?.id ? found : undefined });
     update();
   }
 
-  /** Looks for the next episode where another item, or another viewer, has come. */
+  /** Requests the next episode when the item or the active profile has changed. */
   function follow(playback: BingePlayback) {
     const { videoItem } = playback;
     const mayContinue = hasBinge(playback) && !!videoItem?.series_id;
@@ -75,7 +75,7 @@ export function createBingeWatching(ports: BingePorts) {
     const isOtherItem = question[0] !== askedFor[0];
     askedFor = question;
     isFetching = false;
-    // The record at hand follows on the last item: for this one it may be itself.
+    // The next episode that we know belongs to the previous item. It may be the one that plays now.
     if (isOtherItem) change({ hasNextEpisode: false });
     if (mayContinue) void fetchFor(videoItem);
   }
@@ -88,7 +88,7 @@ export function createBingeWatching(ports: BingePorts) {
     ports.onCloseSubtitle();
   }
 
-  /** To be called whenever the playback changes, so about once a second. */
+  /** Call this whenever the playback changes, which is about once a second. */
   function update() {
     const playback = ports.read();
     follow(playback);

@@ -11,7 +11,7 @@ interface Viewer {
   profile?: Profile;
 }
 
-/** Asks which episode follows on this one. */
+/** Returns the request for the episode that follows `item`. */
 export const nextEpisodeRequest = (
   item: ContentMetadata,
   { language, entitlementTag, profile }: Viewer,

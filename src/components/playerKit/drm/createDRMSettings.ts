@@ -11,7 +11,10 @@ import { getLicenseStreamData, licenceAddress } from './getLicenseStreamData';
 import { readPlaylist } from './readPlaylist';
 import { variantAddress } from './variantAddress';
 
-/** Nothing while it is not known yet: the stream must wait. An empty record for a stream that plays without. */
+/**
+ * How the video component gets a stream's licence. Undefined until this is known: the stream isn't opened before. An
+ * empty object for a stream that needs no licence.
+ */
 export type DRMSettings = VideoDrm | Record<string, never> | undefined;
 
 interface DRMPorts {
@@ -21,19 +24,21 @@ interface DRMPorts {
 
 const MOST_REPETITIONS = 3;
 
-/** How the device comes by the licences of a player's streams. */
+/** Prepares the licences for the streams of a player. */
 export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   let latestCall = 0;
-  /** Of all licence requests of the present stream. */
+  /** Counts the repeated licence requests for the current stream. */
   let repetitions = 0;
 
   function refuse(call: number, error: unknown, code: number) {
-    // The user watches something else by now.
+    // The user has chosen another stream in the meantime.
     if (call !== latestCall) return;
     setErrorMessage({ error: { localizedDescription: (error as Error).message, code } });
   }
 
-  /** Once for a stream: a new session that is refused, too, has no right to it. */
+  /**
+   * Renews the session, but only once per stream. If the licence is refused again, the user has no right to the stream.
+   */
   async function renewSession(): Promise<boolean> {
     if (repetitions > 0) return false;
     repetitions += 1;
@@ -51,7 +56,7 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
         envConfig: selectEnvConfig(state),
         key,
       });
-      // To answer with none would say that the user has been told why.
+      // Returning undefined would mean that the user already sees an error message.
       if (!granted) throw new Error('The reply holds no licence.');
       return granted;
     } catch (error) {
@@ -94,7 +99,7 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   }
 
   return {
-    /** Call it for each stream, with its final address. The answer comes as a change. */
+    /** Call this for each stream, with its final address. The result arrives through `onChange`. */
     async getDRM(streamId: string | undefined, url: string | undefined): Promise<void> {
       latestCall += 1;
       const thisCall = latestCall;

@@ -11,7 +11,7 @@ test.each([
   ['v.m3u8', 'https://cdn/a/master.m3u8', 'https://cdn/a/v.m3u8'],
   ['v.m3u8', 'https://cdn/a/master.m3u8?a=1/2', 'https://cdn/a/v.m3u8?a=1/2'],
   ['v.m3u8?b=2', 'https://cdn/a/master.m3u8?a=1', 'https://cdn/a/v.m3u8?b=2&a=1'],
-])('the variant %s stands beside %s', (variant, master, address) => {
+])('the variant %s is relative to the master playlist %s', (variant, master, address) => {
   expect(variantAddress(MASTER.replace('v.m3u8', variant), master)).toBe(address);
 });
 
@@ -22,7 +22,7 @@ test('a playlist of segments has no variant', () => {
 const STREAM = 'https://cdn/a/master.m3u8';
 const LOGIN = '/login';
 
-/** A player on `os` whose licence server gives the replies in turn. */
+/** Starts a player on `os`. The licence server returns `replies` one after the other. */
 function start(os: 'ios' | 'android', ...replies: Reply[]) {
   overrideOs(os);
   const backEnd = startStore(
@@ -55,11 +55,17 @@ const refused = (status: number): Reply => ({ status, body: {} });
 const granted: Reply = { body: { license: 'licence' } };
 
 test.each<[string, Reply[], string | undefined, number, number | undefined]>([
-  ['a granted licence', [granted], 'licence', 1, undefined],
-  ['an expired session is renewed once', [refused(401), granted], 'licence', 2, undefined],
-  ['a second refusal is told', [refused(401), refused(401)], undefined, 2, -401],
-  ['after failures a refusal is final', [refused(500), refused(500), refused(401)], undefined, 3, -401],
-  ['a missing right is told at once', [refused(403)], undefined, 1, -403],
+  ['returns a granted licence', [granted], 'licence', 1, undefined],
+  ['renews an expired session once', [refused(401), granted], 'licence', 2, undefined],
+  ['shows an error after a second refusal', [refused(401), refused(401)], undefined, 2, -401],
+  [
+    'shows an error for a refusal that follows other failures',
+    [refused(500), refused(500), refused(401)],
+    undefined,
+    3,
+    -401,
+  ],
+  ['shows an error at once if the user has no right to the stream', [refused(403)], undefined, 1, -403],
 ])('%s', async (_fact, replies, licence, requests, code) => {
   const { getDRM, seen, licences, setErrorMessage } = start('ios', ...replies);
   await getDRM('s/1', STREAM);
@@ -74,21 +80,21 @@ test.each<[string, Reply[], string | undefined, number, number | undefined]>([
   }
 });
 
-test('a failing licence server is asked four times', async () => {
+test('requests a licence four times if the licence server fails', async () => {
   const { getDRM, seen, licences } = start('ios', refused(500), refused(500), refused(500), refused(500));
   await getDRM('s/1', STREAM);
   await expect((seen[1] as FairplayDrm).getLicense('spc', '', 'skd://abc')).rejects.toThrow('500');
   expect(licences()).toHaveLength(4);
 });
 
-test('a stream without variants plays without a licence; one without an address waits', async () => {
+test('a stream without variants needs no licence, and a stream without an address is not opened', async () => {
   const { getDRM, seen } = start('ios');
   await getDRM('s/1', 'https://cdn/a/plain.m3u8');
   await getDRM('s/1', '');
   expect(seen).toEqual([undefined, {}, undefined]);
 });
 
-test('Android takes the token to its licence server; a stream left behind changes nothing', async () => {
+test('Android gets the token for the licence server, and the settings of an earlier stream are ignored', async () => {
   const { getDRM, seen, state } = start('android');
   await Promise.all([getDRM('old', STREAM), getDRM('s/1', STREAM)]);
   const licenseServer = `${selectEnvConfig(state()).BASE_URL}/drm/widevine/s%2F1`;

@@ -5,11 +5,11 @@ import { getLicenseStream } from 'src/services/data-manager/streams';
 interface LicenseStreamRequest {
   streamId: string;
   drmType: VideoDrm['type'];
-  /** The device's key request, as the video component hands it over. */
+  /** The device's key request, as received from the video component. */
   spcString: string;
   accessToken: string;
   envConfig: Pick<EnvConfiguration, 'BASE_URL'>;
-  /** What the stream calls its key. */
+  /** The name of the key in the stream. */
   key?: string;
 }
 

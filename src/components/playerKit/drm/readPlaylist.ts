@@ -3,11 +3,11 @@ import { httpClient } from 'src/services/http/httpClient';
 
 interface Playlist {
   text: string;
-  /** Where it was found in the end: what it names stands beside it. */
+  /** The playlist's address after all redirects. The addresses in the playlist are relative to it. */
   address: string;
 }
 
-/** An HLS playlist, or nothing where there is none to read. The purposes name the failure in the developer's log. */
+/** Downloads an HLS playlist. Returns undefined if this fails, and logs the failure with the texts of `purpose`. */
 export async function readPlaylist(
   address: string,
   purpose: { getting: string; parsing: string },

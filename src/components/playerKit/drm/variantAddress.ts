@@ -1,6 +1,6 @@
 /**
- * The address of the first variant that an HLS master playlist names. It stands beside the master, and takes over the
- * master's query, which may hold what lets the user in.
+ * Returns the address of the first variant in an HLS master playlist. It is relative to the master's address. It also
+ * gets the master's query, which may contain a token that gives access to the stream.
  */
 export function variantAddress(playlist: string, masterAddress: string): string | undefined {
   const variant = /^#.*EXT-X-STREAM-INF:.*[\r\n]+(.+)$/m.exec(playlist)?.[1]?.trim();

@@ -18,7 +18,7 @@ interface PlayerAccessDeniedProps {
   isVod?: boolean;
 }
 
-/** Takes the player's place when the account plays on too many streams or devices. */
+/** Shown instead of the player when the account uses too many streams or devices. */
 export function PlayerAccessDenied({ bodyColor, error, onPress, isVod = false }: PlayerAccessDeniedProps) {
   const translate = useTranslate();
   const { bottom } = useSafeAreaInsets();

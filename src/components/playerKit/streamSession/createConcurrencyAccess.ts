@@ -17,7 +17,7 @@ import { initialReporting, type ReportingCommand, type ReportingEvent, reportSes
 import type { ReportedPlayback, StreamContent } from './streamContent';
 
 interface ConcurrencyPorts {
-  /** Go with a recorded refusal. */
+  /** Attributes for the error record when the back end refuses a stream. */
   monitoringAttributes(): MonitoringAttributes;
   setSessionId(sessionId: string): void;
   setPlayerPaused(isPaused: boolean): void;
@@ -27,7 +27,7 @@ interface ConcurrencyPorts {
 
 const LIMIT_REACHED = 'P213';
 
-/** Reports what a player plays, for as long as its screen is open, so that the back end can count the streams. */
+/** Reports what a player plays while its screen is open, so that the back end can count the account's streams. */
 export function createConcurrencyAccess(ports: ConcurrencyPorts) {
   let heartbeat: { timer: ReturnType<typeof setTimeout>; dueAtMs: number } | undefined;
   const machine = createMachine({ initial: initialReporting, transition: reportSession, perform });
@@ -43,7 +43,8 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
     machine.send({ type: 'heartbeatDue' });
   }
 
-  // At the account's limit the back end refuses a new stream, unless the end of the old one has arrived before.
+  // Sends the requests one after the other. If an account has reached its limit, the back end only accepts a new stream
+  // after it has received the end of the old one.
   const request = inOrder(async (content: StreamContent, isStop: boolean) => {
     const state = store.getState();
     const { uniqueId: deviceId, model: deviceModel } = deviceInfo;
@@ -80,7 +81,7 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
       case 'scheduleHeartbeat':
         scheduleHeartbeat(command.seconds);
         return;
-      case 'drawSession':
+      case 'renewSessionId':
         ports.setSessionId(UUID());
         return;
       case 'refreshToken':
@@ -98,11 +99,11 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
   }
 
   return {
-    /** `isDeviceLimit` and `error` are for the screen that takes the video's place. */
+    /** The screen needs `isDeviceLimit` and `error` to show a message instead of the video. */
     getState: machine.getState,
     subscribe: machine.subscribe,
     update: (playback: ReportedPlayback) => machine.send({ type: 'playbackChanged', playback }),
-    /** For a stream that plays while no timer runs. */
+    /** Sends a heartbeat if it is due. Call this while a stream plays but Android runs no timers. */
     beatIfDue() {
       if (heartbeat && Date.now() >= heartbeat.dueAtMs) beat();
     },

@@ -2,13 +2,16 @@ import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/er
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError, NETWORK_ERROR_MESSAGE } from 'src/services/http/ApiError';
 
-/** What is known of a refused or failed report. */
+/** Why a report was refused or has failed. */
 export interface ReportFailure {
   status?: number;
   backendCode?: number;
 }
 
-/** Nothing for a lost connection: the session goes on as if the report had not been due. */
+/**
+ * Returns why a report has failed. A lost connection gives undefined, because the session continues as if no report had
+ * been due.
+ */
 export function reportFailureOf(error: unknown): ReportFailure | undefined {
   if (!isApiError(error)) return {};
   if (error.message === NETWORK_ERROR_MESSAGE) return undefined;
@@ -16,7 +19,7 @@ export function reportFailureOf(error: unknown): ReportFailure | undefined {
   return { status: data?.httpCode ?? status, backendCode: data?.errorCode };
 }
 
-/** What the user reads when the account plays on too many streams or devices; null for other failures. */
+/** Returns the message for an account that uses too many streams or devices, and null for other failures. */
 export function getConcurrencyError(
   failure: ReportFailure | undefined,
   translate: (textKey: string) => string,

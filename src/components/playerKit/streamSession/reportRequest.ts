@@ -7,7 +7,7 @@ interface Reporter {
   profileId?: string;
 }
 
-/** The request that reports a stream session, or its end. */
+/** Returns the request that reports a stream session, or its end. */
 export function reportRequest(content: StreamContent, { deviceId, deviceModel, profileId }: Reporter, isStop: boolean) {
   const isLive = content.type === 'LIVE';
   const facts: [string, string | number | undefined][] = [

@@ -3,25 +3,28 @@ import type { ReportFailure } from './reportFailure';
 import { isSameContent, type ReportedPlayback, type StreamContent, streamContentOf } from './streamContent';
 
 /**
- * When the back end hears of a stream session: as it begins, at the interval that each reply asks for, and as it ends.
- * The back end counts the account's streams by that.
+ * The state that decides when to report a stream session to the back end: when it begins, then at the interval that
+ * each response asks for, and when it ends. The back end uses these reports to count the account's streams.
  */
 interface ReportingState {
   playback?: ReportedPlayback;
   content?: StreamContent;
-  /** What was played last; its session is the one to end. */
+  /** The content that was played last. Its session must be ended when another one begins. */
   lastContent?: StreamContent;
-  /** The back end knows already that this session is over: a pause may come before what ends the playback. */
+  /**
+   * The session whose end has already been reported. A pause ends the session, and must not be followed by a second
+   * report when the playback ends.
+   */
   endedSessionId?: string;
   currentSessionId?: string;
   isFirstReportSent: boolean;
-  /** A report is due. */
+  /** Whether a report is due. */
   isPending: boolean;
-  /** The due report, or the last one, repeats a failed one. */
+  /** Whether the report that is due, or the last one that was sent, repeats a failed report. */
   isRetry: boolean;
-  /** The back end wants no more heartbeats from this player. */
+  /** Whether the back end has rejected further heartbeats from this player. */
   isStopped: boolean;
-  /** The user's pause has ended the session. */
+  /** Whether the session has ended because the user has paused. */
   isStoppedByPause: boolean;
   isDeviceLimit: boolean;
   requestsInFlight: number;
@@ -32,7 +35,7 @@ interface ReportingState {
 
 export type ReportingEvent =
   | { type: 'playbackChanged'; playback: ReportedPlayback }
-  /** 0 asks for no more reports; an empty reply says nothing, and the last interval holds on. */
+  /** With the interval 0, the back end asks for no more reports. Without an interval, the last one stays valid. */
   | { type: 'reportAccepted'; nextUpdateInSec?: number }
   /** Without a failure, the connection was lost. */
   | { type: 'reportFailed'; failure?: ReportFailure }
@@ -46,10 +49,10 @@ export type ReportingEvent =
 export type ReportingCommand =
   | { type: 'report'; content: StreamContent }
   | { type: 'stop'; content: StreamContent }
-  /** Without seconds, only the waiting one ends. */
+  /** Restarts the timer of the heartbeat, or only stops it if there are no `seconds`. */
   | { type: 'scheduleHeartbeat'; seconds?: number }
-  /** The player takes a new session id, and tells of it as of any other change. */
-  | { type: 'drawSession' }
+  /** Gives the player a new session id, which comes back with the next `playbackChanged`. */
+  | { type: 'renewSessionId' }
   | { type: 'refreshToken' }
   | { type: 'showDeviceLimit' };
 
@@ -109,7 +112,7 @@ function takeIn(state: ReportingState, event: ReportingEvent): Change {
     case 'tokenRefreshed':
       return change({ isRetry: true, isPending: true });
     case 'refreshFailed':
-      // The sign-on service is out of order for a while: the next heartbeat asks it again, as after a lost connection.
+      // The login service is unavailable at the moment. The next heartbeat tries again, as after a lost connection.
       return change({ error: undefined });
     case 'closed':
       return (_state, commands) =>
@@ -128,21 +131,21 @@ function followPlayback(playback: ReportedPlayback): Change {
     const { pausedByUser = false, seekedByUser = false } = before.playback ?? {};
     if (playback.pausedByUser && !pausedByUser) return endByPause(state, commands);
     if (!playback.pausedByUser && pausedByUser && state.isStoppedByPause) {
-      commands.push({ type: 'drawSession' });
+      commands.push({ type: 'renewSessionId' });
       return { ...state, isStoppedByPause: false };
     }
     const isSeekStart = playback.seekedByUser && !seekedByUser;
     if (isSeekStart && playback.isStartOver && !playback.pausedByUser && state.isFirstReportSent && state.lastContent) {
       state = stop(state.lastContent, state, commands);
-      commands.push({ type: 'drawSession' });
+      commands.push({ type: 'renewSessionId' });
     }
     return state;
   };
 }
 
 /**
- * Each load of a stream is a session of its own, even that of the same item again. A live programme that follows on goes on
- * in the same session.
+ * Each load of a stream begins a new session, even if the same item loads again. But the session continues when the
+ * next programme of a live channel begins.
  */
 function followContent(state: ReportingState, content: StreamContent, commands: ReportingCommand[]): ReportingState {
   const { lastContent, currentSessionId, isFirstReportSent, isStoppedByPause } = state;
@@ -162,7 +165,10 @@ function endByPause(state: ReportingState, commands: ReportingCommand[]): Report
   return { ...stop(state.content, state, commands), isStoppedByPause: true, isPending: false };
 }
 
-/** A limit and a rejection always count. Other failures are repeated once: a second one in a row lets reporting rest. */
+/**
+ * Reacts to a failed report. A rejection (400) and a reached limit (403) are final. After any other failure, the report
+ * is repeated once. If it fails again, the heartbeat stops until the next session.
+ */
 function answerFailure(state: ReportingState, commands: ReportingCommand[]): ReportingState {
   if (state.isErrorHandled || state.requestsInFlight > 0 || !state.error) return state;
   const handled = { ...state, isErrorHandled: true };
@@ -198,7 +204,7 @@ function reportIfDue(state: ReportingState, commands: ReportingCommand[]): Repor
   };
 }
 
-/** Every request that starts or ends restarts the count. */
+/** Whether the timer of the heartbeat must restart. Among other things, each start and end of a request restarts it. */
 const isHeartbeatTouched = (before: ReportingState, after: ReportingState) =>
   before.requestsInFlight !== after.requestsInFlight ||
   before.nextUpdateInSec !== after.nextUpdateInSec ||

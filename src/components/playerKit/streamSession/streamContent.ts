@@ -1,7 +1,7 @@
 import type { ContentMetadata } from 'src/services/content/types';
 import { PlayerTypeContentReporting } from 'src/services/playback/playerConstants';
 
-/** What the player tells of its playback, whenever any of it changes. */
+/** The state of the player's playback. The player sends it whenever one of the values changes. */
 export interface ReportedPlayback {
   /** For live television, the programme on air. */
   videoItem?: ContentMetadata;
@@ -19,9 +19,9 @@ export interface ReportedPlayback {
   seekedByUser: boolean;
 }
 
-/** What one report is about. */
+/** The content of one report. */
 export interface StreamContent {
-  /** Of the playing item, whichever of the ids below is reported. */
+  /** The id of the item that plays. The report itself contains one of the ids below. */
   itemId?: string;
   sessionId: string;
   contentProviderId: string;
@@ -32,10 +32,10 @@ export interface StreamContent {
   timeshiftInMin?: number;
 }
 
-/** Sent where nobody is named: the back end wants the field. */
+/** Sent if the content has no provider, because the back end requires this field. */
 const NO_PROVIDER = '0';
 
-/** Nothing as long as nothing plays. */
+/** Returns what to report about the playback, or undefined while nothing plays. */
 export function streamContentOf(playback: ReportedPlayback): StreamContent | undefined {
   const { videoItem, liveChannel, sessionId } = playback;
   if (!videoItem || !playback.readyToPlay) return undefined;

@@ -21,7 +21,7 @@ const live: ReportedPlayback = {
   seekedByUser: false,
 };
 
-/** Runs the machine and writes down what it does: reports, stops and heartbeats. */
+/** Runs the state machine, and records its commands as texts. */
 function startReporting() {
   const done: string[] = [];
   const machine = createMachine({
@@ -35,7 +35,7 @@ function startReporting() {
       } else if (command.seconds) {
         done.push(`wait ${command.seconds}`);
       }
-      if (command.type === 'drawSession') play({ sessionId: 's2' });
+      if (command.type === 'renewSessionId') play({ sessionId: 's2' });
     },
   });
   machine.start();
@@ -47,7 +47,7 @@ function startReporting() {
   return {
     play,
     send: (...events: ReportingEvent[]) => events.forEach(machine.send),
-    /** What was done since the last question. */
+    /** Returns the commands since the last call. */
     done: () => done.splice(0),
     state: machine.getState,
   };
@@ -56,7 +56,7 @@ function startReporting() {
 const accepted: ReportingEvent = { type: 'reportAccepted', nextUpdateInSec: 60 };
 const failed = (status?: number): ReportingEvent => ({ type: 'reportFailed', failure: { status } });
 
-test('a session is reported when it is ready, then as often as the replies ask for it', () => {
+test('reports a session when it is ready, and then at the interval that the responses ask for', () => {
   const reporting = startReporting();
   reporting.play({ readyToPlay: false });
   expect(reporting.done()).toEqual([]);
@@ -65,14 +65,14 @@ test('a session is reported when it is ready, then as often as the replies ask f
   expect(reporting.done()).toEqual(['report s1', 'wait 60', 'report s1']);
 });
 
-test('a pause ends the session, and going on begins another', () => {
+test('a pause ends the session, and resuming begins a new one', () => {
   const reporting = startReporting();
   reporting.play();
   reporting.send(accepted);
   reporting.play({ pausedByUser: true });
   reporting.send({ type: 'stopEnded' });
   reporting.play({ pausedByUser: false });
-  expect(reporting.done()).toEqual(['report s1', 'wait 60', 'stop s1', 'drawSession', 'report s2']);
+  expect(reporting.done()).toEqual(['report s1', 'wait 60', 'stop s1', 'renewSessionId', 'report s2']);
 });
 
 test.each<[string, (reporting: ReturnType<typeof startReporting>) => void]>([
@@ -88,7 +88,7 @@ test.each<[string, (reporting: ReturnType<typeof startReporting>) => void]>([
   expect(reporting.done()).toEqual([]);
 });
 
-test('a pause before anything plays keeps the first report due', () => {
+test('the first report is still sent after a pause before the start of playback', () => {
   const reporting = startReporting();
   reporting.play({ readyToPlay: false, pausedByUser: true });
   reporting.play({ pausedByUser: false });
@@ -96,15 +96,15 @@ test('a pause before anything plays keeps the first report due', () => {
   expect(reporting.done()).toEqual(['report s1']);
 });
 
-test('seeking in a programme that was started over begins another session', () => {
+test('a seek in a programme that was started over begins a new session', () => {
   const reporting = startReporting();
   reporting.play({ isStartOver: true });
   reporting.send(accepted);
   reporting.play({ seekedByUser: true });
-  expect(reporting.done().slice(2)).toEqual(['stop s1', 'drawSession', 'report s2']);
+  expect(reporting.done().slice(2)).toEqual(['stop s1', 'renewSessionId', 'report s2']);
 });
 
-test('the next live programme goes on in the session of the last one', () => {
+test('the session continues when the next live programme begins', () => {
   const reporting = startReporting();
   reporting.play();
   reporting.send(accepted);
@@ -133,7 +133,7 @@ test.each<[string, (reporting: ReturnType<typeof startReporting>) => void]>([
   expect(reporting.done()).toEqual(['stop s1', 'report s9']);
 });
 
-test('a stream that is loaded again during a pause is reported when the user goes on', () => {
+test('a stream that is loaded again during a pause is reported when the user resumes it', () => {
   const reporting = startReporting();
   reporting.play();
   reporting.play({ pausedByUser: true });
@@ -141,10 +141,10 @@ test('a stream that is loaded again during a pause is reported when the user goe
   reporting.play({ sessionId: 's9' });
   expect(reporting.done()).toEqual([]);
   reporting.play({ pausedByUser: false });
-  expect(reporting.done()).toEqual(['drawSession', 'report s2']);
+  expect(reporting.done()).toEqual(['renewSessionId', 'report s2']);
 });
 
-test('a cast receiver reports for itself', () => {
+test('sends no reports while a cast receiver plays', () => {
   const reporting = startReporting();
   reporting.play({ isCastConnected: true });
   reporting.play({ timeshiftInMin: 4 });
@@ -152,18 +152,26 @@ test('a cast receiver reports for itself', () => {
 });
 
 test.each<[string, ReportingEvent[], string[]]>([
-  ['a failure is repeated once', [failed(409), failed(409)], ['report s1']],
-  ['after the repetition the heartbeat goes on', [failed(500), accepted], ['report s1', 'wait 60']],
-  ['a rejection ends the heartbeat', [failed(400)], []],
-  ['a limit holds at once', [failed(403)], ['showDeviceLimit']],
-  ['a limit holds for a repetition too', [failed(409), failed(403)], ['report s1', 'showDeviceLimit']],
-  ['an expired session is renewed', [failed(401), { type: 'tokenRefreshed' }], ['refreshToken', 'report s1']],
+  ['repeats a failed report once', [failed(409), failed(409)], ['report s1']],
+  ['continues the heartbeat after a successful repetition', [failed(500), accepted], ['report s1', 'wait 60']],
+  ['stops the heartbeat after a rejection', [failed(400)], []],
+  ['shows at once that the limit is reached', [failed(403)], ['showDeviceLimit']],
   [
-    'an empty reply keeps the interval, also after a failure',
+    'shows that the limit is reached after a repetition, too',
+    [failed(409), failed(403)],
+    ['report s1', 'showDeviceLimit'],
+  ],
+  [
+    'renews an expired session and reports again',
+    [failed(401), { type: 'tokenRefreshed' }],
+    ['refreshToken', 'report s1'],
+  ],
+  [
+    'keeps the interval after an empty response, even if it follows a failure',
     [accepted, { type: 'heartbeatDue' }, failed(500), { type: 'reportAccepted' }],
     ['wait 60', 'report s1', 'report s1', 'wait 60'],
   ],
-  ['a lost connection before the first reply rests', [{ type: 'reportFailed' }], []],
+  ['sends nothing more if the connection is lost before the first response', [{ type: 'reportFailed' }], []],
 ])('%s', (_fact, events, done) => {
   const reporting = startReporting();
   reporting.play();
@@ -174,8 +182,8 @@ test.each<[string, ReportingEvent[], string[]]>([
 
 test.each<[string, ReportingEvent[], string[]]>([
   ['a lost connection', [{ type: 'reportFailed' }], ['wait 60']],
-  ['a sign-on service that is out of order', [failed(401), { type: 'refreshFailed' }], ['refreshToken', 'wait 60']],
-])('%s keeps the interval of the last reply', (_, events, done) => {
+  ['an unavailable login service', [failed(401), { type: 'refreshFailed' }], ['refreshToken', 'wait 60']],
+])('%s keeps the interval of the last response', (_, events, done) => {
   const reporting = startReporting();
   reporting.play();
   reporting.send(accepted, { type: 'heartbeatDue' });
@@ -184,7 +192,7 @@ test.each<[string, ReportingEvent[], string[]]>([
   expect(reporting.done()).toEqual(done);
 });
 
-test('only a refusal has a text for the user', () => {
+test('only a refused stream has a message for the user', () => {
   const keys = (key: string) => key;
   expect(getConcurrencyError({ status: 403, backendCode: 1301 }, keys)).toMatchObject({
     message: 'AP01 (403- 1301)',
@@ -204,7 +212,7 @@ const playerPorts = () => ({
   setErrorMessage: jest.fn(),
 });
 
-test('at a quick change of channels the back end learns of each end before the next stream begins', async () => {
+test('reports the end of each stream before the next one, even if the user changes channels quickly', async () => {
   const underWay = new Set<string>();
   let mostUnderWay = 0;
   const answer = async ({ path }: SentRequest) => {
@@ -227,7 +235,7 @@ test('at a quick change of channels the back end learns of each end before the n
   expect(mostUnderWay).toBe(1);
 });
 
-test('the back end is told who plays what, in texts; a limit stops the player', async () => {
+test('reports the device and the content as strings, and stops the player when the limit is reached', async () => {
   const refusal: Reply = { status: 403, body: { errorCode: 1301 } };
   const { sent } = startStore(
     { Streaming: { content_reporting: SESSION } },

@@ -15,7 +15,7 @@ interface Chosen {
 
 const threeLetterCode = (language?: string) => LANGUAGES_CAST.find(({ shortId }) => shortId === language)?.id;
 
-/** Where a language has a name of its own for a special kind of track, the menu shows that. */
+/** Gives tracks for the hard of hearing or with audio description their own titles in the menu. */
 const named = (tracks: readonly MediaTrack[], names: Readonly<Record<string, string>>) =>
   tracks.map((track) => {
     const title = names[track.language ?? ''];
@@ -27,20 +27,27 @@ const inLanguage = (...languages: (string | undefined)[]) => {
   return ({ language }: MediaTrack) => !!language && wanted.includes(language);
 };
 
-/** Subtitles in the operator's languages where there are any, else all. A track with an empty title is no real one. */
+/**
+ * Returns the subtitles in the operator's languages, or all subtitles if there are none in these. A track with an empty
+ * title isn't a real track.
+ */
 function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] {
   const titled = tracks.filter(({ title }) => title !== '');
   const nordic = titled.filter(inLanguage(...OFFERED_SUBTITLES));
   return named(nordic.length > 0 ? nordic : titled, HOH_LANGUAGES_MAPPING);
 }
 
-/** What an earlier stream left to the video component was no choice: this one may have subtitles. */
+/**
+ * Finds the user's earlier choice in the new stream. `SYSTEM_CHOICE` doesn't count: the last stream had no subtitles to
+ * choose from, but this one may have some.
+ */
 const keep = (chosen: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
   chosen && chosen.type !== SYSTEM_CHOICE.type ? (findAgain(chosen, tracks) ?? chosen) : undefined;
 
 /**
- * The menus' lists and what is chosen in them when a stream has loaded. An earlier choice stays for the next stream;
- * only tracks for the hard of hearing or with audio description take its place.
+ * Returns the lists for the menu, and the tracks to select when a stream has loaded. An earlier choice is kept for the
+ * next stream. Only tracks for the hard of hearing or with audio description come first, if the user has asked for them
+ * in the settings.
  */
 export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, chosen: Chosen) {
   const { appLanguage, audioLanguage = '', subtitlesLanguage = '' } = preferences;
@@ -51,7 +58,7 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
 
   const findSpecial = (isWanted: boolean, tracks: readonly MediaTrack[], language: string) => {
     const special = LANGUAGE_MAPPING[language];
-    // Sound with audio description goes by the code of the subtitles' language too.
+    // Audio with audio description may also have the code of the subtitles' language.
     return isWanted && special ? tracks.find(inLanguage(special, subtitlesCode)) : undefined;
   };
   const isPreferredSubtitle = (track: MediaTrack) =>

@@ -12,7 +12,7 @@ import { chooseTracks } from './chooseTracks';
 import { formattingByType } from './formattingByType';
 import type { MediaTrack, TrackLists, TrackPreferences } from './types';
 
-/** The video waits this long for a better choice: each change of track costs it a short break. */
+/** How long to wait for another choice before the track changes. Each change interrupts the video for a moment. */
 export const TRACKS_SETTLE_MS = 700;
 
 export interface TracksState {
@@ -42,7 +42,10 @@ function storedPreferences(): TrackPreferences {
   };
 }
 
-/** The sounds and subtitles of a player, for as long as it is open, whatever it plays in turn. */
+/**
+ * Manages the audio and subtitle tracks of a player. The user's choice stays while the player is open, even for other
+ * streams.
+ */
 export function createTracks({ onChange }: { onChange(state: TracksState): void }) {
   let state = initialTracksState;
   const change = (patch: Partial<TracksState>) => {
@@ -50,7 +53,7 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
     onChange(state);
   };
 
-  // Defaults and presses share one wait for each kind: the last of them counts.
+  // The default choice and the user's choice share one delay, so only the last of them is applied.
   const onSelectAudioTrack = debounce(
     (track?: MediaTrack) => change({ selectedAudioTrack: track, formattedSelectedAudioTrack: formattingByType(track) }),
     TRACKS_SETTLE_MS,
@@ -62,7 +65,7 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
 
   return {
     getState: () => state,
-    /** A stream has loaded, here or on a cast receiver. */
+    /** Call this when a stream has loaded, here or on a cast receiver. */
     onLoadData(loaded: TrackLists) {
       const { audioTracks, textTracks, audioTrack, textTrack } = chooseTracks(loaded, storedPreferences(), state);
       onSelectAudioTrack(audioTrack);

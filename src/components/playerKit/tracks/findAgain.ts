@@ -4,8 +4,8 @@ import type { MediaTrack } from './types';
 const longCode = (language?: string) => LANGUAGES_CAST.find(({ shortId }) => shortId === language)?.id ?? language;
 
 /**
- * What another stream has of an earlier choice. Phones number their tracks, receivers give them ids, and either may write a
- * language with two letters or three: only the language itself holds everywhere.
+ * Finds an earlier choice in the tracks of another stream. Only the language can be compared: tracks have an index on
+ * the phone but an id on a receiver, and language codes have two or three letters.
  */
 export function findAgain(chosen: MediaTrack, tracks: readonly MediaTrack[]): MediaTrack | undefined {
   const alike = tracks.filter(({ language, type }) =>

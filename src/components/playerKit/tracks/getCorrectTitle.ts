@@ -4,7 +4,7 @@ import { AD_LANGUAGES_MAPPING, HOH_LANGUAGES_MAPPING } from 'src/services/playba
 
 const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** What a track is called in the menu: a text key, or a finished name for languages without one. */
+/** Returns the title of a track for the menu: a text key, or the final text for languages without a key. */
 export function getCorrectTitle(title: string | undefined, language: string | undefined, isAudio: boolean) {
   if (!language) return title;
   const special = (isAudio ? AD_LANGUAGES_MAPPING : HOH_LANGUAGES_MAPPING)[language];

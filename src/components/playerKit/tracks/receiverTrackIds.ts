@@ -9,8 +9,9 @@ interface TracksOnReceiver {
 }
 
 /**
- * What a cast receiver is to play: one sound, and subtitles unless they are off. Nothing is known before the receiver has
- * told of its tracks; an empty list would silence what it finds by itself.
+ * Returns the ids of the tracks that a cast receiver should play: one for audio, and one for subtitles unless they are
+ * off. Returns undefined until the receiver has reported its tracks, because an empty list would turn off the tracks
+ * that the receiver has chosen.
  */
 export function receiverTrackIds(tracks: TracksOnReceiver): number[] | undefined {
   const choose = (offered: readonly MediaTrack[], chosen: MediaTrack | undefined) => {

@@ -17,43 +17,63 @@ const tracksIn = (...languages: string[]): MediaTrack[] =>
 
 test.each<[string, string[], Partial<TrackPreferences>, string | undefined]>([
   ['the chosen language', ['sv', 'no'], {}, 'no'],
-  ['its three-letter form', ['eng', 'nor'], {}, 'nor'],
-  ['none when they are switched off', ['sv', 'no'], { subtitlesLanguage: 'off' }, undefined],
-  ['the first where the chosen language is missing', ['sv', 'da'], {}, 'sv'],
-  ['the first where no language was ever chosen', ['sv', 'no'], { subtitlesLanguage: '' }, 'sv'],
-  ['a Nordic one where English is hidden', ['no', 'en'], { subtitlesLanguage: 'en' }, 'no'],
-  ['those for the hard of hearing', ['sa', 'sv'], { subtitlesLanguage: 'sv', wantsHardOfHearing: true }, 'sa'],
-  ['plain ones in their place', ['eng', 'swe'], { subtitlesLanguage: 'sv', wantsHardOfHearing: true }, 'swe'],
-])('subtitles: %s', (_choice, languages, changes, chosen) => {
+  ['the chosen language with a three-letter code', ['eng', 'nor'], {}, 'nor'],
+  ['none if they are off', ['sv', 'no'], { subtitlesLanguage: 'off' }, undefined],
+  ['the first if the chosen language is missing', ['sv', 'da'], {}, 'sv'],
+  ['the first if no language was ever chosen', ['sv', 'no'], { subtitlesLanguage: '' }, 'sv'],
+  ['a Nordic language, because English is hidden then', ['no', 'en'], { subtitlesLanguage: 'en' }, 'no'],
+  ['subtitles for the hard of hearing', ['sa', 'sv'], { subtitlesLanguage: 'sv', wantsHardOfHearing: true }, 'sa'],
+  [
+    'normal subtitles if there are none for the hard of hearing',
+    ['eng', 'swe'],
+    { subtitlesLanguage: 'sv', wantsHardOfHearing: true },
+    'swe',
+  ],
+])('chooses subtitles: %s', (_choice, languages, changes, chosen) => {
   const { textTrack } = chooseTracks({ textTracks: tracksIn(...languages) }, { ...preferences, ...changes }, {});
   expect(textTrack).toEqual(chosen ? expect.objectContaining({ language: chosen }) : NO_SUBTITLES);
 });
 
 test.each<[string, string[], Partial<TrackPreferences>, string]>([
   ['the chosen language', ['sv', 'no'], {}, 'no'],
-  ['its three-letter form', ['swe', 'nor'], {}, 'nor'],
-  ['the app language where that comes first', ['en', 'no'], {}, 'en'],
-  ['the first of unknown ones', ['fr', 'de'], {}, 'fr'],
-  ['audio description', ['da', 'dz'], { audioLanguage: 'da', wantsAudioDescription: true }, 'dz'],
-  ['the subtitles’ language before it', ['nor', 'dz'], { audioLanguage: 'da', wantsAudioDescription: true }, 'nor'],
-])('sound: %s', (_choice, languages, changes, chosen) => {
+  ['the chosen language with a three-letter code', ['swe', 'nor'], {}, 'nor'],
+  ['the language of the app if it comes first', ['en', 'no'], {}, 'en'],
+  ['the first if all languages are unknown', ['fr', 'de'], {}, 'fr'],
+  ['a track with audio description', ['da', 'dz'], { audioLanguage: 'da', wantsAudioDescription: true }, 'dz'],
+  [
+    'the language of the subtitles if it comes before audio description',
+    ['nor', 'dz'],
+    { audioLanguage: 'da', wantsAudioDescription: true },
+    'nor',
+  ],
+])('chooses audio: %s', (_choice, languages, changes, chosen) => {
   const { audioTrack } = chooseTracks({ audioTracks: tracksIn(...languages) }, { ...preferences, ...changes }, {});
   expect(audioTrack?.language).toBe(chosen);
 });
 
 const receivers = (language: string, id: number): MediaTrack => ({ id, type: 'text', language });
 test.each<[string, MediaTrack, MediaTrack[], MediaTrack]>([
-  ['at another place', tracksIn('sv', 'no')[0]!, tracksIn('no', 'sv'), tracksIn('no', 'sv')[1]!],
-  ['once the phone plays again', receivers('swe', 7), tracksIn('no', 'sv'), tracksIn('no', 'sv')[1]!],
+  ['at another index', tracksIn('sv', 'no')[0]!, tracksIn('no', 'sv'), tracksIn('no', 'sv')[1]!],
+  ['on the phone after casting', receivers('swe', 7), tracksIn('no', 'sv'), tracksIn('no', 'sv')[1]!],
   ['on a receiver', tracksIn('no')[0]!, [receivers('eng', 5), receivers('nor', 6)], receivers('nor', 6)],
-  ['as the same one of two', tracksIn('sv', 'sv')[1]!, tracksIn('sv', 'sv'), tracksIn('sv', 'sv')[1]!],
-  ['as none', NO_SUBTITLES, tracksIn('no', 'sv'), NO_SUBTITLES],
-  ['where there were none to choose from', { type: 'system' }, tracksIn('sv', 'no'), tracksIn('sv', 'no')[1]!],
-])('chosen subtitles are found in another stream: %s', (_where, selectedTextTrack, textTracks, found) => {
+  [
+    'with the same index if two tracks have the language',
+    tracksIn('sv', 'sv')[1]!,
+    tracksIn('sv', 'sv'),
+    tracksIn('sv', 'sv')[1]!,
+  ],
+  ['even if the choice was to turn them off', NO_SUBTITLES, tracksIn('no', 'sv'), NO_SUBTITLES],
+  [
+    'or chooses by the settings if the last stream had none',
+    { type: 'system' },
+    tracksIn('sv', 'no'),
+    tracksIn('sv', 'no')[1]!,
+  ],
+])('finds the chosen subtitles in another stream: %s', (_where, selectedTextTrack, textTracks, found) => {
   expect(chooseTracks({ textTracks }, preferences, { selectedTextTrack }).textTrack).toEqual(found);
 });
 
-test('a track with an empty title is not listed; one without a title is', () => {
+test('lists a track without a title, but not one with an empty title', () => {
   const textTracks = [
     { index: 0, title: '', language: 'no' },
     { index: 1, language: 'de' },
@@ -69,7 +89,7 @@ test.each([
   ['nor', '', false, 'LANGUAGE_NO'],
   ['bg', '', true, 'Bulgarian'],
   ['qaa', '', true, 'Qaa'],
-])('a track in "%s" is called by its language', (language, title, isAudio, shown) => {
+])('returns the title of a track in "%s"', (language, title, isAudio, shown) => {
   expect(getCorrectTitle(title, language, isAudio)).toBe(shown);
 });
 
@@ -82,7 +102,7 @@ describe('over time', () => {
     jest.useRealTimers();
   });
 
-  test('the lists show at once, the last choice of a quick row later, and it stays for the next stream', () => {
+  test('shows the lists at once, applies only the last of several quick choices, and keeps it for the next stream', () => {
     const tracks = createTracks({ onChange: () => {} });
     const [sv, no] = tracksIn('sv', 'no');
     tracks.onLoadData({ textTracks: [sv!, no!] });
@@ -104,7 +124,7 @@ describe('over time', () => {
     expect(tracks.getState().selectedTextTrack).toBe(sv);
   });
 
-  test('a receiver’s track leaves the choice to the video component', () => {
+  test('the video component chooses by itself after a choice on a receiver', () => {
     const tracks = createTracks({ onChange: () => {} });
     tracks.onSelectAudioTrack({ id: 3, type: 'audio', language: 'no' });
     jest.advanceTimersByTime(700);

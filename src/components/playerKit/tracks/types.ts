@@ -1,18 +1,18 @@
 import type { CastTrack } from 'src/platform/cast/types';
 import type { VideoTrack } from 'src/platform/video/types';
 
-/** What shows no subtitles: the first entry of the subtitle list. */
+/** The first entry in the list of subtitles, which turns them off. */
 export interface NoSubtitles {
   type: 'disabled';
   title: string;
 }
 
-/** Leaves the subtitles to the video component. */
+/** Lets the video component choose the subtitles. */
 export interface SystemChoice {
   type: 'system';
 }
 
-/** An entry of the menus: the video component's tracks carry an `index`, a cast receiver's an `id`. */
+/** An entry in the menu. Tracks of the video component have an `index`, tracks of a cast receiver an `id`. */
 export type MediaTrack = Partial<VideoTrack> & Partial<Omit<CastTrack, 'type'>> & { type?: string | null };
 
 export interface TrackLists {
@@ -20,11 +20,11 @@ export interface TrackLists {
   textTracks?: readonly MediaTrack[];
 }
 
-/** What the user has set in the settings, or last chosen in the player. */
+/** What the user has chosen in the settings, or last in the player. */
 export interface TrackPreferences {
   appLanguage: string;
   audioLanguage?: string;
-  /** "off" for no subtitles. */
+  /** "off" means no subtitles. */
   subtitlesLanguage?: string;
   wantsHardOfHearing: boolean;
   wantsAudioDescription: boolean;
