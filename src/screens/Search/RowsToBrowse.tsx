@@ -8,11 +8,13 @@ import { SearchRows } from './SearchRows';
 interface RowsToBrowseProps {
   modules: AppModuleConfig[];
   navigation: ScreenNavigation;
-  /** Out of sight, but still there: its rows need not load again. */
+  /** Hides the rows without unmounting them, so that they don't have to load again. */
   isHidden: boolean;
 }
 
-/** What there is before a search. It has no part in the typing, and is not drawn again for it. */
+/**
+ * The rows that are shown before a search. They don't depend on the typed text, so typing doesn't render them again.
+ */
 export const RowsToBrowse = memo(function RowsToBrowse({ isHidden, ...rows }: RowsToBrowseProps) {
   const reports = useRowReports(rows.modules);
   if (!reports.isEmpty || !reports.firstFailed) return <SearchRows {...rows} reports={reports} isHidden={isHidden} />;

@@ -12,7 +12,7 @@ import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 const testIds = APPIUM_KEYS.SEARCH;
 
-/** 15 %, as the last two digits of a colour. */
+/** An opacity of 15 %, as the last two digits of a colour. */
 const FAINT = '26';
 
 export interface SearchInputProps {
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 32, marginHorizontal: 10 },
   input: {
     flex: 1,
-    // A browser's text field is otherwise never narrower than its 20 characters.
+    // Without this, a text field in browsers is always at least 20 characters wide.
     minWidth: 0,
     height: 32,
     padding: 0,

@@ -24,14 +24,15 @@ import { useSearchLogic } from './useSearchLogic';
 
 const selectSearchStyle = selectPageStylingByIntent(CCQCcPageIntent.SEARCH.name);
 
-/** Rows to browse until a term is searched; then the rows of what was found. */
+/** Shows rows to browse, and the results after a search. */
 export function SearchModularScreen({ navigation, route }: ScreenProps<SCREEN.SEARCH>) {
   const { backgroundColor, bodyColor } = useSelector(selectSearchStyle);
   const { modules, updateSearchValue, onSubmitEditing, onfetchEndCallback, noteFailure, retry, ...state } =
     useSearchLogic(route.params?.searched);
   const { text, term, isLoading, hasFound, hasFailed } = state;
   const foundNothing = hasFoundNothing(state);
-  // An emptied field keeps its results for a moment, where there are any.
+  // When the user empties the field, results stay visible for a moment. If there are none, the rows to browse are back
+  // at once.
   const isBrowsing = term === '' || (text === '' && foundNothing);
 
   return (

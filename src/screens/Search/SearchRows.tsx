@@ -19,12 +19,12 @@ interface SearchRowsProps {
   searchTerm?: string;
   onRowLoaded?: (count: number, contentType?: string) => void;
   onRowFailed?: (moduleId: string) => void;
-  /** With them, the list says itself which rows have failed. */
+  /** If these are given, the list itself shows which rows have failed. */
   reports?: ReturnType<typeof useRowReports>;
   isHidden?: boolean;
 }
 
-/** The search's rows, one under the other: of what was found, or to browse. */
+/** The rows of the search page, either with results or to browse. */
 export function SearchRows({
   modules,
   navigation,
@@ -64,7 +64,7 @@ export function SearchRows({
       )}
       ListHeaderComponent={BackgroundIndex}
       ListHeaderComponentStyle={commonStyles.absolute}
-      // Every row must load to tell what it holds.
+      // All rows are rendered at once, because each must load before it can report its number of results.
       initialNumToRender={modules.length}
       windowSize={modules.length + 1}
       showsVerticalScrollIndicator={false}

@@ -3,7 +3,7 @@ import { hasFoundNothing, type SearchEvent, type SearchRules, search, startOfSea
 const PAUSE: unique symbol = Symbol('pause');
 type Step = string | typeof PAUSE | { key: 'search' } | { row: number };
 
-/** Plays a viewer's steps; a pause lets what waits for one be searched. */
+/** Plays the steps of a user. At a `PAUSE`, the text that waits for a pause in typing is searched. */
 function play(steps: Step[], rules: Partial<SearchRules> = {}) {
   const searched: string[] = [];
   let state = startOfSearch({ shortest: 3, isIos: false, rowCount: 3, ...rules });

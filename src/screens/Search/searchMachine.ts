@@ -2,24 +2,24 @@ import type { Transition } from 'src/services/machine/createMachine';
 
 interface SearchState {
   rules: SearchRules;
-  /** What stands in the field. */
+  /** The text in the search field. */
   text: string;
-  /** The term last searched; empty while the user may browse instead. */
+  /** The term of the last search. Empty while the user browses instead. */
   term: string;
   isLoading: boolean;
   hasFound: boolean;
-  /** A row of the present search could not be loaded: what it would have held nobody knows. */
+  /** A row of the current search could not be loaded, so it is unknown whether it has results. */
   hasFailed: boolean;
-  /** How often the rows of the present search have told what they hold. */
+  /** How many rows of the current search have reported their results. */
   reports: number;
 }
 
 export interface SearchRules {
   /** Shorter texts are searched only with the search key. */
   shortest: number;
-  /** Its keyboard turns three dots into one character. */
+  /** The iOS keyboard replaces three dots by one character. */
   isIos: boolean;
-  /** How many rows show what was found. */
+  /** How many rows show results. */
   rowCount: number;
 }
 
@@ -27,7 +27,7 @@ export type SearchEvent =
   | { type: 'configured'; rules: SearchRules }
   | { type: 'typed'; text: string }
   | { type: 'submitted' }
-  /** Typing has paused since it was last to be searched. */
+  /** Sent when the user has stopped typing for a moment. */
   | { type: 'paused'; text: string; isForced: boolean }
   | { type: 'rowLoaded'; count: number; contentType: string }
   | { type: 'rowFailed' }
@@ -74,17 +74,18 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
     }
     case 'submitted': {
       const { text } = state;
-      // A longer text is searched already, because it was typed.
+      // Longer texts are searched without the search key.
       if (!isShort(text) && !hasEllipsis(text)) return stay;
       return { state, commands: [{ do: 'waitForPause', text, isForced: true }] };
     }
     case 'paused': {
       const { text, isForced } = event;
-      // What became too short to be searched has not been waited for anew.
+      // The text has changed since. Texts that are too short for a search don't restart the waiting time, so an old one
+      // can end here.
       if (text !== state.text) return stay;
-      // On-screen keyboards end a suggested word with a space.
+      // On-screen keyboards add a space after a suggested word.
       const term = text.trim();
-      // While characters are deleted the last results stay.
+      // While the user deletes characters, the last results stay.
       if (!isForced && isShort(text) && text.length < state.term.length) return stay;
       if (!term || (!isForced && text.length < shortest)) {
         return { state: { ...state, ...nothingLoaded, term: '', isLoading: false }, commands: [] };

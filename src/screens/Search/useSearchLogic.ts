@@ -21,11 +21,17 @@ import { type SearchCommand, type SearchEvent, type SearchRules, search, startOf
 const selectResultPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH.name);
 const selectLandingPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH_LANDING.name);
 
-/** Only rows are drawn here: waiting for anything else to report would never end. */
+/**
+ * Only rows are rendered here. Other modules would never report their results, and the search would wait for them
+ * without end.
+ */
 const rowsOf = (page: AppPageConfig | undefined) =>
   (page?.modules ?? []).filter(({ module }) => module === CCQCcModuleType.STRIPE.name);
 
-/** The search with its rows: `search` shows what was found, `landingSearch` what there is to browse before. */
+/**
+ * Returns the state of the search and its modules: `search` shows the results, and `landingSearch` is there to browse
+ * before a search.
+ */
 export function useSearchLogic(termToResume?: string) {
   const track = useTracking();
   const searchedFrom = useOrigin();
@@ -69,7 +75,7 @@ export function useSearchLogic(termToResume?: string) {
   };
 }
 
-/** The title of the screen that search was opened from. */
+/** The title of the screen from which the search was opened. */
 function useOrigin(): string {
   const below = useNavigationState(({ routes }) => routes.at(-2)?.params) as
     | { title?: string; name?: string; moduleConfig?: AppPageConfig }

@@ -18,7 +18,7 @@ import { ModalPasswordDevPage } from './about/ModalPasswordDevPage';
 import { type AboutRow, useAboutDataSource } from './about/useAboutDataSource';
 import { SettingsScrollPage } from './SettingsScrollPage';
 
-/** So many presses on the version are no accident: they lead developers to their options. */
+/** How often a developer must press the version to get to the developer options. Nobody does that by accident. */
 const PRESSES_FOR_DEVELOPERS = 7;
 
 export function AboutPage({ navigation, route }: ScreenProps<SCREEN.ABOUT>) {
@@ -68,7 +68,10 @@ function useUserLabel(): string {
   return isGuest ? TEXTS.SCREEN_SETTINGS_LABEL_GUEST_USER : userName || TEXTS.SETTINGS_SYSTEM_INFORMATION_INFO_NA;
 }
 
-/** The last press asks for the passcode, or leaves the page where the options are on already. */
+/**
+ * Counts the presses on the version. The last one asks for the passcode. If the developer options are active already,
+ * it leaves the page instead.
+ */
 function useDeveloperDoor(leave: () => void) {
   const dispatch = useDispatch();
   const isPossible = useSelector(selectIfDevModePossible);

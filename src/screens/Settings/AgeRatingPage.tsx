@@ -19,7 +19,7 @@ import { useSettingsHeader } from './useSettingsHeader';
 
 const testIds = APPIUM_KEYS.SETTINGS.AGE_RATING;
 
-/** The highest age rating that the profile in use may watch. */
+/** The page to choose the highest age rating that the active profile may watch. */
 export function AgeRatingPage({ navigation }: ScreenProps<SCREEN.AGE_RATING>) {
   useSettingsHeader(testIds.TITLE);
   const [asksForPin, setAsksForPin] = useState(false);
@@ -68,6 +68,6 @@ export function AgeRatingPage({ navigation }: ScreenProps<SCREEN.AGE_RATING>) {
 }
 
 const styles = StyleSheet.create({
-  // The PIN entry lets the page shine through; its texts must not run into each other.
+  // The PIN entry has a transparent background. The list behind it is faded, so that the texts stay readable.
   behindPin: { opacity: 0.1 },
 });

@@ -11,7 +11,7 @@ import type { RouteParams } from 'src/services/navigation/screens';
 
 export interface Choice {
   id: string;
-  /** Text keys, like the subtitle. */
+  /** `title` and `subTitle` are text keys. */
   title: string;
   subTitle?: string;
   LeftIcon?: Icon;
@@ -24,11 +24,14 @@ interface ChoiceListProps<Item extends Choice> {
   onChoose: (choice: Item) => void;
 }
 
-/** A list of which one row carries a tick. A press changes a setting at once: it must not be a double press's second. */
+/**
+ * A list in which one row has a check mark. A press changes the setting at once, so presses don't count while the page
+ * appears: it may be the second press of a double press on the page before.
+ */
 export function ChoiceList<Item extends Choice>({ choices, chosenId, onChoose }: ChoiceListProps<Item>) {
   const { bodyColor } = usePageStyleOfOwnScreen();
   const translate = useTranslate();
-  // It has no title but the page's.
+  // The list has no title itself, so its accessible name is the title of the page.
   const page = useContext(NavigationRouteContext)?.params as RouteParams | undefined;
   const hasAppeared = useHasAppeared();
   return (
@@ -41,7 +44,7 @@ export function ChoiceList<Item extends Choice>({ choices, chosenId, onChoose }:
         const isChosen = choice.id === chosenId;
         return (
           <SettingsRowItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: the configuration may name one choice twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the configuration may list a choice twice
             key={index}
             item={choice}
             subTitle={choice.subTitle}

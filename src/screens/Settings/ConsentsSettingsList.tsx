@@ -36,11 +36,14 @@ const answerHints = {
   [ConsentAction.DECLINE]: texts.SETTINGS_CONSENT_DECLINED_HINT,
 };
 
-/** How audiences are measured in these countries: a statement to read, unknown to the back end. */
+/**
+ * In these countries, the list also contains a statement about audience measurement. Users can only read it, and the
+ * back end doesn't know it.
+ */
 const PRIVACY_STATEMENT_ID = 'PRIVACY_STATEMENT_NIELSEN';
 const COUNTRIES_WITH_STATEMENT = ['se', 'dk'];
 
-/** What the user allows the operator to do. An answer is sent as soon as it is given. */
+/** The consents that the operator asks for. Each answer is sent at once. */
 export function ConsentsSettingsList({ navigation }: ScreenProps<SCREEN.CONSENTS_SETTINGS_LIST>) {
   useSettingsHeader();
   const dispatch = useDispatch();
@@ -62,7 +65,8 @@ export function ConsentsSettingsList({ navigation }: ScreenProps<SCREEN.CONSENTS
   };
   const leaveAfterFailure = () => {
     if (hasUpdateFailed) dispatch(resetErrorStateSetConsents());
-    // The settings page below loads the consents only when it opens, so this page would show the same failure again.
+    // The settings page below loads the consents only when it opens. Without this request, the same error would appear
+    // again on the next visit here.
     if (hasLoadFailed) dispatch(getUserConsents({ silently: true }));
     leaveScreen(navigation);
   };

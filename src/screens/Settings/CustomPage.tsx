@@ -13,7 +13,7 @@ import { useSettingsHeader } from './useSettingsHeader';
 
 const { AUDIO, SUBTITLE } = APPIUM_KEYS.SETTINGS.AUDIO_AND_SUBTITLES;
 
-/** The choice of an audio language, or of a subtitle language. */
+/** The page to choose an audio language or a subtitle language. */
 export function CustomPage({ route }: ScreenProps<SCREEN.CUSTOM_SCREEN>) {
   const menuItem = route.params?.data;
   const isAudio = menuItem?.id === CONFIG_APP_AUDIO_ID;

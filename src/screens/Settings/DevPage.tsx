@@ -20,7 +20,7 @@ import { type DevRow, useDevDataSource } from './dev/useDevDataSource';
 import { SettingsScrollPage } from './SettingsScrollPage';
 import { useSettingsHeader } from './useSettingsHeader';
 
-/** Most changes here take effect only once they are confirmed. */
+/** The developer options. Most changes must be confirmed in a dialog. */
 export function DevPage({ navigation }: ScreenProps<SCREEN.DEV_PAGE>) {
   useSettingsHeader();
   const { bodyColor } = usePageStyleOfOwnScreen();

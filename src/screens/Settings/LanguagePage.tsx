@@ -23,7 +23,7 @@ export function LanguagePage({ route }: ScreenProps<SCREEN.LANGUAGE>) {
   const choose = ({ id }: { id: string }) => {
     if (isLoggingOut) return;
     dispatch(setAppLanguage(id));
-    // The back end writes their texts in the language asked for. A guest has none.
+    // The back end returns the texts of the consents in the requested language. Guests have no consents.
     if (!isGuest) dispatch(getUserConsents());
     saveToProfile({ appLanguage: id });
   };

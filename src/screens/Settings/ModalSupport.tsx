@@ -16,7 +16,7 @@ interface ModalSupportProps {
   cancelButtonTestId?: string;
 }
 
-/** Tells what a link to customer service leads to, and offers to open it. */
+/** Describes a link to customer service, and has a button to open it. */
 export const ModalSupport = ({ title, description, pageStyle, ...handlers }: ModalSupportProps) => (
   <FramedTextModal
     title={title}

@@ -38,7 +38,7 @@ test('the languages and aids that videos start with are shown, switched and chos
   expect(name).toBe(SCREEN.CUSTOM_SCREEN);
   screen.unmount();
   const choice = showComponent(<CustomPage navigation={navigation} route={{ params }} />);
-  // A press before the page stands was meant for the one below.
+  // A page ignores presses while it appears, because they were meant for the page below.
   act(() => void jest.advanceTimersByTime(500));
   fireEvent.press(screen.getByLabelText('subtitle_submenu_off'));
   expect(choice.state().user.subtitlesLanguage).toBe('off');

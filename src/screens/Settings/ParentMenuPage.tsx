@@ -24,7 +24,7 @@ import { SettingsScrollPage } from './SettingsScrollPage';
 import { useSaveToProfile } from './useSaveToProfile';
 import { useSettingsHeader } from './useSettingsHeader';
 
-/** The languages and aids that a video starts with. */
+/** The page for the languages of audio and subtitles, and for accessible subtitles and audio description. */
 export function ParentMenuPage({ navigation, route }: ScreenProps<SCREEN.PARENT_MENU_SCREEN>) {
   useSettingsHeader(APPIUM_KEYS.SETTINGS.AUDIO_AND_SUBTITLES.TITLE);
   const { bodyColor } = usePageStyleOfOwnScreen();

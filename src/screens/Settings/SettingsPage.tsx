@@ -39,7 +39,10 @@ export const SettingsPage = withErrorBoundary(function SettingsPage({ navigation
   );
 });
 
-/** Brings the consents up to date, and tells whether there are none to show yet. A guest gives no consents. */
+/**
+ * Loads the consents again. Returns true while none are known, because the page then has to wait. Guests have no
+ * consents.
+ */
 function useConsents(): boolean {
   const dispatch = useDispatch();
   const isGuest = useSelector(selectIfUserIsGuest);

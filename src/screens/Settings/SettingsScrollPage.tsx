@@ -6,11 +6,11 @@ import { usePageStyleOfOwnScreen } from 'src/components/theme/pageStyle';
 interface SettingsScrollPageProps {
   children: ReactNode;
   frame?: ViewStyle;
-  /** What covers the page. */
+  /** Dialogs above the page. */
   dialogs?: ReactNode;
 }
 
-/** The frame of the settings pages: their margins and colour, around what scrolls. */
+/** The frame of a settings page: its background, margins and scrolling. */
 export function SettingsScrollPage({
   children,
   frame = commonStyles.settingsContainer,
@@ -32,6 +32,6 @@ export function SettingsScrollPage({
 }
 
 const styles = StyleSheet.create({
-  // As high as its rows, or a short window would squeeze them.
+  // The content is as high as its rows. Otherwise a short window would squeeze them.
   content: { flex: 0, flexGrow: 1, paddingBottom: 24 },
 });

@@ -15,7 +15,7 @@ import { useSettingsHeader } from './useSettingsHeader';
 
 const testIds = APPIUM_KEYS.SETTINGS.VIDEO_QUALITY;
 
-/** The most data that a video takes on a cellular network. */
+/** The page to limit how much data videos use on a cellular network. */
 export function VideoQualityPage({ route }: ScreenProps<SCREEN.VIDEO_QUALITY_SETTINGS>) {
   useSettingsHeader(testIds.TITLE);
   const dispatch = useDispatch();

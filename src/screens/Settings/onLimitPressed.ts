@@ -3,7 +3,10 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 export const LIMIT_BEHIND_PIN = 18;
 const COUNTRY_WITH_PIN = 'no';
 
-/** A country's usual limit, though ticked, is not the profile's own until it is chosen. */
+/**
+ * Decides what a press on an age limit does. If a profile has no limit of its own, the list marks the usual limit of
+ * its country. A press on that limit must still save it.
+ */
 export function onLimitPressed(
   limit: number,
   profile: Pick<Profile, 'parentalLevel'> | undefined,

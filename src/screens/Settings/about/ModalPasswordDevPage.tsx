@@ -24,11 +24,11 @@ interface ModalPasswordDevPageProps {
   onActivatedDevMode: () => void;
 }
 
-// Developers' texts are English in every language: no dictionary holds them.
+// Texts for developers are always in English, so they have no translations.
 const TITLE: string = 'Insert Passcode';
 const BODY: string = 'Pleasse enter your passcode here';
 
-/** Asks for the passcode that comes with the configuration. */
+/** Asks for the developer passcode, which is part of the configuration. */
 export function ModalPasswordDevPage({ pageStyle, closeButtonOnPress, onActivatedDevMode }: ModalPasswordDevPageProps) {
   const { backgroundColor, bodyColor } = pageStyle;
   const dispatch = useDispatch();

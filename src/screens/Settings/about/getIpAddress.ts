@@ -7,7 +7,7 @@ const readEcho = record({ ip: text });
 
 const headers = { 'Content-Type': 'application/json', Accept: 'application/json' };
 
-/** The address under which the internet sees this device; nothing where nobody tells it. */
+/** Returns the IP address of this device as the internet sees it, or undefined if it can't be found out. */
 export async function getIpAddress(): Promise<string | undefined> {
   if (!buildSettings.IP_ECHO_URL) return undefined;
   try {

@@ -13,7 +13,7 @@ export interface AboutRow extends SettingsRow {
   isPressable?: boolean;
 }
 
-/** The facts that customer service asks for. */
+/** The rows of the page: facts that customer service may ask for. */
 export function useAboutDataSource(configId = '', userLabel = ''): AboutRow[] {
   const { clientVersion, deviceBrand, deviceModel, deviceId, osVersion } = useDeviceInfo();
   return useMemo(() => {

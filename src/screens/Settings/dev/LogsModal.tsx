@@ -15,7 +15,7 @@ import type { TimedEvent } from 'src/tracking/timing/timings';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 interface LogsModalProps {
-  /** Nothing when there is no log. */
+  /** Undefined if there is no log. */
   data?: readonly TimedEvent[];
   isVisible: boolean;
   cancelButtonOnPress: () => void;

@@ -12,7 +12,7 @@ import { SHARED_TEXT_KEYS as TEXTS } from 'src/translations/keys/sharedTextKeys'
 import type { ScreenNavigation } from '../../screenProps';
 import type { DevRow } from './useDevDataSource';
 
-/** Carries out what the developer has confirmed for a row. */
+/** Returns a function that applies the change of a row, after the developer has confirmed it. */
 export function useDevChanges(navigation: ScreenNavigation) {
   const dispatch = useDispatch();
   const { deleteLogData } = useFileLogger();
@@ -26,7 +26,7 @@ export function useDevChanges(navigation: ScreenNavigation) {
       leaveScreen(navigation);
       return;
     }
-    // The session belongs to the other environment.
+    // Without developer options, the client uses the environment of its build. The session belongs to another one.
     dispatch(logout(navigation));
     redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN);
   };

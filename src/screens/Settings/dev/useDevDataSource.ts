@@ -11,12 +11,12 @@ import { SHARED_TEXT_KEYS as TEXTS } from 'src/translations/keys/sharedTextKeys'
 export interface DevRow {
   id: string;
   title: string;
-  /** The row carries a switch, and only that can be pressed. */
+  /** The row has a switch. Only the switch can be pressed, not the row. */
   switchButton?: boolean;
   switchEnabled?: boolean;
   tappable?: boolean;
   selected?: boolean;
-  /** What the developer is asked to confirm. */
+  /** The text of the dialog in which the developer confirms the change. */
   hint?: string;
   hintEnable?: string;
   hintDisable?: string;
@@ -28,7 +28,7 @@ interface DevSection {
   items: DevRow[];
 }
 
-/** The rows of the developer page. An environment's row is named after the environment that it chooses. */
+/** The rows of the developer page. The id of an environment's row is the environment itself. */
 export function useDevDataSource(): DevSection[] {
   const hasPreview = useSelector(selectUserHasPreviewModeActive);
   const hasDeveloperOptions = useSelector(selectUserHasDevModeAvtive);

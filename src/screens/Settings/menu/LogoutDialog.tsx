@@ -20,7 +20,10 @@ interface LogoutDialogProps {
 
 const testIds = APPIUM_KEYS.SETTINGS;
 
-/** Asks before the user is signed out. Who came through a TV provider can only leave in the device's settings. */
+/**
+ * Asks for confirmation before the logout. Users who signed in through a TV provider on iOS can only sign out in the
+ * device's settings.
+ */
 export function LogoutDialog({ navigation, onClose }: LogoutDialogProps) {
   const dispatch = useDispatch();
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
@@ -65,7 +68,10 @@ export function LogoutDialog({ navigation, onClose }: LogoutDialogProps) {
   );
 }
 
-/** It leaves when the logout is over, and gives way to the dialog for a missing connection. */
+/**
+ * Closes the dialog when the logout has finished. It also closes when the connection is lost, because another dialog
+ * reports that.
+ */
 function useClosingByItself(isLoggingOut: boolean, onClose: () => void) {
   const { isConnected } = useReachability();
   const wasLoggingOut = useRef(false);

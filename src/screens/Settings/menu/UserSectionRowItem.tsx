@@ -6,7 +6,7 @@ import { selectUserProfile } from 'src/store/user/selectors';
 import type { LegacyProfile } from 'src/store/user/types';
 import { ProfileRowItem } from './ProfileRowItem';
 
-/** Switches between the profiles that the configuration names; those of the account are chosen elsewhere. */
+/** Switches between the profiles in the configuration. The profiles of the account are chosen on another screen. */
 export function UserSectionRowItem() {
   const dispatch = useDispatch();
   const profiles = useSelector(selectAppConfigProfiles) as readonly LegacyProfile[];

@@ -1,4 +1,4 @@
-/** The rows that the client's settings menu is made of. Titles are text keys. */
+/** The rows of the client's settings menu. Their titles are text keys. */
 import { drawIcon } from 'src/components/images/drawIcon';
 import { iconArt } from 'src/components/images/iconArt';
 import { AUDIO_LANGUAGES, SUBTITLE_LANGUAGES } from 'src/components/languages/trackLanguages';
@@ -62,7 +62,7 @@ const audioAndSubtitles: readonly SettingsMenuItem[] = [
   },
 ];
 
-/** The login and the logout stay last: what is added goes in before them. */
+/** The login and the logout must stay at the end, because `settingsMenuOf` inserts more rows before the last two. */
 export const localAppSettingConfig: readonly SettingsMenuItem[] = [
   {
     id: 'settings-list-audio-subtitles',
@@ -149,7 +149,7 @@ export const consentsSettingsItem: SettingsMenuItem = {
   testID: testIds.CONSENT_MENU_ITEM,
 };
 
-/** What the configuration's entry for customer service lacks to be a row. */
+/** The values that turn the configuration's entry for customer service into a row of the menu. */
 export const customerServiceLook = {
   sectionId: ACCOUNT_SETTINGS_SECTION_ID,
   forKids: false,
@@ -157,7 +157,7 @@ export const customerServiceLook = {
   testID: testIds.CUSTOMER_SERVICE_MENU_ITEM,
 };
 
-/** Tells the age limit of a child's profile. */
+/** Returns the row that shows the age limit of a kids profile. */
 export const getKidItem = (level: number): SettingsMenuItem => ({
   id: `settings_kid_mode_${level}`,
   title: KIDS_AGE_RATINGS[level]?.text ?? '',

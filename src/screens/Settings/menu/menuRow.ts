@@ -8,7 +8,7 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import type { SettingsMenuItem } from 'src/services/settings/settingsMenuItem';
 import { getKidItem } from './localAppSettingConfig';
 
-/** What the menu tells of its user. */
+/** What the menu needs to know about its user. */
 export interface MenuViewer {
   isGuest: boolean;
   hasSession: boolean;
@@ -25,12 +25,12 @@ interface MenuRow {
   item: SettingsMenuItem;
   subTitle?: string;
   LeftIcon?: Icon;
-  /** A press leads to a page of its own, which an arrow tells. */
+  /** A press opens another page, so the row has an arrow. */
   opensPage?: boolean;
   disabled?: boolean;
 }
 
-/** How a row of the menu looks to this user; nothing where it is not for them. */
+/** Returns what a row of the menu looks like for this user, or undefined if the user doesn't see it. */
 export function menuRow(item: SettingsMenuItem, viewer: MenuViewer): MenuRow | undefined {
   const isSignedIn = viewer.hasSession && !viewer.isGuest;
   const page: MenuRow = { item, opensPage: true };
@@ -59,7 +59,7 @@ export function menuRow(item: SettingsMenuItem, viewer: MenuViewer): MenuRow | u
   }
 }
 
-/** A child's limit can only be read here: it is changed where the profile is edited. */
+/** The age limit of a kids profile is only shown here. It can be changed where the profile is edited. */
 function ageLimitRow(item: SettingsMenuItem, { profile, countryCode }: MenuViewer): MenuRow {
   const hasOwnLevel = typeof profile?.parentalLevel === 'number';
   const level = hasOwnLevel ? ageLimitOf(profile, countryCode) : undefined;

@@ -19,7 +19,7 @@ const viewer: MenuViewer = {
   countryCode: 'no',
 };
 
-/** The action types of the rows that are drawn, one text a section. */
+/** Returns the action types of the visible rows, as one text for each section. */
 function drawn(changes: Partial<MenuViewer>, isKid = false) {
   const shownBy = { ...viewer, ...changes };
   const entries = settingsMenuOf({ isGuest: shownBy.isGuest, isKid, customerService });

@@ -4,7 +4,9 @@ import { redirectTo } from 'src/services/navigation/navigation';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_SESSION_END } from 'src/tracking/events/eventNames';
 
-/** The tabs close: nothing of the guest's visit is left to come back to. */
+/**
+ * Returns a function that opens the login in place of the tabs, so that the user can't go back to the guest's pages.
+ */
 export function useMenuLogIn() {
   const track = useTracking();
   const logIn = useLogIn(redirectTo);

@@ -6,7 +6,7 @@ import { selectUserHasDevModeAvtive } from 'src/store/user/selectors';
 import type { ScreenNavigation } from '../../screenProps';
 import { useMenuLogIn } from './useMenuLogIn';
 
-/** What a press on a row of the menu does. */
+/** Returns a function that handles a press on a row of the menu. */
 export function useMenuPress(navigation: ScreenNavigation, askToLogOut: () => void) {
   const hasDeveloperOptions = useSelector(selectUserHasDevModeAvtive);
   const logIn = useMenuLogIn();
