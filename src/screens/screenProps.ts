@@ -10,10 +10,10 @@ export interface ScreenNavigation {
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
 }
 
-/** That of a screen which can open another of its kind above itself. */
+/** The navigation of a screen that can open another screen of its own kind above itself. */
 export interface StackNavigation extends ScreenNavigation {
   push<Name extends string>(name: Name, ...params: OpeningParams<Name>): void;
-  /** Changes what the screen opens with when it is built anew. */
+  /** Changes the params with which the screen starts when it is reloaded. */
   setParams(changes: object): void;
 }
 
