@@ -48,7 +48,7 @@ test('the open questions are asked one by one and answered in one request', () =
   ]);
   waitUntilAsked();
   fireEvent.press(screen.getByText('Accept'));
-  // The second press of a quick pair meets a question that nobody has read.
+  // The second press of a double press must not answer the next question, which nobody has read yet.
   fireEvent.press(screen.getByText('Accept'));
   screen.getByText('Allow mail?');
   waitUntilAsked();

@@ -15,7 +15,7 @@ import { loginAsGuest } from 'src/store/user/actions';
 import { selectUserProfile } from 'src/store/user/selectors';
 import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 
-/** Only the operator's own dictionaries have this text. */
+/** Only the operator's own translations contain this text. */
 const CONTINUE: string = 'SCREEN_LANDING_CONTINUE_BUTTON';
 
 export function LandingScreen() {
@@ -29,7 +29,7 @@ export function LandingScreen() {
     try {
       await storageService.setItem(StorageKeys.LANDING_PAGE_SHOWN, JSON.stringify(true));
     } catch {
-      // The storage has logged it. The page stays, and the next press tries again.
+      // The storage logs the error itself. The page stays open, so that the next press can try again.
       return;
     }
     if (profile) return redirectTo(SCREEN.PERSONALIZE_SCREEN);

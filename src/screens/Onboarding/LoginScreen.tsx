@@ -21,7 +21,7 @@ import { validateEmail, validatePassword } from './login/validateCredentials';
 import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import type { StartUpScreenProps } from './startUpNavigation';
 
-/** Only the operator's own dictionaries have this text. */
+/** Only the operator's own translations contain this text. */
 const FORGOT_PASSWORD: string = LOGIN_TEXT_KEYS.FORGOT_TXT;
 
 const textFieldProps = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const;

@@ -28,7 +28,7 @@ interface PersonalizeScreenProps {
 
 const testIds = APPIUM_KEYS.LOADING;
 
-/** Every start passes here on its way to the tabs or to the profile selection. */
+/** The screen that every start passes before the tabs or the profile selection open. */
 export const PersonalizeScreen = withErrorBoundary(function PersonalizeScreen({ route }: PersonalizeScreenProps) {
   const {
     isGuest = false,
@@ -45,7 +45,8 @@ export const PersonalizeScreen = withErrorBoundary(function PersonalizeScreen({ 
   const isAsking = isAtConsents && hasQuestions && !areAnswersSent;
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
-      {/* Mostly there is nothing to ask, and the loading view would go for a moment. The answers take their time, too. */}
+      {/* The loading view only disappears while the user has questions to answer. It stays if there are none, and while
+          the answers are sent. */}
       {!isAsking && (isGuest ? <GuestLoadingView /> : <LoadingView textKey={loadingTextKey} />)}
       {isAtConsents ? (
         <ConsentsScreen onConsentsFinishAction={() => send({ type: 'consentsAnswered' })} />
@@ -62,7 +63,7 @@ const GuestLoadingView = () => (
   </View>
 );
 
-/** The start-up goes through many states, and this looks the same in all of them. */
+/** Memoized, because it looks the same in all of the many states of the start-up. */
 const LoadingView = memo(function LoadingView({ textKey }: { textKey: string }) {
   const identify = useIdentify();
   const { backgroundImage, logo, bodyColor } = useSelector(selectDefaultPageStyle);

@@ -53,7 +53,7 @@ export const SSOLoginPage = withErrorBoundary(function SSOLoginPage({ navigation
       return;
     }
     dispatch(setSsoAuthData(answer.ssoData));
-    // The login, which the bootstrap does, needs the routes of signed-in users.
+    // The bootstrap logs the user in. For that it needs the API addresses of signed-in users.
     dispatch(loadApiConfig(false));
     replace(SCREEN.PERSONALIZE_SCREEN, { shouldRedirect: true });
   };

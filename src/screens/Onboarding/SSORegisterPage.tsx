@@ -18,7 +18,10 @@ import { SignOnWebPage } from './signOn/SignOnWebPage';
 import { useLeaveOnce } from './signOn/useLeaveOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
 
-/** The registration ends on the sign-on page. The user signs on from the welcome screen instead. */
+/**
+ * The registration ends by opening the sign-on page. The client then returns to the welcome screen, where the user can
+ * sign on.
+ */
 const SIGN_ON_ADDRESS = 'login-username';
 const selectStyle = selectPageStylingByIntent(getCCIntentFromScreen(SCREEN.SSO_REGISTER).name);
 

@@ -17,7 +17,7 @@ import { LogoVideo } from './splash/LogoVideo';
 import { useSplash } from './splash/useSplash';
 import type { StartUpScreenProps } from './startUpNavigation';
 
-/** Lets the logo stand for a moment. */
+/** How long the last picture of the video stays visible. */
 const LAST_FRAME_MS = 250;
 
 export function SplashAnimationScreen({ navigation }: StartUpScreenProps) {
@@ -39,7 +39,7 @@ function useStartUp({ navigation }: StartUpScreenProps) {
   const isLogoutPending = useSelector(selectIfLogoutRequestPending);
   const [startUp] = useState(() => createStartUp({ store, navigation, onShow: hideBootSplash }));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a logout, too, is a start
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the client also starts again after a logout
   useEffect(() => startUp.run(isConnected), [startUp, isConnected, isLogoutPending]);
   useEffect(() => startUp.stop, [startUp]);
 }

@@ -72,7 +72,8 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
   const usedCode = useRef<string>(undefined);
 
   const logIn = useLatestFunction(({ code = '' }: Partial<SsoData>) => {
-    // A code works once. A second login with it, or with none again, would fail and end the session of the first.
+    // A code can only be used once. A second login with the same code, or a second one without any code, would fail and
+    // end the session of the first.
     if (code === usedCode.current) return;
     usedCode.current = code;
     const onSuccess = () => {

@@ -51,7 +51,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   const arrive = useLatestFunction(async () => {
     track(SWRVE_PAGE_VIEW, { page_name: pageTitle });
     const launchLink = await getInitialDeeplink();
-    // Who comes by a link wants to see what it leads to: the guest's bootstrap opens it.
+    // If a link has opened the client, the user enters as a guest at once. The guest's bootstrap then opens the link.
     if (hasGuestMode && launchLink && launchLink !== handledLink) enterAsGuest(navigation);
   });
   useEffect(() => void arrive(), []);

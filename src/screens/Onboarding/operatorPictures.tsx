@@ -13,14 +13,14 @@ export function OperatorLogo({ address, testID, ...imageProps }: OperatorLogoPro
   return <Image {...imageProps} {...identity} source={address ? { uri: address } : null} contentFit="contain" />;
 }
 
-/** The same on all screens that a start passes through: one fades into the next, and the logo must stand still. */
+/** All start-up screens use this size. Each one fades into the next, and the logo must not move. */
 export const startUpLogoSize = { width: widthPercentageToDP(181, 272), height: heightPercentageToDP(36, 54) };
 
 interface BackgroundPictureProps extends Pick<ImageProps, 'onLoadEnd'> {
   address?: string;
 }
 
-/** Fills the view that it stands in. */
+/** Fills its parent view. */
 export const BackgroundPicture = ({ address, onLoadEnd }: BackgroundPictureProps) =>
   address ? (
     <Image source={{ uri: address }} contentFit="cover" onLoadEnd={onLoadEnd} style={StyleSheet.absoluteFill} />

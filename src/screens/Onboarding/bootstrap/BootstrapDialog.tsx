@@ -15,13 +15,14 @@ interface BootstrapDialogProps {
 
 const { AF01, AG99 } = APPLICATION_ERRORS;
 
-/** Explains a failed start-up and leads out of it. */
+/** Explains why the start-up has failed, and lets the user continue. */
 export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
   const isSessionRefused = !!useSelector(selectRefreshTokenError);
   const { failure } = state;
-  // What fails for want of a session is not worth a dialog: it would hide the one that leads to a new sign-in.
+  // Without a valid session, requests fail. They get no dialog, because it would hide the one that leads to a new
+  // sign-in.
   if (isSessionRefused) return null;
-  // Without a connection another dialog stands here, and what has failed is asked for again when it is back.
+  // Without a connection, another dialog is shown. When it is back, the failed requests are repeated.
   if (state.isOnline === false && failure?.kind !== 'signIn') return null;
   switch (failure?.kind) {
     case 'activation':
@@ -63,7 +64,7 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
           actionButtonOnPress={() => send({ type: 'retryStartupData' })}
         />
       );
-    // The dialog for the whole client tells of a configuration that did not load.
+    // `GenericError`, the dialog for the whole client, reports a configuration that failed to load.
     default:
       return null;
   }

@@ -1,4 +1,7 @@
-/** What a start is certain to need soon, asked for while it still waits for something else. */
+/**
+ * Sends requests early while a start is still waiting for something else, if it is certain to need their responses
+ * soon.
+ */
 import { isGallery } from 'src/components/gallery/isGallery';
 import { askForGallery } from 'src/components/gallery/useGalleryDataManager';
 import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
@@ -14,7 +17,7 @@ import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage } from 'src/store/user/selectors';
 import { readBootstrapFacts } from './bootstrapFacts';
 
-/** While the first screen is drawn, and again while the consents load. */
+/** Called while the first screen renders, and again while the consents load. */
 export function askForAccount(state: StoreState) {
   const { session, isSessionExpired } = readBootstrapFacts(state, Date.now());
   if (!session || isSessionExpired) return;
@@ -28,14 +31,17 @@ export function askForAccount(state: StoreState) {
   });
 }
 
-/** While the back end activates the profile. */
+/** Called while the back end activates the profile. */
 export function askForPositions(state: StoreState, profileId: string) {
   const url = selectBookmarkURL(state);
   const accessToken = selectAccessToken(state);
   if (url && accessToken) askAhead(() => void getStreamBookmarkRequest({ url, accessToken, profileId }));
 }
 
-/** While the channels load: the large pictures that open the first page, unless a profile is to be chosen first. */
+/**
+ * Called while the channels load. Requests the large pictures that open the first page, unless the user has to choose a
+ * profile first.
+ */
 export function askForOpeningGallery(state: StoreState) {
   if (selectAccessToken(state) && !selectActiveProfile(state)) return;
   const gallery = selectMainMenuPagesConfig(state)[0]?.config.modules.find(isGallery);

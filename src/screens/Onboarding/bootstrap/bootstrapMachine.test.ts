@@ -60,7 +60,7 @@ function play({ options, facts: firstFacts, steps }: Run) {
   return { state, commands: commandsByStep.flat().map(told), lastCommands: (commandsByStep.at(-1) ?? []).map(told) };
 }
 
-/** A command in few words, with what it depends on. */
+/** Returns a short text for a command and its parameters. */
 function told(command: BootstrapCommand): string {
   switch (command.do) {
     case 'activateProfile':

@@ -33,7 +33,9 @@ export function bootstrap(state: BootstrapState, event: BootstrapEvent): Transit
   return { state: advanced.state, commands: [...received.commands, ...advanced.commands] };
 }
 
-/** A result counts only in the step that waits for it. Elsewhere it belongs to a request that was given up. */
+/**
+ * Results only count in the step that waits for them. In any other step, they belong to a request that was given up.
+ */
 const STEPS_OF_EVENT: { [Type in BootstrapEvent['type']]?: readonly BootstrapStep[] } = {
   signedIn: ['signIn'],
   signInFailed: ['signIn'],
@@ -73,7 +75,8 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
     case 'profilesFailed':
       return go(state, { failure: { kind: 'profiles' } });
     case 'profileActivated':
-      // The activation loads the configuration and goes on without it: that serves who has an older one already.
+      // The activation also loads the configuration, but continues if that fails. If there is no older configuration
+      // either, the menu is missing, and the configuration must be loaded again.
       return state.facts.hasMenu ? loadStartupData(state) : loadConfig(state, state.handOver);
     case 'activationRefused':
       return go(state, { failure: { kind: 'activation' } });
@@ -92,7 +95,8 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
 
     case 'continueWithoutProfile': {
       const isDeleted = state.failure?.kind === 'activation';
-      // The remembered profile may be a child's, and without the list nobody knows its age limit.
+      // The remembered profile may be a child's. Without the list of profiles its age limit is unknown, so the list is
+      // loaded again.
       if (!isDeleted && state.facts.rememberedProfileId) return loadProfiles({ ...state, failure: undefined });
       const reload = loadConfig(state, { isProfileChosen: true, forgetsRememberedProfile: isDeleted });
       return { ...reload, commands: [{ do: 'removeActiveProfile' }, ...reload.commands] };
@@ -111,13 +115,13 @@ function changeConnection(state: BootstrapState, isOnline: boolean | null): Tran
   if (!isOnline || !state.wentOffline) return go(state, { isOnline });
   const online = { ...state, isOnline, wentOffline: false };
   if (state.options.isGuest) return startAsGuest(online);
-  // A code works once: if there is a session, it has been used.
+  // A code can only be used once. If there is a session, it has been used already.
   if (state.step === 'signIn' && !state.facts.session && state.facts.hasSignOnCode) return signInWithCode(online);
   if (state.step === 'renewal' && !state.facts.isRefreshing) return go(online, {}, { do: 'renewSession' });
   return repeatFailedStep(online);
 }
 
-/** What failed for want of the connection. Without it the user would go on as nobody in particular. */
+/** Repeats what has failed because of the lost connection. Otherwise the user would continue without a profile. */
 function repeatFailedStep(state: BootstrapState): Transition {
   const kind = state.failure?.kind;
   if (kind === 'startupData') return loadStartupData(state);
@@ -126,7 +130,7 @@ function repeatFailedStep(state: BootstrapState): Transition {
   return state.step === 'activation' ? chooseProfile(again) : loadProfiles(again);
 }
 
-// What the facts lead to
+// The steps that follow from the facts
 
 function advance(state: BootstrapState): Transition {
   const next = nextStep(state);
@@ -135,12 +139,12 @@ function advance(state: BootstrapState): Transition {
   return { state: rest.state, commands: [...next.commands, ...rest.commands] };
 }
 
-/** Undefined while the current step is still waiting. */
+/** Returns undefined while the current step is still waiting. */
 function nextStep(state: BootstrapState): Transition | undefined {
   const { step, facts, options } = state;
   if (step === 'session') return openSession(state);
   if (step === 'left' || step === 'signIn' || options.isGuest) return undefined;
-  // Signed out from elsewhere, as by the dialog about a session that cannot be renewed.
+  // Another part of the client has signed the user out, for example the dialog about a session that can't be renewed.
   if (!facts.session) return go(state, { step: 'left' }, { do: 'openWelcome' });
   if (state.failure || facts.isRefreshing) return undefined;
 
@@ -156,7 +160,7 @@ const areConsentsLoaded = ({ consentsStatus }: BootstrapFacts) =>
 function openSession(state: BootstrapState): Transition | undefined {
   const { facts, options } = state;
   if (facts.isLoggingOut) {
-    // Without a session the logout is about to end: it came before a quick sign-on.
+    // If the session is gone already, the logout is about to end, and the new sign-on only has to wait for it.
     return facts.session ? go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' }) : undefined;
   }
   // Ignores the code of an unfinished sign-on: this user wants to be a guest.

@@ -9,7 +9,7 @@ import { type Reply, startStore } from 'src/store/testing/startStore';
 import { createBootstrap } from './createBootstrap';
 import { createCommandPerformer } from './performBootstrapCommand';
 
-// The store has a configuration already, and the start goes on without a newer one.
+// The configuration service fails here, so the start continues with the configuration in the store.
 jest.mock('src/store/config/openLibrary', () => ({
   openLibrary: () => Promise.reject(new Error('No configuration service')),
 }));

@@ -11,7 +11,10 @@ interface Surroundings {
   perform: (command: BootstrapCommand, send: (event: BootstrapEvent) => void) => void;
 }
 
-/** Connects the machine with the store: store changes become events, and its commands are performed. */
+/**
+ * Connects the machine with the store: changes of the store become events for the machine, and `perform` carries out
+ * its commands.
+ */
 export function createBootstrap({ store, options, perform }: Surroundings) {
   const readFacts = () => readBootstrapFacts(store.getState(), Date.now());
   let sentFacts = readFacts();
@@ -32,7 +35,10 @@ export function createBootstrap({ store, options, perform }: Surroundings) {
     send: machine.send,
     getState: machine.getState,
     subscribe: machine.subscribe,
-    /** The result stops it: a screen that is gone must not lead the user anywhere. */
+    /**
+     * Returns a function that stops the start-up. Call it when the screen unmounts, so that no other screen opens
+     * later.
+     */
     start(isOnline: boolean | null) {
       sentFacts = readFacts();
       machine.start({ ...machine.getState(), facts: sentFacts });

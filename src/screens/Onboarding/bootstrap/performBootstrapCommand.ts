@@ -35,7 +35,7 @@ type Send = (event: BootstrapEvent) => void;
 
 const CHANNELS: DataSource = { Service: 'Tv', request: { method: 'tv_channel_index' }, params: {} };
 
-/** Performs the machine's commands and sends it their results. */
+/** Returns a function that performs the machine's commands and sends back their results. */
 export function createCommandPerformer({ store, track, ...surroundings }: Surroundings) {
   const { dispatch, getState } = store;
 
@@ -100,7 +100,7 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
       case 'loadStartupData':
         askForOpeningGallery(getState());
         dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
-        // The activation of a profile has read them already.
+        // If a profile has been activated, its bookmarks are loaded already.
         if (!selectBookmarks(store.getState())) void loadBookmarks();
         return void dispatch(
           getChannelsStripe(CHANNELS, {

@@ -4,16 +4,16 @@ import type { RequestStatus } from 'src/store/core/types';
 
 export interface BootstrapOptions {
   isGuest: boolean;
-  /** Loads the consents without clearing the known ones meanwhile. Those that need an answer are asked all the same. */
+  /** Keeps the known consents while they load again. The user is still asked for those that need an answer. */
   shouldIgnoreConsents: boolean;
 }
 
-/** What the store knows and the start-up depends on. */
+/** The part of the store on which the start-up depends. */
 export interface BootstrapFacts {
-  /** Changes with every renewal; nothing without a session. */
+  /** A new object after each renewal. Null without a session. */
   session: object | null;
   isSessionExpired: boolean;
-  /** A web sign-on has left a code that opens a session. */
+  /** The web sign-on has returned a code, which can be used to log in. */
   hasSignOnCode: boolean;
   isLoggingOut: boolean;
   isRefreshing: boolean;
@@ -27,9 +27,10 @@ export interface BootstrapFacts {
 }
 
 /**
- * session: looks for one · renewal, signIn, guestSignIn: opens one · consents: loads them · profiles: loads the list
- * while the consents are asked · activation · config: reloads the configuration · startupData · left: the next screen
- * has been called for, and nothing counts any more.
+ * session: looks for a session · renewal, signIn, guestSignIn: opens one · consents: loads the consents · profiles:
+ * loads the profiles while the user answers the consents · activation: activates a profile · config: loads the
+ * configuration again · startupData: loads the channels · left: the next screen is opening, and further events are
+ * ignored.
  */
 export type BootstrapStep =
   | 'session'
@@ -45,7 +46,7 @@ export type BootstrapStep =
 
 /** How the start-up ends once everything is loaded. */
 export interface HandOver {
-  /** Opens the tabs also without an active profile; otherwise the profile selection comes first. */
+  /** Opens the tabs, even if no profile is active. If false, the profile selection opens first. */
   isProfileChosen: boolean;
   forgetsRememberedProfile?: boolean;
 }
@@ -70,7 +71,7 @@ export interface BootstrapState {
   expiredSession?: object;
   areConsentsAnswered: boolean;
   areProfilesLoaded: boolean;
-  /** Their service fails, and these are the last ones that this device has had. */
+  /** The profile service fails, and these are the last profiles that this device has saved. */
   areProfilesOutdated?: boolean;
   handOver: HandOver;
   failure?: BootstrapFailure;
@@ -83,7 +84,7 @@ export type BootstrapEvent =
   | { type: 'signInFailed'; record: ApplicationErrorRecord }
   | { type: 'consentsAnswered' }
   | { type: 'profilesLoaded'; areOutdated?: boolean }
-  /** The profile list, or what follows an activation on the server. */
+  /** The profiles could not be loaded, or a step after the activation of a profile has failed. */
   | { type: 'profilesFailed' }
   | { type: 'profileActivated' }
   | { type: 'activationRefused' }
@@ -92,7 +93,7 @@ export type BootstrapEvent =
   | { type: 'guestSignedIn' }
   | { type: 'startupDataLoaded' }
   | { type: 'startupDataFailed' }
-  // The dialogs' buttons
+  // Sent by the buttons of the dialogs
   | { type: 'continueWithoutProfile' }
   | { type: 'retryStartupData' }
   | { type: 'returnToWelcome' }

@@ -10,7 +10,7 @@ import { setWidevineLevel } from 'src/store/user/actions';
 export function useWidevineLevel() {
   const dispatch = useDispatch();
   const { clientVersion, osName, osVersion } = useDeviceInfo();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the versions are not read, they tell when to ask again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with a new version, the level may be different
   useEffect(() => {
     if (!isAndroid()) return;
     getDRMLevel()

@@ -17,9 +17,9 @@ interface CredentialInputProps
     'keyboardType' | 'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'onChangeText' | 'returnKeyType'
   > {
   text?: string;
-  /** The text key of the label, which makes way for what is typed. */
+  /** The text key of the label. It moves up when the user begins to type. */
   placeholder?: string;
-  /** A text key; empty without an error. */
+  /** A text key. Empty if there is no error. */
   errorText?: string;
   errorColor?: string;
   onEndEditing?: () => void;
@@ -86,7 +86,7 @@ export function CredentialInput({
   );
 }
 
-/** The label rests in the middle of the frame, or stands above the text. */
+/** The label is in the middle of an empty field, and above the text of any other. */
 const styleGoTop = (isRaised: boolean) => (isRaised ? styles.raisedLabel : styles.restingLabel);
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { COLOR } from 'src/config/colors';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
-/** The way back to the welcome screen for those without a back key. */
+/** Returns to the welcome screen. Not every device has a back key for that. */
 export const BackArrow = ({ onPress }: { onPress: () => void }) => (
   <SvgIconButton
     Svg={BackIcon}

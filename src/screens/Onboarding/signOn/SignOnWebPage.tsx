@@ -15,11 +15,13 @@ interface SignOnWebPageProps {
   /** Called with each address that the page goes to, often more than once. */
   onAddress: (address: string) => void;
   onLoadStart?: () => void;
-  /** The user gives up. */
+  /** Called when the user leaves the page without signing on. */
   onLeave: () => void;
 }
 
-/** A page of the operator's sign-on service: a spinner until it has loaded, or a dialog if it fails. */
+/**
+ * Shows a page of the operator's sign-on service, with a loading circle before it has loaded and a dialog if it fails.
+ */
 export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, onLeave }: SignOnWebPageProps) {
   const { hasFailed, errorRecord, isPageVisible, ...watch } = usePageLoadWatch();
   return (

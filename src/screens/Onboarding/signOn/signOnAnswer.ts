@@ -4,9 +4,12 @@ import { parseURLParams } from 'src/services/signOn/signOnAddresses';
 export type SignOnAnswer = { isGuest: true } | { isGuest: false; ssoData: SsoData };
 
 interface SignOnRequest {
-  /** The secret that this page sent along: only the answer to it may sign anybody in. */
+  /** The random secret in this page's request. Only a response with the same secret may sign anybody in. */
   state: string;
-  /** A web view reports one address several times, and a code is good for one login. */
+  /**
+   * The code that is stored already. A web view reports the same address several times, but a code can only be used
+   * once.
+   */
   storedCode: string | undefined;
 }
 

@@ -6,7 +6,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectTimeoutLimit } from 'src/store/config/routeSelectors';
 import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 
-/** Lets the loaded page draw itself before it is shown. */
+/** Gives the loaded page time to render before it becomes visible. */
 const REVEAL_MS = 500;
 
 /** Follows the pages that a web view loads. A failure stays, even if a page loads after it. */
@@ -25,7 +25,8 @@ export function usePageLoadWatch() {
   });
 
   useEffect(() => {
-    // Android's web view tells of no start while the server is silent.
+    // Android's web view doesn't report that it has started to load until the server responds, so the time limit begins
+    // here.
     onLoadStart();
     return () => {
       clearTimeout(loadTimer.current);

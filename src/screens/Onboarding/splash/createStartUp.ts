@@ -25,13 +25,16 @@ import { startUpRoute, startUpStep } from './startUpRouting';
 
 const PROVIDER_HAND_OVER_MS = 1500;
 
-/** Kept outside the screen, which comes again after each session: the platform returns the same link until the next launch. */
+/**
+ * Kept outside the screen, which opens again after each session. Until the next launch, the platform returns the same
+ * link every time.
+ */
 let lastLaunchLink: string | null = null;
 
 interface Surroundings {
   store: Pick<ClientStore, 'getState' | 'dispatch'>;
   navigation: StartUpNavigation;
-  /** Called when the client has something of its own to show. */
+  /** Called when the client is ready to show its own first screen. */
   onShow: () => void;
 }
 
@@ -56,7 +59,9 @@ export function createStartUp({ store, navigation, onShow }: Surroundings) {
     }
   }
 
-  /** Decides for the state that the step began with: the link may take its time. */
+  /**
+   * Uses the state from the beginning of the step, because the state may change while the platform looks for the link.
+   */
   async function route(began: StoreState) {
     const launchLink = await getInitialUrl().catch(() => null);
     if (!isOpen) return;
@@ -80,7 +85,7 @@ export function createStartUp({ store, navigation, onShow }: Surroundings) {
   }
 
   return {
-    /** To be called at the start and whenever the network or a pending logout changes. */
+    /** Call this at the start, and whenever the network or a pending logout changes. */
     run(isConnected: boolean | null) {
       isOpen = true;
       const began = store.getState();
@@ -101,7 +106,7 @@ export function createStartUp({ store, navigation, onShow }: Surroundings) {
       }
     },
 
-    /** The screen is gone: whatever still arrives leads nowhere. */
+    /** Call this when the screen unmounts. Results that arrive later are ignored. */
     stop() {
       isOpen = false;
       clearTimeout(handOverTimer);

@@ -20,9 +20,12 @@ export function startUpStep({ isConnected, isLogoutPending, hasSession }: Surrou
 interface Starter {
   hasSession: boolean;
   launchLink: string | null;
-  /** That of the start before. The platform gives a link until the next launch: it must not end every later session. */
+  /**
+   * The link of the previous start. The platform returns the same link until the next launch, but a link that signs out
+   * must only end one session.
+   */
   lastLaunchLink: string | null;
-  /** Whether the session is one of the iOS device's TV provider, which may have ended it meanwhile. */
+  /** The user has signed in through the TV provider of the iOS device, which may have ended the session since. */
   isProviderSession: boolean;
 }
 

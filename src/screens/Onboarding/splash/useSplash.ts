@@ -8,17 +8,18 @@ import type { ClientStore } from 'src/store/core/store';
 import { selectUserSelectedEnv } from 'src/store/user/selectors';
 import type { StartUpScreenProps } from '../startUpNavigation';
 
-/** Where a start without a session continues. */
+/** Returns a function that opens the next screen after a start without a session. */
 export function useSplash({ navigation }: StartUpScreenProps) {
   const { getState } = useStore() as ClientStore;
 
-  // This screen still runs while the next one fades in, and must not react to that one's configuration request.
+  // This screen stays mounted while the next one fades in. It must not react to the configuration that the next screen
+  // loads.
   const hasLeft = useRef(false);
 
   const handleToWelcomeScreen = useCallback(async () => {
     if (hasLeft.current) return;
     hasLeft.current = true;
-    // Only production knows the TV providers.
+    // The TV providers only work with the production environment.
     const mayAskProvider = isIos() && selectUserSelectedEnv(getState()) === Env.PROD;
     const isGranted = mayAskProvider && (await AppleTVProviderSSO.checkAccessStatus(false).catch(() => false));
     navigation.reset({
