@@ -3,7 +3,7 @@ import { isIos } from 'src/platform/os';
 import { Image } from 'src/platform/picture';
 import { progress } from 'src/platform/video/testing/nativeVideo';
 import { NOW_MS } from './session/testing/watchedPlayer';
-import { channelWithoutSkips, film, manifests, playerOnPhone } from './testing/playerOnPhone';
+import { channelWithoutSkips, film, letHappen, manifests, playerOnPhone } from './testing/playerOnPhone';
 
 const FILM = `<MPD type="static" mediaPresentationDuration="PT30M"><Period><AdaptationSet contentType="image">
   <SegmentTemplate duration="100" media="sheet$Number$.jpg"/>
@@ -26,6 +26,16 @@ test('shows a preview picture while the user drags the slider', async () => {
   expect(shown()).toBe('https://a/sheet13.jpg');
   await end();
   await player.wait(0.1);
+  expect(shown()).toBeNull();
+});
+
+test('shows no preview when its picture fails to load', async () => {
+  manifests['/film.mpd'] = FILM;
+  const player = await playerOnPhone(film);
+  await player.playTo(300);
+  await player.dragBy(0.5);
+  await player.wait(1);
+  await letHappen(() => screen.getByTestId('player_seek_preview').findByType(Image).props.onError({ error: 'gone' }));
   expect(shown()).toBeNull();
 });
 

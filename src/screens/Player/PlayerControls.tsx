@@ -66,7 +66,9 @@ interface PlayerControlsProps {
 }
 
 export function PlayerControls({ session, pageStyle, onNextEpisode, video }: PlayerControlsProps) {
-  const [seekPreview] = useState(() => createSeekPreview(() => video.current));
+  const [seekPreview] = useState(() =>
+    createSeekPreview(() => (session.player.state.readyToPlay ? video.current : null)),
+  );
   const { player } = session;
   const { state, facts } = player;
   const { currentItem, liveProgram, isStartOver, adBreak, seek } = state;

@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useSyncExternalStore } from 'react';
+import { useEffect, useReducer, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Fonts } from 'src/components/text/fonts';
@@ -45,7 +45,8 @@ export function SeekPicture({ preview, thumbX, trackWidth, time }: SeekPicturePr
     transform: [{ translateX: Math.max(0, Math.min(thumbX.value - WIDTH / 2, trackWidth.value - WIDTH)) }],
   }));
   const { isWanted, loadNext } = useWantedSheets(tile?.sheet, tile?.nextSheet);
-  if (!tile) return null;
+  const [failedSheet, setFailedSheet] = useState<string>();
+  if (!tile || tile.sheet === failedSheet) return null;
   const { sheet, columns, rows, column, row, aspectRatio } = tile;
   const height = WIDTH / aspectRatio;
   return (
@@ -57,7 +58,9 @@ export function SeekPicture({ preview, thumbX, trackWidth, time }: SeekPicturePr
           source={sheet}
           contentFit="fill"
           priority="high"
+          cachePolicy="memory-disk"
           onLoad={loadNext}
+          onError={() => setFailedSheet(sheet)}
           style={{
             position: 'absolute',
             left: -column * WIDTH,

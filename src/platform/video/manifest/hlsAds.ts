@@ -23,7 +23,7 @@ const cues = ({ entries }: HlsPlaylist): AdMarker[] =>
 function dateRanges({ entries }: HlsPlaylist): AdMarker[] {
   const placeOf = (date?: string) => {
     const moment = momentOf(date);
-    const before = entries.findLast(({ onAirAt }) => onAirAt <= moment) ?? entries[0];
+    const before = entries.filter(({ onAirAt }) => onAirAt <= moment).at(-1) ?? entries[0];
     return before ? before.start + moment - before.onAirAt : Number.NaN;
   };
   // Later tags of the same name add to the first.

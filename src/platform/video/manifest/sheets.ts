@@ -36,7 +36,7 @@ const FITTING_WIDTH = 240;
 
 /** Of the same pictures in several sizes, the smallest that is large enough. */
 export function fittingSize<Track extends { tileWidth: number }>(tracks: Track[]): Track | undefined {
-  const bySize = tracks.toSorted((one, other) => one.tileWidth - other.tileWidth);
+  const bySize = [...tracks].sort((one, other) => one.tileWidth - other.tileWidth);
   return bySize.find(({ tileWidth }) => tileWidth >= FITTING_WIDTH) ?? bySize.at(-1);
 }
 
