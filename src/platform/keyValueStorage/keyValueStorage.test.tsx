@@ -4,7 +4,7 @@ const LONGEST_ROW_BYTES = 2_000_000;
 
 const mockRows = new Map<string, string>();
 jest.mock('@react-native-async-storage/async-storage', () => {
-  /** Keys and values reach the native side of both phones as UTF-8 that ends at the first NUL. */
+  /** On both platforms, keys and values reach the native side as UTF-8 text that ends at its first NUL. */
   const bridged = (text: string) => Buffer.from(text).toString().split('\0')[0]!;
   return {
     multiGet: async (keys: string[]) => keys.map((key) => [key, mockRows.get(bridged(key)) ?? null]),

@@ -10,7 +10,7 @@ interface Sent {
 let sent: Sent[] = [];
 
 async function lastEvent() {
-  // Reading the properties waits for all that was sent before.
+  // Reading the properties waits until all earlier events are sent.
   await createMixpanel(TOKEN).getSuperProperties();
   return sent.at(-1)!;
 }

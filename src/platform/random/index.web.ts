@@ -3,6 +3,6 @@ import { uuidFromBytes } from './uuidFromBytes';
 
 export const { randomBytes, randomUuid }: RandomSource = {
   randomBytes: (count) => crypto.getRandomValues(new Uint8Array(count)),
-  // `crypto.randomUUID` is missing on a page served without TLS to another machine.
+  // `crypto.randomUUID` only exists on pages with HTTPS and on `localhost`.
   randomUuid: () => uuidFromBytes(crypto.getRandomValues(new Uint8Array(16))),
 };

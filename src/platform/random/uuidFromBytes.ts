@@ -1,4 +1,4 @@
-/** Writes 16 random bytes as a version 4 identifier. */
+/** Converts 16 random bytes to a version 4 UUID. */
 export function uuidFromBytes(bytes: Uint8Array): string {
   const hex = Array.from(bytes, (byte, index) => {
     const marked = index === 6 ? (byte & 0x0f) | 0x40 : index === 8 ? (byte & 0x3f) | 0x80 : byte;

@@ -69,8 +69,9 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
   const { monitoringConfig } = props;
   const { envConfig } = props.customUserProps;
 
-  // A start that can't have the consents goes on without them. Nothing is reported then until they have come and, where
-  // some need an answer, until the next start has asked for it. While they are loading, it stays as it is.
+  // If the consents can't be loaded, the client starts without them and reports nothing. Reporting begins once they
+  // have loaded. If some of them still need the user's answer, it only begins after the next start, which asks for it.
+  // While the consents are loading, nothing changes.
   useEffect(() => {
     if (requestPending(consentsStatus)) return;
     const lackAnswers = !!consents?.some(({ requestAnswer }) => requestAnswer);

@@ -1,12 +1,12 @@
 import type { AdMarker, AdMarkers } from './adBreaks';
 import { attributesOf, type HlsPlaylist, momentOf, readHls, tagsNamed } from './hls';
 
-/** The playlist of the pictures, which has the markers: the first one that a main playlist names. */
+/** Returns the address of the first video playlist in a main playlist. That one contains the ad markers. */
 export function variantOf(text: string, address: string): string | undefined {
   return readHls(text, address).entries.find((entry) => tagsNamed(entry, 'EXT-X-STREAM-INF').length > 0)?.address;
 }
 
-/** "30", "DURATION=30", or nothing. */
+/** Returns the seconds of a cue, which is "30", "DURATION=30" or empty. */
 const lengthOf = (cue: string) => Number.parseFloat(cue.replace(/^.*DURATION="?/i, '')) || undefined;
 
 const cues = ({ entries }: HlsPlaylist): AdMarker[] =>
@@ -26,7 +26,7 @@ function dateRanges({ entries }: HlsPlaylist): AdMarker[] {
     const before = entries.filter(({ onAirAt }) => onAirAt <= moment).at(-1) ?? entries[0];
     return before ? before.start + moment - before.onAirAt : Number.NaN;
   };
-  // Later tags of the same name add to the first.
+  // Several tags may have the same id. Later ones only add attributes to the first one.
   const ranges = new Map<string | undefined, ReturnType<typeof attributesOf>>();
   for (const tag of entries.flatMap((entry) => tagsNamed(entry, 'EXT-X-DATERANGE'))) {
     const range = attributesOf(tag);
@@ -41,7 +41,7 @@ function dateRanges({ entries }: HlsPlaylist): AdMarker[] {
   });
 }
 
-/** The ads that an HLS playlist marks. */
+/** Returns the ad markers of an HLS playlist. */
 export function hlsAds(text: string, address: string): AdMarkers {
   const playlist = readHls(text, address);
   return { isLive: playlist.isLive, markers: [...cues(playlist), ...dateRanges(playlist)] };

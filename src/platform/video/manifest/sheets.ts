@@ -1,14 +1,17 @@
 import type { PreviewTile } from '../types';
 
-/** How a sheet is divided into small pictures, its tiles, which follow each other row by row. */
+/** The layout of a sheet, which consists of small pictures (tiles). The tiles follow each other row by row. */
 export interface SheetLayout {
   columns: number;
   rows: number;
-  /** Of one tile: width by height. */
+  /** A tile's width divided by its height. */
   aspectRatio: number;
 }
 
-/** Sheets of equal length, one after the other. Times are seconds: of a recording from its beginning, else since 1970. */
+/**
+ * Consecutive sheets of the same length. Times are in seconds: since the beginning of a recording, or since 1970 in a
+ * live stream.
+ */
 export interface SheetRun extends SheetLayout {
   start: number;
   end: number;
@@ -22,19 +25,22 @@ export interface Sheets {
   runs: SheetRun[];
 }
 
-/** For pictures whose size is not told. */
+/** The aspect ratio for pictures whose size the manifest doesn't contain. */
 export const USUAL_RATIO = 16 / 9;
 
-/** "5x4", columns first. More than two digits is a mistake that would ask for an endless picture. */
+/**
+ * Reads a layout such as "5x4", with the columns first. A number with more than two digits is a mistake, and would lead
+ * to an enormous picture.
+ */
 export function readLayout(text = ''): Pick<SheetLayout, 'columns' | 'rows'> | undefined {
   const [, columns, rows] = /^\s*([1-9]\d?)x([1-9]\d?)\b/i.exec(text) ?? [];
   return columns && rows ? { columns: Number(columns), rows: Number(rows) } : undefined;
 }
 
-/** Pixels: sharp enough in its small place on any screen, and light to load. */
+/** In pixels. This is sharp enough for the small preview on any screen, and quick to load. */
 const FITTING_WIDTH = 240;
 
-/** Of the same pictures in several sizes, the smallest that is large enough. */
+/** Returns the smallest of several sizes that is large enough. */
 export function fittingSize<Track extends { tileWidth: number }>(tracks: Track[]): Track | undefined {
   const bySize = [...tracks].sort((one, other) => one.tileWidth - other.tileWidth);
   return bySize.find(({ tileWidth }) => tileWidth >= FITTING_WIDTH) ?? bySize.at(-1);
@@ -48,7 +54,7 @@ function sheetAt({ runs }: Sheets, seconds: number) {
   return { run, address: run.addressOf(sheet), start, end: Math.min(start + run.sheetSeconds, run.end) };
 }
 
-/** The small picture of a moment. */
+/** Returns the preview picture for a time. */
 export function tileAt(sheets: Sheets, seconds: number): PreviewTile | undefined {
   const found = sheetAt(sheets, seconds);
   if (!found) return undefined;
