@@ -10,7 +10,7 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 const SHOWN_MS = 5000;
 
-/** Tells once, at the first playback on mobile data, where the video quality is set. */
+/** Tells the user where to set the video quality. It appears once, at the first playback with mobile data. */
 export function ActionBannerNetwork({ pageStyle }: { pageStyle: PageStyling }) {
   const dispatch = useDispatch();
   const reachability = useReachability();
@@ -22,7 +22,7 @@ export function ActionBannerNetwork({ pageStyle }: { pageStyle: PageStyling }) {
     swipe.current?.close();
   }, [dispatch]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of the network gives the hint its time anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the network restarts the hint's timer
   useEffect(() => {
     if (!isShown) return;
     const timer = setTimeout(dismiss, SHOWN_MS);

@@ -6,13 +6,16 @@ import type { CoveringWindowProps } from 'src/platform/coveringWindow';
 
 interface PlayerModalProps extends Pick<CoveringWindowProps, 'aria-label'> {
   isVisible: boolean;
-  /** The hardware back button was pressed. */
+  /** Called when the user presses the hardware back button. */
   onBack: () => void;
   onShow?: () => void;
   children: ReactNode;
 }
 
-/** Covers the players in any orientation. A modal is a window of its own, where gestures need a root of their own. */
+/**
+ * Covers the players in any orientation. A modal is a separate window, where gestures only work inside a root view of
+ * their own.
+ */
 export const PlayerModal = ({ isVisible, onBack, onShow, children, ...name }: PlayerModalProps) => (
   <DialogWindow {...name} visible={isVisible} navigationBarTranslucent onRequestClose={onBack} onShow={onShow}>
     <GestureHandlerRootView style={commonStyles.flex}>{children}</GestureHandlerRootView>

@@ -4,7 +4,7 @@ import type { ContentMetadata, SeriesDetails } from 'src/services/content/types'
 import type { PlayerError } from 'src/services/errors/playerErrors';
 import type { SeekPreview } from './slider/createSeekPreview';
 
-/** Where a button stands in the window, for what opens beside it. */
+/** The position of a button in the window, for a menu that opens beside it. */
 export interface ButtonPosition {
   x: number;
   y: number;
@@ -23,11 +23,13 @@ interface OverlayPlayback {
   isLive?: boolean;
   isVodAsset?: boolean;
   errorMessage?: PlayerError;
-  /** Goes along with the error's report. */
+  /** Attributes that are added to the report of an error. */
   newRelicObject?: Readonly<Record<string, unknown>>;
 }
 
-/** All in seconds. What follows the position on every frame is shared with the UI thread. */
+/**
+ * All values are in seconds. Those that change with every frame are shared values, so that the UI thread can use them.
+ */
 interface OverlayPosition {
   duration?: number;
   timeShiftDuration?: number;
@@ -56,7 +58,7 @@ interface OverlayIdentity {
   channelId?: string;
 }
 
-/** A button whose press has no handler is not drawn. */
+/** A button is only shown if its handler is passed. */
 interface OverlayActions {
   onPlayPause?(): void;
   onSkipBackward?(): void;
@@ -77,9 +79,9 @@ interface OverlayActions {
   onZoom?(zoomed: boolean): void;
   onMoreIconPress?(): void;
   onRetry?(): void;
-  /** The mini guide was pulled up, over the controls. */
+  /** True while the mini guide is pulled up over the controls. */
   isMiniGuideUp?: boolean;
-  /** The mini guide is about to change the channel. */
+  /** Called just before the mini guide changes the channel. */
   onMiniEpgPress?(): void;
 }
 
@@ -91,7 +93,7 @@ interface OverlaySeasons {
   handlePressPlayItem?(item?: ContentMetadata): void;
 }
 
-/** What both players tell their controls, and what they hear back. */
+/** The props of the controls, which are the same for both players. */
 export interface PlayerOverlayProps
   extends OverlayPlayback,
     OverlayPosition,
@@ -101,13 +103,13 @@ export interface PlayerOverlayProps
   pageStyle: PageStyling;
   isOverlayShown?: boolean;
   setIsOverlayShown(isShown: boolean): void;
-  /** False holds the controls on the screen. */
+  /** False keeps the controls on the screen. */
   canHide?: boolean;
   /** Seconds. */
   hideControlsAfter?: number;
   hidePlayerOverlay?: boolean;
   embedded?: boolean;
-  /** False only for an embedded player in its place on the page. */
+  /** Only false while an embedded player is in its place on the page. */
   fullscreen?: boolean;
   showFullscreenButton?: boolean;
   setFullscreen?(isFullscreen: boolean): void;

@@ -47,7 +47,7 @@ describe('the hint about video quality', () => {
 });
 
 describe('errors', () => {
-  test('a lost connection pauses, and asks what to do', () => {
+  test('a lost connection pauses the video, and the user can try again', () => {
     const [onConnectionLost, onCancel, onAction] = [jest.fn(), jest.fn(), jest.fn()];
     connection('none', null);
     const view = () => (
@@ -71,7 +71,7 @@ describe('errors', () => {
     expect([onAction.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 1]);
   });
 
-  test('one to try again is a dialog, another a text that is said, with its code where it has one', () => {
+  test('an error is a dialog if the user can try again, and otherwise a text that a screen reader announces', () => {
     const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear();
     const { redraw } = showComponent(<PlayerOverlayError friendlyError={PN14} />);
     screen.getByText('Connection error');

@@ -3,7 +3,7 @@ import { getCatchupPsumUrl, getLivePsumUrl } from './usePlayerPsum';
 
 const answering = (path: string, reply: { status?: number; body?: unknown }) => startStore({}, { [path]: () => reply });
 
-test('asks where a channel plays for this user and device', async () => {
+test('requests the address of a channel for this user and device', async () => {
   const { sent } = answering('/v1/playout/channel/7', { body: { stream: { url: 'https://a/b.mpd' } } });
   expect(await getLivePsumUrl('7', 'DASH', null, false, 'p1')).toBe('https://a/b.mpd');
   expect(sent).toMatchObject([
@@ -17,14 +17,14 @@ test('asks where a channel plays for this user and device', async () => {
 
 test.each([
   ['a service that fails', { status: 500 }],
-  ['an answer without a stream', { body: {} }],
+  ['a response without a stream', { body: {} }],
 ])('%s gives no address', async (_reason, reply) => {
   const { sent } = answering('/v1/playout/catchup/p1', reply);
   expect(await getCatchupPsumUrl('p1', 'DASH', 'L1')).toBeUndefined();
   expect(sent).toMatchObject([{ query: { widevineLevel: 'L1' } }]);
 });
 
-test('asks nothing without an id, or with one that would lead elsewhere', async () => {
+test('sends no request without an id, or with an id that would change the path', async () => {
   const { sent } = answering('/', {});
   expect([await getLivePsumUrl(undefined, 'DASH'), await getCatchupPsumUrl('..', 'DASH')]).toEqual([
     undefined,

@@ -29,15 +29,15 @@ async function lookUp(path: string, id: string | undefined, query: Record<string
     });
     return readStream(data)?.stream?.url || undefined;
   } catch (error) {
-    // The whole error would bring the user's token along.
+    // Only the message is logged, because the error object contains the user's token.
     warn('Error fetching psum url', error instanceof Error ? error.message : undefined);
     return undefined;
   }
 }
 
 /**
- * Asks where a channel plays for this user, on this device and now. Nothing when the service has no answer; whether to
- * ask again is up to the caller.
+ * Returns the address at which a channel plays at the moment, for this user and device. Returns undefined if the
+ * service gives none; the caller decides whether to ask again.
  */
 export const getLivePsumUrl = (
   channelId: string | undefined,
@@ -47,7 +47,7 @@ export const getLivePsumUrl = (
   airingId?: string,
 ) => lookUp('/playout/channel/:id', channelId, { streamType, startOver: String(startOver), airingId, widevineLevel });
 
-/** The same for a programme that has been on air. */
+/** Does the same for a programme that has been broadcast. */
 export const getCatchupPsumUrl = (
   airingId: string | undefined,
   streamType: StreamType,

@@ -5,7 +5,7 @@ import { blackTransparent, COLOR } from 'src/config/colors';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { type AdCounterProps, adCounterText } from './adCounterText';
 
-/** Which ad of a break runs, and how long it still lasts. */
+/** Shows which ad of a break plays, and how long the break still lasts. */
 export const AdCounter = ({ isAboveControls, ...props }: AdCounterProps & { isAboveControls: boolean }) => (
   <View style={[styles.box, isAboveControls && styles.aboveControls]}>
     <StyledText style={styles.text}>{adCounterText(props, useTranslate())}</StyledText>
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     backgroundColor: blackTransparent(0.5),
     pointerEvents: 'none',
   },
-  // Clear of the slider and of the title above it.
+  // Above the slider and the title.
   aboveControls: { bottom: 128 },
   text: { color: COLOR.WHITE, fontFamily: Fonts.main.bold, fontSize: 16, textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import type { VideoAdEvent } from 'src/platform/video/types';
 export interface AdBreak {
   isAdBreakPlaying: boolean;
   numberOfAds: number;
-  /** From 1; 0 between breaks. */
+  /** Counts from 1. Between breaks it is 0. */
   currentAd: number;
   /** Seconds left. */
   adProgress?: number;
@@ -11,7 +11,9 @@ export interface AdBreak {
 
 export const noAdBreak: AdBreak = { isAdBreakPlaying: false, numberOfAds: 0, currentAd: 0 };
 
-/** What the video's reports of its ads come to. Some streams only mark where a break begins and ends. */
+/**
+ * Returns the state of the ad break after an event of the video. Some streams only mark where a break begins and ends.
+ */
 export function adBreakAfter(adBreak: AdBreak, event: VideoAdEvent): AdBreak {
   switch (event.type) {
     case 'breakStart':

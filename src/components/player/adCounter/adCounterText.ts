@@ -9,13 +9,13 @@ const ADD_REMAINING_TIME = '%ad_remaining_time%';
 
 export interface AdCounterProps {
   numberOfAds: number;
-  /** From 1. */
+  /** Counts from 1. */
   currentAd: number;
   /** Seconds left. */
   adProgress?: number;
 }
 
-/** "Ad 2 of 3 (0:15)", as far as the language's text has places for the numbers. */
+/** Returns a text such as "Ad 2 of 3 (0:15)". A number is left out if the translation has no placeholder for it. */
 export function adCounterText(
   { numberOfAds, currentAd, adProgress = 0 }: AdCounterProps,
   translate: (key: string) => string,

@@ -59,7 +59,7 @@ interface BottomOverlaySectionProps
   showOverlay?: boolean;
 }
 
-/** What plays, and how far it has come. */
+/** Shows the title of what plays, its channel and its progress. */
 export function BottomOverlaySection({
   bodyColor,
   isAdBreakPlaying = false,
@@ -87,7 +87,7 @@ export function BottomOverlaySection({
   return (
     <View style={[styles.section, !isShown && styles.hidden]}>
       <View style={[styles.column, { left: side, right: side, bottom: isLive ? 40 : 26 }]}>
-        {/* The player on a page plays here, whatever the receiver does. */}
+        {/* An embedded player plays on this device, even if a receiver is connected. */}
         {castDevice && !embedded && (
           <StyledText
             category="body1"
@@ -153,7 +153,7 @@ function ProgressRow({
       onStart: () => handlers.current.onSlidingStart?.(),
       onChange: (position: number) => handlers.current.onSlidingValueChanged?.(position),
       onConfirm: (position: number) => handlers.current.onSlidingComplete?.(position),
-      // As the buttons do, which gather quick presses into one move.
+      // Calls the skip buttons' functions, because these gather quick presses into one seek.
       onStep(direction: 1 | -1) {
         const { onSkipForward, onSkipForwardDisable, onSkipBackward, onSkipBackwardDisable } = handlers.current;
         if (direction > 0 && !onSkipForwardDisable) onSkipForward?.();
@@ -164,7 +164,7 @@ function ProgressRow({
   );
   const label = [styles.time, { color: bodyColor }];
   return (
-    // Presses that miss the thumb must not reach the picture behind and hide the controls.
+    // Presses beside the thumb must not reach the picture, because they would hide the controls.
     <Pressable accessible={false} tabIndex={-1} style={styles.progress}>
       <SharedText text={animatedElapsedTimeString} {...identify(PLAYER.START_TIME)} style={label} />
       <Slider
@@ -183,7 +183,7 @@ function ProgressRow({
         shouldMoveThumb={slider.shouldMoveThumb}
         valueText={animatedElapsedTimeString}
         preview={slider.seekPreview}
-        // Danish and Finnish have no such text.
+        // This text is missing in Danish and Finnish.
         name={translate('ACCESSIBILITY_SLIDER_LABEL') || title || translate(LANGUAGE_KEYS.EPG.EPG_NO_INFO)}
         {...drag}
         testID={PLAYER.PROGRESS_BAR}
@@ -215,7 +215,7 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   column: { position: 'absolute', pointerEvents: 'box-none' },
   castLine: { marginBottom: isTablet ? 120 : 30 },
-  // A lying phone has no room for it between the channel and the buttons in the middle.
+  // On a phone in landscape, there is no room for this line between the channel and the buttons in the middle.
   castLineBesideChannel: { height: 32, marginBottom: -32, lineHeight: 32 },
   titleLine: { minHeight: 32, justifyContent: 'center', alignItems: 'flex-start', pointerEvents: 'box-none' },
   titleButton: { maxWidth: '100%' },

@@ -27,7 +27,10 @@ interface MidOverlaySectionProps
   > {
   bodyColor?: string;
   showOverlay?: boolean;
-  /** A double tap has just skipped on this side: its button moves into the lit disc, the other one goes. */
+  /**
+   * True after a double tap has skipped on this side. The side's skip button then moves to the edge, and the other skip
+   * button is hidden.
+   */
   needsLeftDoubleTapGradient?: boolean;
   needsRightDoubleTapGradient?: boolean;
 }
@@ -121,7 +124,8 @@ const styles = StyleSheet.create({
   space: { maxWidth: widthPercentageToDP(192, 320) },
   atEdge: { width: 0 },
   skip: { width: SKIP_SIZE, height: SKIP_SIZE },
-  // The icon's arrow stands above its circle, whose middle is therefore lower than the icon's.
+  // The icon's arrow sticks out above its circle. The number stands in the middle of the circle, which is below the
+  // middle of the icon.
   skipValue: { top: 15 },
   middle: { width: SKIP_SIZE, pointerEvents: 'box-none' },
   play: { width: SKIP_SIZE, height: SKIP_SIZE },

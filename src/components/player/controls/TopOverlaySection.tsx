@@ -51,7 +51,7 @@ interface TopOverlaySectionProps
   showOverlay?: boolean;
 }
 
-/** The row of buttons at the top, the first of them at the right edge. */
+/** The row of buttons at the top. The first button is at the right edge. */
 export function TopOverlaySection({
   bodyColor,
   isAdBreakPlaying = false,
@@ -80,7 +80,7 @@ export function TopOverlaySection({
   const button = (Svg: Icon, testID: string, name: string, onPress: (() => void) | undefined) =>
     onPress && <SvgIconButton Svg={Svg} fill={bodyColor} testID={testID} label={name} onPress={onPress} />;
 
-  // Danish and Finnish have no text of its own for it.
+  // This text is missing in Danish and Finnish, so two other texts are combined.
   const nextEpisode =
     translate('PLAYER_NEXT_EPISODE_TOOLTIP') ||
     `${translate('CONTENT_MARKER_NEXT')} ${translate('NUMBER_EPISODE').toLowerCase()}`;
@@ -144,8 +144,9 @@ export function TopOverlaySection({
 }
 
 /**
- * The dialog stands below an embedded player's full-screen window, which therefore closes first.
- * Android offers it once a receiver has been found, iOS always: AirPlay needs none to be known.
+ * Opens the cast dialog. An embedded player leaves full screen first, because its window would cover the dialog.
+ * Android shows the button when a receiver has been found. iOS always shows it, because AirPlay doesn't need a known
+ * receiver.
  */
 function CastButton({ onOpen }: { onOpen?: () => void }) {
   const isSignedIn = useSelector(selectIfSignedIn);
@@ -170,7 +171,7 @@ const styles = StyleSheet.create({
   },
   hidden: { display: 'none' },
   spaced: { marginHorizontal: 8 },
-  // As large as the buttons beside it.
+  // The same width as the buttons beside it.
   cast: { width: widthPercentageToDP(30), alignItems: 'center' },
   fullscreen: { padding: 11 },
   fullscreenSign: { fontSize: 21 },

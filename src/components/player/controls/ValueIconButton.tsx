@@ -11,12 +11,12 @@ interface ValueIconButtonProps {
   style?: StyleProp<ViewStyle>;
   svgStyle?: { width?: number; height?: number };
   textStyle?: StyleProp<TextStyle>;
-  /** Written over the icon. */
+  /** A text on top of the icon. */
   value?: number | string;
   disabled?: boolean;
   onPress?: () => void;
   testID?: string;
-  /** What a screen reader says. */
+  /** The name for screen readers. */
   label?: string;
 }
 

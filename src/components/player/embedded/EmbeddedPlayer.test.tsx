@@ -13,7 +13,7 @@ import { EmbeddedPlayer } from './EmbeddedPlayer';
 
 jest.mock('src/platform/video', () => ({ VideoView: (props: VideoViewProps) => <MockVideo {...props} /> }));
 
-/** What the video is told, as long as there is one. */
+/** The props of the video, or undefined while there is none. */
 let shown: VideoViewProps | undefined;
 let timesOpened = 0;
 const seek = jest.fn();
@@ -30,7 +30,7 @@ function MockVideo(props: VideoViewProps) {
   return null;
 }
 
-test('a player on a page has no video while the full-screen player covers it, and goes on at its place', async () => {
+test('an embedded player removes its video while the full-screen player is open, and then continues at its position', async () => {
   const programme = { id: 'p', title: 'Nordlys', playback_urls: [{ url: 'https://a/p.mpd' }] };
   const { dispatch } = showComponent(<EmbeddedPlayer videoItem={programme} isLive={false} />);
   act(() => shown?.onProgress?.({ currentTime: 90, contentTime: 90, playableDuration: 90, seekableDuration: 900 }));
@@ -42,7 +42,7 @@ test('a player on a page has no video while the full-screen player covers it, an
   expect(seek.mock.calls).toEqual([[90]]);
 });
 
-test('turning the phone opens a player full screen only while it is seen on its page', async () => {
+test('turning the phone opens full screen only while the player is visible on its page', async () => {
   const turns = jest.spyOn(orientation, 'onDeviceOrientation');
   const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
   const turnTo = (held: OrientationName) => act(() => turns.mock.lastCall?.[0](held));
@@ -57,7 +57,7 @@ test('turning the phone opens a player full screen only while it is seen on its 
   expect(lock).toHaveBeenCalledWith('LANDSCAPE');
 });
 
-test('a page opened from the full-screen player stays in sight until the phone has been upright', () => {
+test('a page that was opened from the full-screen player opens no full screen until the phone has been upright', () => {
   const turns = jest.spyOn(orientation, 'onDeviceOrientation');
   const lock = jest.spyOn(orientation, 'lock').mockImplementation(() => {});
   lock.mockClear();
@@ -71,7 +71,7 @@ test('a page opened from the full-screen player stays in sight until the phone h
   expect(lock).toHaveBeenCalledWith('LANDSCAPE');
 });
 
-test('a live stream that holds more than it told at first is as long as it has played', () => {
+test('a live stream that has reported a duration that is too short is as long as it has played', () => {
   showComponent(<EmbeddedPlayer videoItem={{ id: 'p', playback_urls: [{ url: 'https://a/p.mpd' }] }} isLive={false} />);
   const load = { currentTime: 275, duration: 277, nielsenDuration: 0, naturalSize: { width: 0, height: 0 } };
   act(() => shown?.onLoad?.({ ...load, audioTracks: [], textTracks: [] }));
@@ -80,7 +80,7 @@ test('a live stream that holds more than it told at first is as long as it has p
   expect(slider).toHaveProp('aria-valuemax', 279);
 });
 
-test('a page that plays its channel hides each programme that the viewer may not see, while it is in the picture', () => {
+test('a page that plays a channel hides each programme that the user may not watch', () => {
   const startMs = new Date(2026, 2, 10, 18).getTime();
   const url = 'https://a/nrk.mpd';
   const halfHours = [{ parental_rating: 7 }, { parental_rating: 11 }, {}, { blackedOut: true }, {}];
@@ -115,7 +115,7 @@ test('a page that plays its channel hides each programme that the viewer may not
   playAt(61);
   expect([62, 91].map((minutes) => playAt(minutes))).toEqual([true, false]);
   playAt(121);
-  // What was blocked can't be sought either: the picture is back at the live edge.
+  // Seeking back into a blocked programme doesn't work either: the video opens again at the live edge.
   const before = timesOpened;
   playAt(125, 20);
   expect([!!shown, timesOpened]).toEqual([true, before + 1]);

@@ -33,13 +33,13 @@ interface EmbeddedPlayerProps {
   poster?: string;
   /** Its place on the page. */
   embeddedStyle?: StyleProp<ViewStyle>;
-  /** The viewer has just left the full-screen player for this page. */
+  /** True if the user has opened this page from the full-screen player. */
   isFromPlayer?: boolean;
   onVideoEnd?: () => void;
   onVideoProgress?: (progress: VideoProgress) => void;
 }
 
-/** Plays an item's first stream in its place on a page, or full screen. It reports and remembers nothing. */
+/** Plays an item's first stream, in its place on a page or full screen. It sends no reports and saves no position. */
 export function EmbeddedPlayer({
   ref,
   videoItem,
@@ -61,9 +61,9 @@ export function EmbeddedPlayer({
   const { isChannel, blockError, followLoad, followPosition } = useChannelBlock(videoItem, uri);
   const { failure, attempt, tryAgain, onError } = useVideoFailure(isChannel);
   const isReady = loaded !== undefined && loaded.uri === uri;
-  // On iOS a live stream's positions go on counting, and its end with them.
+  // On iOS, the positions of a live stream keep growing, so its end must grow, too.
   const grownSeconds = isReady && isChannel && isIos() ? (Date.now() - loaded.atMs) / 1000 : 0;
-  // Just after it has opened, a live stream may have told of less than it holds.
+  // A live stream may report a duration that is too short when it has just opened.
   const loadedDuration = isReady ? Math.max(loaded.duration + grownSeconds, position) : undefined;
   const duration = embeddedDuration(videoItem, isLive, loadedDuration);
 
@@ -76,8 +76,9 @@ export function EmbeddedPlayer({
     pausedByUser: playerState.paused,
   });
 
-  // A page below others stays as it is. Its video would mix its sound with theirs, and on Android every video there is
-  // follows the app into the small window: two of them crash on the way back.
+  // A page stays mounted below other screens, but its video is removed, because its sound would mix with theirs. Also,
+  // on Android every mounted video moves to the picture-in-picture window. With two videos, the app crashes when it
+  // returns from there.
   const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
   const isCovered = !useIsFocused() || isPlayerOpen;
 
@@ -111,7 +112,7 @@ export function EmbeddedPlayer({
   const onLoadStart = () => {
     setLoaded(undefined);
     const { uri: played, seconds } = place.current;
-    // What is on air goes on where it is by then.
+    // Live streams continue at the present; only others return to the saved position.
     if (played === uri && seconds && !isChannel && !checkIsLive(videoItem, isLive)) video.current?.seek(seconds);
   };
   const onLoad = ({ currentTime, duration }: VideoLoad) => {
@@ -128,7 +129,7 @@ export function EmbeddedPlayer({
     onVideoProgress?.(progress);
   };
   const onEnd = () => {
-    // A press on play begins anew.
+    // The next press of the play button starts the video from its beginning.
     video.current?.seek(0);
     setPlayerState({ paused: true });
     onVideoEnd?.();

@@ -23,7 +23,7 @@ interface EmbeddedPlayerControlsProps {
   position: number;
   videoDuration: number;
   errorMessage?: VideoFailure;
-  /** Why the viewer may not see what is on air. */
+  /** Why the user may not watch the current programme. */
   blockError?: PlayerError;
   onCloseError: () => void;
   fullscreen: boolean;
@@ -33,7 +33,7 @@ interface EmbeddedPlayerControlsProps {
   skippings: ReturnType<typeof useSkippings>;
 }
 
-/** Lays the players' controls over the small one. */
+/** Shows the controls that both players share over the embedded player. */
 export function EmbeddedPlayerControls({
   playerState,
   setPlayerState,
@@ -117,7 +117,7 @@ export function EmbeddedPlayerControls({
   );
 }
 
-/** "2019 | Drama | 1h 30min", where all of it is known. */
+/** Returns a text such as "2019 | Drama | 1h 30min", or an empty one if any of these is unknown. */
 function subtitleOf({ release_year, genres, run_length }: ContentMetadata): string {
   if (!release_year || !genres || !run_length) return '';
   return metadata(' | ', release_year, genres.join(', '), convertHMS(run_length));

@@ -7,18 +7,21 @@ import { PlayerModal } from '../PlayerModal';
 interface ModalPortalProps {
   children: ReactNode;
   fullscreen: boolean;
-  /** The place on the page. */
+  /** The style of the place on the page. */
   portalStyle?: StyleProp<ViewStyle>;
   onClose: () => void;
 }
 
-/** Shows its children in their place on the page or, full screen, in a modal. They stay the same: a video goes on. */
+/**
+ * Shows its children in their place on the page or, in full screen, in a modal. Moving doesn't remount them, so a video
+ * continues.
+ */
 export function ModalPortal({ children, fullscreen, portalStyle, onClose }: ModalPortalProps) {
   const hostName = useId();
   const window = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
   const isInModal = fullscreen && isOpen;
-  // The modal goes only after its content has left: what a closing window holds is lost.
+  // The modal closes only after its content has moved back to the page, because a closing window destroys its content.
   useEffect(() => {
     if (!fullscreen) setIsOpen(false);
   }, [fullscreen]);
@@ -29,7 +32,7 @@ export function ModalPortal({ children, fullscreen, portalStyle, onClose }: Moda
           <PortalHost name={hostName} style={styles.place} />
         </PlayerModal>
         <Portal hostName={isInModal ? hostName : undefined} style={styles.place}>
-          {/* What is moved keeps the measures of where it came from, unless it has its own. */}
+          {/* Moved content keeps the size of its previous place, unless it has a size of its own. */}
           <View style={[styles.content, isInModal ? { width: window.width, height: window.height } : styles.place]}>
             {children}
           </View>

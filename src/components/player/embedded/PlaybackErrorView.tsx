@@ -14,11 +14,11 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 const FAILED = 'ERR_PLAYER_GENERIC_MESSAGE';
 
 interface PlaybackErrorViewProps {
-  /** Why there is no picture; a text key. */
+  /** The text key of the reason why there is no picture. */
   reason?: string;
-  /** What the video says of its failure. */
+  /** The video component's own message about the failure. */
   message?: string;
-  /** Without it there is nothing to close. */
+  /** Without this function, there is no close button. */
   onClose?: () => void;
 }
 
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.BLACK,
   },
   text: { color: lightGrey(), fontFamily: Fonts.main.extrabold, fontSize: 24, textAlign: 'center' },
-  // As in the full-screen player.
+  // The same look as in the full-screen player.
   reason: { fontFamily: Fonts.main.regular, fontSize: 16, lineHeight: 24 },
   code: { color: lightGrey(), textAlign: 'center' },
   close: { position: 'absolute', top: 11, right: 11 },

@@ -1,7 +1,7 @@
 import { isProgramMetadata } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 
-/** Seconds. What the video tells, once it has loaded, counts more than what the guide says of a programme. */
+/** Returns the duration in seconds. Until the video has loaded, the duration of a programme comes from the guide. */
 export function embeddedDuration(item: ContentMetadata, isLive: boolean, loadedDuration?: number): number {
   const { run_length = 0, air_time_start, air_time_end } = item;
   if (loadedDuration !== undefined) return isLive ? run_length : Math.floor(loadedDuration) || run_length;

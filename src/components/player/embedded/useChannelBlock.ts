@@ -17,8 +17,8 @@ import { selectUserCountryCode } from 'src/store/user/selectors';
 const ASK_AGAIN_MS = 10_000;
 
 /**
- * A programme's page may play its channel, which goes on to other programmes. Tells why the viewer may not see the one in
- * the picture, for as long as that is so. A recording has no such changes.
+ * Returns why the user may not watch the programme in the picture. A programme's page may play the programme's channel,
+ * which continues with other programmes, so this can change at any time. A recording is never blocked here.
  */
 export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata, uri: string | undefined) {
   const dispatch = useDispatch();
@@ -27,19 +27,19 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   const ageLimit = ageLimitOf(useSelector(selectActiveProfile), useSelector(selectUserCountryCode));
   const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
 
-  // The list of channels may be loaded again, with other addresses.
+  // Remembers that this is a channel's address, because the list of channels can be loaded again with other addresses.
   const channelUri = useRef<string>(undefined);
   if (uri && channel?.playback_urls?.some(({ url }) => url === uri)) channelUri.current = uri;
   const isChannel = !!uri && channelUri.current === uri;
 
   const liveEdge = useRef({ position: 0, atMs: 0 });
-  /** When the picture was on air; nothing while there is none. */
+  /** When the current picture was broadcast. Undefined while there is no picture. */
   const [shownMs, setShownMs] = useState<number>();
   const { program, loadFrom } = isChannel ? findProgram(windows, channelId, shownMs ?? Date.now()) : {};
   const mustLoad = loadFrom !== undefined;
 
   const lastError = useRef<PlayerError>(undefined);
-  // What is known holds until the guide has answered.
+  // The last result stays valid until the guide has loaded.
   if (!mustLoad) lastError.current = isChannel ? blockErrorOf(playBlocks([program, channel], ageLimit)) : undefined;
   const blockError = lastError.current;
   const isBlocked = hasPlayerError(blockError);
@@ -55,7 +55,7 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
 
   useEffect(() => {
     if (!isBlocked) return;
-    // Without a picture, what is on air decides.
+    // Without a picture, the result depends on the programme that is on air now.
     setShownMs(undefined);
     const looking = ticker$().subscribe(lookAgain);
     return () => looking.unsubscribe();
@@ -70,7 +70,8 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
     }, []),
     followPosition: useCallback((position: number) => {
       const now = Date.now();
-      // Positions on Android count from the window's start, which moves on; on iOS from where the stream was loaded.
+      // On Android, positions count from the start of the stream's window, which moves on with time. On iOS, they count
+      // from where the window started when the stream was loaded.
       const sinceLoad = isIos() ? (now - liveEdge.current.atMs) / 1000 : 0;
       const behindSeconds = Math.max(0, liveEdge.current.position + sinceLoad - position);
       setShownMs(now - behindSeconds * 1000);

@@ -13,7 +13,7 @@ const startOf = (item: ContentMetadata): PlayerState => ({
   muted: false,
 });
 
-/** What the video element plays, and how. Another stream begins at once. */
+/** Keeps the state of the video element. If the item changes to another stream, that stream plays at once. */
 export function usePlayerState(item: ContentMetadata) {
   const [playerState, setState] = useState(() => startOf(item));
   const setPlayerState = useCallback(

@@ -13,9 +13,10 @@ interface TurnToFullscreen {
 }
 
 /**
- * A phone that is turned on its side asks for full screen, of a player that is seen on its page. Who leaves full screen while
- * still holding it so isn't sent back: `disarm` waits until the phone has been upright again. So does a page that is opened
- * from the full-screen player, where the phone already lies on its side.
+ * Opens full screen when the user turns the phone to landscape while the player is visible on its page. Returns the
+ * function `disarm`. Call it when the user leaves full screen: the phone is still in landscape then, and full screen
+ * must not open again before the phone has been upright. The same applies to a page that is opened from the full-screen
+ * player.
  */
 export function useTurnToFullscreen({ isOnItsPage, isFromPlayer, openFullscreen }: TurnToFullscreen) {
   const isArmed = useRef(!isFromPlayer);

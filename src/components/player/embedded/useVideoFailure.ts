@@ -3,7 +3,7 @@ import { mayReopenLive } from 'src/components/playback/mayReopenLive';
 import { onReturn } from 'src/platform/appState/onReturn';
 import type { VideoFailure } from 'src/platform/video';
 
-/** Why the video has failed, until it is tried again: by the viewer, or when they come back to the client. */
+/** Keeps the video's failure until the user tries again or returns to the app. */
 export function useVideoFailure(isLive: boolean) {
   const [failure, setFailure] = useState<VideoFailure>();
   const [attempt, setAttempt] = useState(0);
@@ -12,7 +12,7 @@ export function useVideoFailure(isLive: boolean) {
   useEffect(() => onReturn(() => setFailure(undefined)), []);
   return {
     failure,
-    /** For the video: a change opens it anew. */
+    /** Pass this to the video. It opens its stream again when this number changes. */
     attempt,
     tryAgain,
     onError(error: VideoFailure) {

@@ -5,14 +5,17 @@ import { useNetInfoController } from 'src/services/navigation/useNetInfoControll
 import { PlayerOverlayError } from './PlayerOverlayError';
 
 interface PlaybackInternetConnectionViewProps {
-  /** Pass it only while something plays: it is called for as long as it is given. */
+  /**
+   * Called when the connection is lost. Pass this function only while something plays, because it is also called if it
+   * is passed later, while the device is offline.
+   */
   onConnectionLost?: () => void;
   onCancel: () => void;
   onAction: () => void;
   pageStyle: PageStyling;
 }
 
-/** Takes the place of the player's own errors while the device is offline. */
+/** Shown instead of the player's own errors while the device is offline. */
 export function PlaybackInternetConnectionView({
   onConnectionLost,
   onCancel,

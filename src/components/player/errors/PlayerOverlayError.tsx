@@ -21,7 +21,7 @@ interface PlayerOverlayErrorProps {
   pageStyle?: PageStyling;
 }
 
-/** An error over the picture: as a text between the controls, or as a dialog where the user can try again. */
+/** Shows an error over the picture: as a text between the controls, or as a dialog if the user can try again. */
 export function PlayerOverlayError({ friendlyError, onCloseModal, onAction, pageStyle }: PlayerOverlayErrorProps) {
   const { errorCode, translationKey, title, manualRetry } = friendlyError;
   if (manualRetry) {
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: isTablet ? '25%' : '5%',
     pointerEvents: 'box-none',
   },
-  // A lying phone has no room between the middle and the title.
+  // On a phone in landscape, there is no room between the middle of the screen and the title.
   lowArea: { top: '28%' },
   text: { marginBottom: 8, fontFamily: Fonts.main.regular, fontSize, lineHeight: widthPercentageToDP(24) },
   title: { fontFamily: Fonts.main.bold },

@@ -8,7 +8,7 @@ export function usePlayerErrorReport(error: PlayerError, attributes: Readonly<Re
   const translate = useTranslate();
   const { errorCode, translationKey = '' } = playerErrorRecordOf(error) ?? {};
   const failureKey = String(failureKeyOf(error) ?? '');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another language or title makes no new error
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the language or of the title is no new error
   useEffect(() => {
     if (errorCode) recordError(errorCode, translate(translationKey), failureKey, errorCode, attributes, true);
   }, [errorCode]);

@@ -13,7 +13,7 @@ const film: PositionInputs = {
   isStartOver: false,
   prePadding: 0,
 };
-/** Began ten minutes ago and lasts half an hour; the last five minutes can be watched again. */
+/** A programme that began ten minutes ago and lasts half an hour. The last five minutes can be watched again. */
 const live: PositionInputs = {
   ...film,
   position: 300,
@@ -26,14 +26,24 @@ const live: PositionInputs = {
 const startOver = { ...live, isStartOver: true, position: 300, timeShiftDuration: 3600, prePadding: 120 };
 
 test.each<[string, PositionInputs, string, string]>([
-  ['a film follows the slider', film, '12:34', '47:26'],
+  ['the times of a film follow the slider', film, '12:34', '47:26'],
   ['live on iOS counts from the programme’s start', { ...live, os: 'ios', position: 290 }, '9:50', '20:10'],
   ['live on Android counts back from the live edge', live, '10:00', '20:00'],
-  ['a pause falls behind the live edge', { ...live, pausedSince: NOW - 30 }, '9:30', '20:30'],
-  ['a start-over leaves out what comes before the programme', startOver, '3:00', '27:00'],
-  ['a start-over without that counts all', { ...startOver, prePadding: 0 }, '5:00', '25:00'],
-  ['what runs longer than it should has less than nothing left', { ...film, position: 3605 }, '1:00:05', '-0:05'],
-  ['what fails before its length is known has nothing left', { ...film, videoDuration: 0 }, '12:34', '0:00'],
+  ['a pause on Android falls behind the live edge', { ...live, pausedSince: NOW - 30 }, '9:30', '20:30'],
+  ['a start-over stream does not count the padding before the programme', startOver, '3:00', '27:00'],
+  ['a start-over stream without padding counts everything', { ...startOver, prePadding: 0 }, '5:00', '25:00'],
+  [
+    'a film that runs longer than its duration has a negative remaining time',
+    { ...film, position: 3605 },
+    '1:00:05',
+    '-0:05',
+  ],
+  [
+    'a stream that fails before its length is known has no remaining time',
+    { ...film, videoDuration: 0 },
+    '12:34',
+    '0:00',
+  ],
 ])('%s', (_fact, inputs, elapsed, remaining) => {
   expect(secondsToTime(elapsedTime(inputs, NOW))).toBe(elapsed);
   expect(secondsToTime(remainingTime(inputs, NOW))).toBe(remaining);

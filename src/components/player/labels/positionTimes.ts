@@ -1,13 +1,13 @@
 import type { OsName } from 'src/platform/os';
 
-/** All in seconds; points in time since the epoch. */
+/** All values are in seconds, points in time since the epoch. */
 export interface PositionInputs {
   os: OsName;
-  /** Where the slider stands, and its range. */
+  /** The slider's position and its range. */
   position: number;
   min: number;
   max: number;
-  /** How much of a live stream can be watched again; nothing for what has a beginning of its own. */
+  /** The length of the part of a live stream that can be watched again. Undefined for films and recordings. */
   timeShiftDuration?: number;
   pausedSince?: number;
   programmeStart: number;
@@ -22,7 +22,10 @@ const hasLiveEdge = ({ os, timeShiftDuration, isStartOver }: PositionInputs) => 
   return os === 'android' && !!timeShiftDuration && !isStartOver;
 };
 
-/** From the beginning of the programme: the slider of a live stream begins where its window does. */
+/**
+ * Returns the time since the beginning of the programme. The slider of a live stream counts from the start of the
+ * stream's window instead.
+ */
 const sinceProgrammeStart = (inputs: PositionInputs, now: number) => {
   'worklet';
   const position = inputs.position - inputs.min;
@@ -34,7 +37,8 @@ export function elapsedTime(inputs: PositionInputs, now: number): number {
   'worklet';
   const { timeShiftDuration = 0, pausedSince, programmeStart, programmeEnd, position, max } = inputs;
   if (!hasLiveEdge(inputs)) return sinceProgrammeStart(inputs, now) - (timeShiftDuration ? inputs.prePadding : 0);
-  // Android's slider keeps its distance to the live edge while the edge moves on during a pause.
+  // During a pause, the live edge moves on, but Android's slider keeps its distance to it. So the length of the pause
+  // must be subtracted.
   const pausedFor = pausedSince ? Math.min(now - pausedSince, timeShiftDuration) : 0;
   return Math.max(0, Math.min(now, programmeEnd) - (max - position) - pausedFor - programmeStart);
 }
@@ -42,6 +46,6 @@ export function elapsedTime(inputs: PositionInputs, now: number): number {
 export function remainingTime(inputs: PositionInputs, now: number): number {
   'worklet';
   const duration = inputs.videoDuration || inputs.programmeEnd - inputs.programmeStart;
-  // Of a stream that failed before it told its length, nothing is known to be left.
+  // The duration is 0 if a stream has failed before its length was known. The remaining time is 0 then, too.
   return duration && duration - elapsedTime(inputs, now);
 }

@@ -5,7 +5,7 @@ import { secondsToTime } from 'src/services/time/secondsToTime';
 import { selectPlayerSetting } from 'src/store/config/selectors';
 import { elapsedTime, type PositionInputs, remainingTime } from './positionTimes';
 
-/** All in seconds; points in time since the epoch. */
+/** All values are in seconds, points in time since the epoch. */
 interface PositionTrackProps {
   sliderValue: SharedValue<number>;
   minSliderValue?: number;
@@ -16,11 +16,14 @@ interface PositionTrackProps {
   endTimeStamp?: number;
   videoDuration?: number;
   isStartOver?: boolean;
-  /** The started-over stream begins some time before the programme. */
+  /** Whether a start-over stream begins some time before the programme. */
   needsPrepadding?: boolean;
 }
 
-/** The times at both ends of the slider. They follow it under the finger without a drawing of the player. */
+/**
+ * Returns the times at both ends of the slider. They are shared values, so they follow a drag without a new render of
+ * the player.
+ */
 export function usePositionTrack({
   sliderValue,
   minSliderValue = 0,

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** What an animation has come to, for a drawing. Only the component that asks is drawn anew: let it be a small one. */
+/**
+ * Returns the current value of an animation for use in a render. Each change renders the calling component again, so
+ * call this in small components only.
+ */
 export function useShown<Value extends string | number>(shared: SharedValue<Value> | undefined, atFirst: Value): Value {
   const [shown, setShown] = useState(atFirst);
   useAnimatedReaction(

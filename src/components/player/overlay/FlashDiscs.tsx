@@ -6,9 +6,9 @@ import type { Side } from './overlayMachine';
 const DIAMETER = widthPercentageToDP(1000, 1500);
 const FROM_FAR_SIDE = widthPercentageToDP(380, 540);
 
-/** An arc of light along the side where a double tap has skipped. */
+/** Lights up the side of the picture where a double tap has skipped. */
 export function FlashDiscs({ isLit, color }: { isLit: Record<Side, boolean>; color?: string }) {
-  // On an upright screen the design's distance would leave nothing of the disc to see.
+  // On a screen in portrait, the distance of the design would move the disc out of the picture.
   const inset = Math.min(FROM_FAR_SIDE, useWindowDimensions().width * 0.6);
   const backgroundColor = hexColorToRGBA(color, 0.2);
   return (

@@ -13,7 +13,7 @@ interface OverlayControlsProps extends PlayerOverlayProps {
   machine: ReturnType<typeof useOverlayMachine>;
 }
 
-/** The buttons, the title and the slider. Using one of them keeps them on the screen for a while. */
+/** The buttons, the title and the slider. After each use, they stay on the screen for a while. */
 export function OverlayControls({ look, machine, ...props }: OverlayControlsProps) {
   const { pageStyle, isOverlayShown = false } = props;
   const { send, isLit, opacity } = machine;
@@ -33,9 +33,11 @@ export function OverlayControls({ look, machine, ...props }: OverlayControlsProp
 
   return (
     <Animated.View
-      // Not as a style: browsers drop it from animated ones, and the layer would take what lies below it.
+      // This is a prop and not a style, because browsers ignore it in animated styles. The layer would then block
+      // presses on the picture below.
       pointerEvents="box-none"
-      // Who moves among them by keyboard has not pressed one yet.
+      // The controls must stay while a keyboard user moves the focus between them, even if no button has been pressed
+      // yet.
       onFocus={() => send({ type: 'controlUsed' })}
       style={[styles.controls, fading, look.areControlsCovered && styles.hidden]}
     >

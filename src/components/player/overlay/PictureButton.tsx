@@ -6,18 +6,20 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 
 interface PictureButtonProps {
   onPress: () => void;
-  /** A menu is open over the player. */
+  /** True while a menu is open over the player. */
   isCovered: boolean;
 }
 
 /**
- * The picture for those who don't tap: it has a name, takes the keyboard's focus, and a press brings the controls back. It
- * lies below the surface for fingers and mice. Where a screen reader is known to run, the controls stay, and nobody needs it.
+ * Makes the picture accessible without a finger or a mouse: it has a name, can get the keyboard's focus, and shows the
+ * controls when it is pressed. It lies below the surface that handles taps. While a screen reader is known to run, the
+ * controls are always visible, so this button is switched off.
  */
 export function PictureButton({ onPress, isCovered }: PictureButtonProps) {
   const picture = useRef<View>(null);
   useEffect(() => {
-    // The menu's own button goes with the controls as the menu closes.
+    // When the menu closes, the controls disappear, and with them the button that had the focus. So the picture gets
+    // it.
     if (isCovered) return () => keyboardFocus.goOnAt(picture.current);
   }, [isCovered]);
   const identify = useIdentify();

@@ -9,7 +9,7 @@ import { monitoringAgent } from 'src/platform/monitoringAgent';
 import type { PlayerOverlayProps } from '../overlayProps';
 import { PlayerOverlay } from './PlayerOverlay';
 
-/** A player that shows its controls when they want it. */
+/** A player that shows and hides its controls when the overlay asks for it. */
 function Player(props: Partial<PlayerOverlayProps>) {
   const [isOverlayShown, setIsOverlayShown] = useState(false);
   return (
@@ -48,9 +48,13 @@ test.each<[string, Partial<PlayerOverlayProps>, string[]]>([
   ],
   ['an ad that plays', { isAdBreakPlaying: true }, ['player_close']],
   ['an ad that is paused', { isAdBreakPlaying: true, isPaused: true }, ['player_close', 'player_play_button']],
-  ['a wait', { isBuffering: true }, ['player_close', 'player_info_button', 'player_skip_fwd', 'player_title']],
   [
-    'a small player on a page',
+    'a film that buffers',
+    { isBuffering: true },
+    ['player_close', 'player_info_button', 'player_skip_fwd', 'player_title'],
+  ],
+  [
+    'an embedded player on its page',
     { embedded: true, fullscreen: false },
     ['player_info_button', 'player_pause_button', 'player_skip_fwd'],
   ],
@@ -60,7 +64,7 @@ test.each<[string, Partial<PlayerOverlayProps>, string[]]>([
     ['player_close', 'player_title'],
   ],
   ['a dialog', { errorMessage: 'SLOW_INTERNET_ERROR' }, []],
-])('%s has its controls', (_state, props, expected) => {
+])('shows the right controls for %s', (_state, props, expected) => {
   showComponent(<Player {...props} />);
   appear();
   expect(shown()).toEqual(expected);
@@ -71,19 +75,19 @@ const areGesturesHidden = () => gestures().map((gesture) => isHiddenFromAccessib
 
 test.each<[string, Partial<PlayerOverlayProps>]>([
   ['a stream that loads', { readyToPlay: false }],
-  ['controls that have gone', { isOverlayShown: false }],
+  ['hidden controls', { isOverlayShown: false }],
   ['an ad', { isAdBreakPlaying: true }],
   ['the mini guide', { isMiniGuideUp: true }],
   ['the offer of the next episode', { hidePlayerOverlay: true }],
-])('no gesture waits behind %s, where iOS has no view for it, and all are there afterwards', (_state, props) => {
+])('mounts no gesture in a hidden element, where iOS has no view for it: %s', (_state, props) => {
   const { redraw } = showComponent(<Player isOverlayShown {...props} />);
   expect(areGesturesHidden()).not.toContain(true);
   redraw(<Player isOverlayShown />);
-  // The swipe, and the slider's tap and drag.
+  // The swipe over the picture, and the slider's tap and drag.
   expect(areGesturesHidden()).toEqual([false, false, false]);
 });
 
-test('a drag ends where it is when the slider goes under the finger', () => {
+test('a drag ends at its current position if the slider disappears', () => {
   const onSlidingComplete = jest.fn();
   const width = makeMutable(100);
   const playerIf = (isShown: boolean) => (
@@ -114,7 +118,7 @@ test('an error is reported once, and one without a code not at all', () => {
   expect(report).toHaveBeenCalledTimes(1);
 });
 
-test('closing leaves the picture clear', () => {
+test('closing the player hides the controls', () => {
   const onCloseModal = jest.fn();
   showComponent(<Player onCloseModal={onCloseModal} />);
   appear();
@@ -123,7 +127,7 @@ test('closing leaves the picture clear', () => {
   expect(shown()).toEqual([]);
 });
 
-test('the picture has a name, and a press without a finger brings the controls back', () => {
+test('the picture has a name for screen readers, and shows the controls when a keyboard presses it', () => {
   showComponent(<Player />);
   appear();
   act(() => jest.advanceTimersByTime(60_000));
@@ -132,12 +136,12 @@ test('the picture has a name, and a press without a finger brings the controls b
   expect(shown()).toContain('player_pause_button');
 
   act(() => jest.advanceTimersByTime(60_000));
-  // Once a mouse has clicked the picture, the Enter key presses all of it, and tells no place.
+  // After a mouse click on the picture, the Enter key presses it, too. This event has no position.
   fireEvent(screen.getByTestId('player_picture'), 'press', { key: 'Enter' });
   expect(shown()).toContain('player_pause_button');
 });
 
-test('while a screen reader runs the controls stay, by their names, and the slider tells and takes its place', () => {
+test('while a screen reader runs, the controls stay and have names, and the slider reports and changes its position', () => {
   const [onSkipForward, onSkipBackward] = [jest.fn(), jest.fn()];
   showComponent(
     <Player

@@ -27,8 +27,8 @@ interface Props extends PlayerOverlayProps {
 }
 
 /**
- * The controls over the picture, of both players. They hold nothing of the playback: the player passes all of it in, and
- * learns through callbacks what the user wants.
+ * The controls over the picture, for both players. They keep no playback state of their own: the player passes
+ * everything as props, and gets the user's actions through callbacks.
  */
 export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
   const { pageStyle, errorMessage } = props;
@@ -53,7 +53,7 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
     if (!situation.isBuffering) miniGuide.current?.fling(step);
   });
 
-  // Gone, not hidden: on iOS its gestures would lose their views.
+  // The overlay is unmounted and not hidden, because the gestures of a hidden overlay lose their views on iOS.
   if (props.hidePlayerOverlay) return null;
   return (
     <SafeAreaView

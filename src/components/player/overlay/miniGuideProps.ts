@@ -2,21 +2,21 @@ import type { Ref } from 'react';
 import type { PageStyling } from 'src/config/types';
 
 export interface MiniGuideHandle {
-  /** The user flung the picture aside: 1 asks for the next channel, -1 for the one before. */
+  /** Call this when the user has swiped over the picture: 1 plays the next channel, -1 the previous one. */
   fling(step: 1 | -1): void;
 }
 
-/** What the overlay tells the mini guide that lies over it. */
+/** The props that the overlay passes to the mini guide. */
 export interface MiniGuideProps {
   ref?: Ref<MiniGuideHandle>;
   pageStyle: PageStyling;
   overlayVisible: boolean;
-  /** The playing channel. */
+  /** The id of the playing channel. */
   currentId: string;
   /** Shows or hides the controls. */
   handelShowMiniEpg: (isShown: boolean) => void;
-  /** The channel is about to change. */
+  /** Called just before the channel changes. */
   onItemTap?: () => void;
-  /** Shows the controls and lets them stay for a while. */
+  /** Shows the controls, and keeps them on the screen for a while. */
   buttonInteraction: () => void;
 }

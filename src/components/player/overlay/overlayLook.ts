@@ -6,16 +6,16 @@ interface Situation extends OverlayConditions {
   isBuffering: boolean;
   isSeeking: boolean;
   isPaused: boolean;
-  /** An error that asks whether to try again. */
+  /** Whether a dialog asks the user to try again after an error. */
   isDialogShown: boolean;
   isMiniGuideUp: boolean;
-  /** Something of the player's own covers all of the overlay. */
+  /** Whether another part of the player covers the whole overlay. */
   isCovered: boolean;
-  /** An embedded player in its place, where the keys scroll the page. */
+  /** Whether this is an embedded player on its page, where the keys scroll the page. */
   isOnPage: boolean;
 }
 
-/** A caller leaves out what doesn't concern its player. */
+/** Collects the values on which the overlay depends. Props that a player doesn't use get a default. */
 export function situationOf(props: PlayerOverlayProps, hasScreenReader: boolean): Situation {
   const { canHide = true, hideControlsAfter = 3, isPaused = true, hidePlayerOverlay = false } = props;
   return {
@@ -42,7 +42,7 @@ export function situationOf(props: PlayerOverlayProps, hasScreenReader: boolean)
   };
 }
 
-/** Which layers lie over the picture. `isClosing` is the machine's. */
+/** Returns which layers are shown over the picture. `isClosing` comes from the overlay's state machine. */
 export function overlayLook(now: Situation, isClosing: boolean) {
   const isWaiting = (!now.isReady && !isClosing) || now.isSeeking || now.isBuffering;
   return {
@@ -50,9 +50,12 @@ export function overlayLook(now: Situation, isClosing: boolean) {
     hasAdShade: now.isAdBreakPlaying && now.isShown,
     isDimmed: now.isShown && !isClosing && (!now.isAdBreakPlaying || now.areSeasonsShown),
     hasControls: !isClosing && !now.isDialogShown,
-    /** Some hold the controls on the screen: what lies over them must not mix with them. */
+    /**
+     * Whether the controls must be invisible because the list of episodes or the mini guide lies over them. While
+     * casting or with a screen reader, they would otherwise stay on the screen.
+     */
     areControlsCovered: now.areSeasonsShown || now.isMiniGuideUp,
-    // An error's text stands in their place, and there is no picture for them to move.
+    // After an error, its text takes the place of these buttons, and there is no video to control.
     hasTransport: now.isShown && now.isReady && !now.hasError,
     hasProgress: now.hasError || (now.isShown && now.isReady),
   };
@@ -60,7 +63,10 @@ export function overlayLook(now: Situation, isClosing: boolean) {
 
 type KeyAction = 'onPlayPause' | 'onSkipBackward' | 'onSkipForward';
 
-/** What each key asks of the player. Without an entry it only shows the controls; without any, the keys are not ours. */
+/**
+ * Returns what each key does. A key without an entry only shows the controls. The result is undefined while the player
+ * must ignore all keys.
+ */
 export function keyActions(now: Situation): Partial<Record<string, KeyAction>> | undefined {
   if (now.areSeasonsShown || now.isMiniGuideUp || now.isDialogShown || now.isCovered || now.isOnPage) return undefined;
   const canPause = now.isReady && !(now.isAdBreakPlaying && !now.isPaused);

@@ -26,7 +26,10 @@ const playing: OverlayConditions = {
 beforeEach(() => jest.useFakeTimers({ now: 1_000_000 }));
 afterEach(() => jest.useRealTimers());
 
-/** The machine on fake timers, before a player that grants every wish. The controls are hidden and at rest. */
+/**
+ * Runs the machine with fake timers and a player that executes all commands. At the beginning, the controls are hidden
+ * and no timer runs.
+ */
 function anOverlay(changes: Partial<OverlayConditions> = {}) {
   const timers = new Map<OverlayTimer, ReturnType<typeof setTimeout>>();
   const skips: string[] = [];
@@ -70,7 +73,7 @@ function anOverlay(changes: Partial<OverlayConditions> = {}) {
 
 const wait = (durationMs: number) => jest.advanceTimersByTime(durationMs);
 
-test('the controls show when the stream is ready, and go after a while', () => {
+test('the controls appear when the stream is ready, and disappear after a while', () => {
   const overlay = anOverlay({ isReady: false });
   expect(overlay.isShown()).toBe(false);
   overlay.change({ isReady: true });
@@ -82,7 +85,7 @@ test('the controls show when the stream is ready, and go after a while', () => {
   expect(overlay.isShown()).toBe(false);
 });
 
-test('a tap shows the controls for their time, another one hides them', () => {
+test('a tap shows the controls for a while, and another tap hides them', () => {
   const overlay = anOverlay();
   overlay.tap();
   wait(99);
@@ -98,7 +101,7 @@ test('a tap shows the controls for their time, another one hides them', () => {
   overlay.tap();
   wait(100);
   expect(overlay.isShown()).toBe(false);
-  // The first tap has hidden them: there is nothing that a second one could skip with.
+  // The first tap has hidden the controls, so a second tap doesn't skip.
   wait(400);
   overlay.tap();
   wait(100);
@@ -120,9 +123,9 @@ test('each further tap within a second skips, and lights its side for a second',
 });
 
 test.each([
-  ['at the end of what can be skipped to', { canSkipForward: false }],
+  ['at the end of the stream', { canSkipForward: false }],
   ['during an ad', { isAdBreakPlaying: true }],
-  ['over the episodes', { areSeasonsShown: true }],
+  ['over the list of episodes', { areSeasonsShown: true }],
 ])('a double tap does not skip %s', (_when, conditions) => {
   const overlay = anOverlay(conditions);
   overlay.tap();
@@ -132,7 +135,7 @@ test.each([
   expect(overlay.skips).toEqual([]);
 });
 
-test('a used button gives the controls their time anew, and a drag all the time it takes', () => {
+test('the controls stay longer after a button was pressed, and during a whole drag', () => {
   const overlay = anOverlay();
   overlay.send({ type: 'requested', isVisible: true });
   wait(3000);
@@ -147,7 +150,7 @@ test('a used button gives the controls their time anew, and a drag all the time 
   expect(overlay.isShown()).toBe(false);
 });
 
-test('controls shown when an ad break begins come back after it, and stay while it lasts', () => {
+test('controls that are visible when an ad break begins stay during the break, and return after it', () => {
   const overlay = anOverlay();
   overlay.send({ type: 'requested', isVisible: true });
   overlay.change({ isAdBreakPlaying: true });
@@ -177,7 +180,7 @@ test('while a receiver plays, nothing hides the controls', () => {
   expect(overlay.isShown()).toBe(true);
 });
 
-test('a screen reader brings the controls and holds them as long as it runs', () => {
+test('the controls are visible as long as a screen reader runs', () => {
   const overlay = anOverlay();
   overlay.change({ hasScreenReader: true });
   expect(overlay.isShown()).toBe(true);
@@ -191,7 +194,7 @@ test('a screen reader brings the controls and holds them as long as it runs', ()
   expect(overlay.isShown()).toBe(false);
 });
 
-test('an open track menu keeps the controls, and its end hides them', () => {
+test('the controls stay while the track menu is open, and disappear when it closes', () => {
   const overlay = anOverlay();
   overlay.send({ type: 'requested', isVisible: true });
   overlay.change({ canHide: false });
@@ -201,7 +204,7 @@ test('an open track menu keeps the controls, and its end hides them', () => {
   expect(overlay.isShown()).toBe(false);
 });
 
-test('the episodes stay open without a countdown, and leave the controls theirs', () => {
+test('the list of episodes stays open, and the controls disappear some time after it has closed', () => {
   const overlay = anOverlay();
   overlay.change({ areSeasonsShown: true });
   wait(60_000);

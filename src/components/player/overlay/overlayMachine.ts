@@ -1,17 +1,17 @@
 /**
- * When the player's controls show, and what taps do. The caller of the overlay holds the flag `isShown`; everything here
- * only asks for it to change.
+ * Decides when the player's controls are visible, and what taps do. The caller of the overlay keeps the flag `isShown`,
+ * and the machine only asks for changes with the command `setShown`.
  */
 import type { Transition } from 'src/services/machine/createMachine';
 
-/** What the player tells about itself. */
+/** The state of the player that the machine needs. */
 export interface OverlayConditions {
   isShown: boolean;
   isReady: boolean;
   hasEnded: boolean;
   hasError: boolean;
   isCastConnected: boolean;
-  /** Whoever hears the controls cannot tap the picture to have them back. */
+  /** The controls stay visible while a screen reader runs, because its user can't tap the picture to get them back. */
   hasScreenReader: boolean;
   isAdBreakPlaying: boolean;
   areSeasonsShown: boolean;
@@ -25,19 +25,22 @@ export interface OverlayConditions {
 export type Side = 'left' | 'right';
 export type OverlayTimer = 'toggle' | 'hide' | 'appear' | Side;
 
-/** What the running countdown does: that of a shown overlay spares the fade, that of a pressed button fades out. */
+/**
+ * What happens at the end of the countdown. `idle`: nothing. `quiet`: the controls disappear at once, if they were only
+ * shown and not used. `fade`: they fade out, after a button was pressed.
+ */
 type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
 
 interface OverlayState extends OverlayConditions {
-  /** The picture is clear on its way out. */
+  /** The player is closing, so nothing is shown over the picture any more. */
   isClosing: boolean;
-  /** 0 when the next tap is a first one in any case. */
+  /** The time of the last tap. With 0, the next tap can't be the second one of a double tap. */
   lastTapMs: number;
-  /** What a first tap turns into when no second one follows. */
+  /** Whether the controls will be visible if the tap remains a single one. */
   isShownAfterTap: boolean;
   countdown: Countdown;
   wasShownAtAdStart: boolean;
-  /** The side whose double tap has just skipped. */
+  /** The side on which a double tap has just skipped. */
   isLit: Record<Side, boolean>;
 }
 
@@ -104,7 +107,10 @@ const startCountdown = (state: OverlayState, countdown: Countdown, afterMs: numb
   commands: [{ type: 'startTimer', timer: 'hide', afterMs }],
 });
 
-/** Shows the controls and counts down to hiding them. Whether they may hide then is settled now. */
+/**
+ * Shows the controls, and starts the countdown to hide them. Whether they may hide is decided now, and not at the end
+ * of the countdown.
+ */
 function show(state: OverlayState): Step {
   const shown: Step = { state, commands: [{ type: 'fade', isShown: true }] };
   if (areHeld(state)) return shown;
@@ -136,7 +142,7 @@ function handleTap(state: OverlayState, side: Side, atMs: number): Step {
   const shown = andThen({ state, commands: [{ type: 'stopTimer', timer: 'toggle' }] }, (next) =>
     handleOverlayVisibility(next, true),
   );
-  // What can't be started over, a live picture without a window, has nothing behind it to skip to.
+  // A live stream that can't be started over has no window, so there is nothing to skip back to.
   if (!(side === 'left' ? state.canStartOver && state.canSkipBack : state.canSkipForward)) return shown;
   return andThen(shown, (next) => ({
     state: { ...next, lastTapMs: atMs, isLit: { ...next.isLit, [side]: true } },
@@ -167,7 +173,7 @@ function handleTimer(state: OverlayState, timer: OverlayTimer): Step {
   }
 }
 
-/** Each reacts to one kind of change, in this order where several come together. */
+/** Each function reacts to one kind of change. If several values change together, the functions run in this order. */
 const reactions: ((state: OverlayState, last: OverlayState) => Step | undefined)[] = [
   (state, last) => (state.hasEnded === last.hasEnded ? undefined : stay({ ...state, isClosing: state.hasEnded })),
   (state, last) => {

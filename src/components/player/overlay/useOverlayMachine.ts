@@ -18,7 +18,9 @@ interface OverlayOrders {
   skip: (side: 'left' | 'right') => void;
 }
 
-/** Runs the overlay's machine on real timers, and carries out its orders through the newest callbacks. */
+/**
+ * Runs the overlay's state machine with real timers, and executes its commands with the callbacks of the latest render.
+ */
 export function useOverlayMachine(conditions: OverlayConditions, orders: OverlayOrders) {
   const opacity = useSharedValue(0);
   const latestOrders = useLatest(orders);
@@ -28,7 +30,7 @@ export function useOverlayMachine(conditions: OverlayConditions, orders: Overlay
     machine.start();
     return () => machine.stop();
   }, [machine]);
-  // The machine compares: only what has changed leads to anything.
+  // This runs after every render, because the machine itself finds out what has changed.
   useEffect(() => machine.send({ type: 'changed', conditions }));
 
   const isLit = useSyncExternalStore(machine.subscribe, () => machine.getState().isLit);

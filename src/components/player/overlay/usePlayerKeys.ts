@@ -4,7 +4,10 @@ import { useLatest } from 'src/platform/react/useLatest';
 import type { PlayerOverlayProps } from '../overlayProps';
 import type { keyActions } from './overlayLook';
 
-/** Any key brings the controls back, so that the next ones can move among them. */
+/**
+ * Lets a keyboard control the player. Every key also shows the controls, so that the next keys can move the focus
+ * between them.
+ */
 export function usePlayerKeys(
   actions: ReturnType<typeof keyActions>,
   player: PlayerOverlayProps,

@@ -2,12 +2,12 @@ import { useMemo } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useLatest } from 'src/platform/react/useLatest';
 
-/** Less is a tap of an unsteady finger. */
+/** A shorter movement is a tap with an unsteady finger. */
 const SHORTEST = 50;
 
 /**
- * Flings of the whole picture aside: 1 to the left, -1 to the right. They are told by the way, not by the speed: browsers
- * measure that too roughly to rely on.
+ * Recognises horizontal swipes over the whole picture: 1 to the left, -1 to the right. Their length decides and not
+ * their speed, because browsers measure the speed too roughly.
  */
 export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {
   const latest = useLatest(onSwipe);

@@ -2,12 +2,13 @@ import { useRef } from 'react';
 import { Dimensions, type GestureResponderEvent, type LayoutChangeEvent, type View } from 'react-native';
 import type { Side } from './overlayMachine';
 
-/** A press that has moved on by more was a swipe. */
+/** If the finger moves further than this, the press was a swipe. */
 const STEADY_WITHIN = 12;
 
 /**
- * For the picture: tells taps with the half they fell on. The player may be a small one beside something else. Once it was
- * clicked, a keyboard presses it too, and nowhere.
+ * Returns the press handlers for the picture. They report on which half of the picture the user has tapped. Because an
+ * embedded player doesn't fill the window, they also measure its place. After a mouse click, a keyboard can press the
+ * picture, too: such a press has no position.
  */
 export function useTap(onTap: (side: Side) => void, onKeyPress: () => void) {
   const ref = useRef<View>(null);
@@ -25,7 +26,7 @@ export function useTap(onTap: (side: Side) => void, onKeyPress: () => void) {
       startX.current = nativeEvent.pageX;
     },
     onPress({ nativeEvent }: GestureResponderEvent | { nativeEvent?: undefined }) {
-      // Browsers hand over a key's own event, which has no place.
+      // For a key press, browsers pass the keyboard event, which has no position.
       if (nativeEvent?.pageX === undefined) return onKeyPress();
       const { pageX } = nativeEvent;
       if (Math.abs(pageX - startX.current) > STEADY_WITHIN) return;

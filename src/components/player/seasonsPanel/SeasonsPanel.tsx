@@ -28,7 +28,10 @@ const { stripe } = getModuleStyle(CCQCcModuleTemplate.LANDSCAPE_M.name);
 
 const PANEL = 'player episodes';
 
-/** The other episodes, over the picture. A press on an episode's play sign starts it; the tile itself does nothing. */
+/**
+ * Shows the series' episodes over the picture. The play icon on a tile starts the episode; the tile itself does
+ * nothing.
+ */
 export function SeasonsPanel({ series, currentItem, pageStyle, onPlay, onClose }: SeasonsPanelProps) {
   useEffect(() => {
     keyboardFocus.leave(PANEL);

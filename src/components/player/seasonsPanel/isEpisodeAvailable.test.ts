@@ -13,14 +13,14 @@ const forSale = (id: string): ContentMetadata => ({ id, vod_type: 'TVOD' });
 
 test.each<[string, ContentMetadata, boolean]>([
   ['an episode of the subscription', { id: '1', vod_type: 'SVOD' }, true],
-  ['one that has been on air', { id: '2', air_time_start: NOW / 1000 - 60 }, true],
-  ['one still to come', { id: '3', air_time_start: NOW / 1000 + 60 }, false],
-  ['a rented one', forSale('rented'), true],
-  ['a bought one', forSale('bought'), true],
-  ['one whose rental is over', forSale('over'), false],
-  ['one whose purchase has no end', forSale('endless'), true],
-  ['one whose rental ends this moment', forSale('ending'), true],
-  ['one that was never paid for', forSale('new'), false],
-])('%s', (_episode, episode, isListed) => {
+  ['an episode that has been broadcast', { id: '2', air_time_start: NOW / 1000 - 60 }, true],
+  ['an episode that is still to come', { id: '3', air_time_start: NOW / 1000 + 60 }, false],
+  ['a rented episode', forSale('rented'), true],
+  ['a bought episode', forSale('bought'), true],
+  ['an episode whose rental has ended', forSale('over'), false],
+  ['an episode whose purchase has no end', forSale('endless'), true],
+  ['an episode whose rental ends right now', forSale('ending'), true],
+  ['an episode that was never paid for', forSale('new'), false],
+])('whether the player can continue with %s', (_episode, episode, isListed) => {
   expect(isEpisodeAvailable(episode, purchases as never, NOW)).toBe(isListed);
 });

@@ -32,7 +32,7 @@ afterEach(() => {
   overrideOs(undefined);
 });
 
-test('several presses show at once and seek once, after the last of them', () => {
+test('each press changes the displayed position at once, but the video seeks only once, after the last press', () => {
   const { inputs, sought, skipping, buttons } = aPlayer();
   const shown = [1, 2, 3].map(() => {
     jest.advanceTimersByTime(900);
@@ -63,7 +63,7 @@ test.each([
   expect([inputs.playerCurrentTime, ...sought]).toEqual([target, target]);
 });
 
-test('a press while an earlier seek ends is not lost', () => {
+test('a press during an earlier seek is not lost', () => {
   const { inputs, sought, skipping } = aPlayer();
   skipping.handleSeekStart(200);
   skipping.handleSkip(10);
@@ -73,7 +73,7 @@ test('a press while an earlier seek ends is not lost', () => {
   expect(sought).toEqual([200, 210]);
 });
 
-test('seeking ends with the last of several seeks, also when only that one is reported', () => {
+test('seeking ends with the last of several seeks, even if the video reports only that one', () => {
   overrideOs('ios');
   const { skipping } = aPlayer();
   const isSeeking = () => skipping.getState().isSeeking;
@@ -90,7 +90,7 @@ test('seeking ends with the last of several seeks, also when only that one is re
   expect(isSeeking()).toBe(false);
 });
 
-test('a seek that needs no buffering ends with the next progress', () => {
+test('a seek that needs no buffering ends with the next progress event', () => {
   const { skipping } = aPlayer();
   skipping.handleSeekStart(200);
   skipping.handleProgress(101);
@@ -109,7 +109,7 @@ test('a new stream never gets the skips of the last one', () => {
   expect(skipping.getState()).toMatchObject({ isSeeking: false, seekingTime: 0 });
 });
 
-test('a live stream paused at its edge offers to skip forward once it has run on far enough', () => {
+test('a live stream that is paused at the live edge offers to skip forward after some time', () => {
   const { skipping, buttons } = aPlayer({
     isLive: true,
     playerCurrentTime: 600,

@@ -13,27 +13,29 @@ import {
   skipTarget,
 } from './skipRules';
 
-/** How long after the last press of a skip button the video really moves. */
+/** How long after the last press of a skip button the video seeks. */
 const COMMIT_MS = 980;
-/** A video that plays this close to where it was sent has arrived, whatever it has reported. Seconds. */
+/**
+ * In seconds. A seek has ended if the video plays this close to its target, even if the video hasn't reported the end.
+ */
 const ARRIVED_WITHIN = 2;
 
-/** What seeking reads from its player, and what it moves there. */
+/** The functions with which seeking reads and changes the state of its player. */
 interface SkippingPorts {
   read(): SkipInputs;
   showPosition(seconds: number): void;
   setShouldMoveThumb?(shouldMove: boolean): void;
   setPausedSince?(epochSeconds: number): void;
-  /** Absent while no video is there. It may throw. */
+  /** May throw while the video is busy. */
   seekVideo(position: number, tolerance: number): void;
-  /** Absent while no receiver is connected. */
+  /** Returns undefined while no receiver is connected. */
   seekReceiver?(): ((position: number, resumeState?: CastResumeState) => void) | undefined;
   onChange(state: SkipState): void;
 }
 
 /**
- * Seeks for a player. Presses of the skip buttons move the shown position at once and the video only after the last of
- * them, since each move of the video costs a wait.
+ * Seeking and skipping for a player. Each press of a skip button changes the displayed position at once. But the video
+ * seeks only after the last press, because the user has to wait for every seek.
  */
 export function createSkipping(ports: SkippingPorts) {
   let state = initialSkipState;
@@ -57,7 +59,7 @@ export function createSkipping(ports: SkippingPorts) {
   const hasArrived = (position: number) => target !== undefined && Math.abs(position - target) <= ARRIVED_WITHIN;
 
   function handleSeekStart(position: number, tolerance = 0, resumeState?: CastResumeState) {
-    // Whoever names a place means it, whatever was pressed before.
+    // A seek to a position replaces the skips that the video hasn't carried out yet.
     cancelBurst();
     pendingSeeks += 1;
     target = position;
@@ -98,13 +100,14 @@ export function createSkipping(ports: SkippingPorts) {
 
     handleSeekStart,
 
-    /** The video or the receiver has moved. */
+    /** Call this when the video or the receiver reports the end of a seek. */
     handleSeekComplete({ currentTime }: { currentTime: number }) {
-      // Of seeks that follow each other closely, a player may report the last one only.
+      // If several seeks follow each other quickly, a video may report only the end of the last one.
       pendingSeeks = hasArrived(currentTime) ? 0 : Math.max(0, pendingSeeks - 1);
       TimeTrackingService.stopTrackTime(EventName.SEEK_TO);
       TimeTrackingService.stopTrackTime(EventName.STARTOVER);
-      // What the user has pressed meanwhile stays shown until it is committed.
+      // If the user has pressed a skip button in the meantime, its position stays displayed until the video has
+      // followed.
       if (pendingSeeks > 0 || commit) return;
       const { pausedByUser, isLive } = ports.read();
       if (isIos() || currentTime === 0 || pausedByUser) change({ isSeeking: false });
@@ -116,8 +119,8 @@ export function createSkipping(ports: SkippingPorts) {
     },
 
     /**
-     * To be told of every progress: Android ends a seek with the end of its buffering, which never comes when there was
-     * nothing to buffer.
+     * Call this for every progress event. On Android, a seek ends when its buffering ends, but there is no such event
+     * if nothing had to be buffered.
      */
     handleProgress(currentTime: number) {
       if (!state.isSeeking || commit || target === undefined) return;
@@ -135,15 +138,18 @@ export function createSkipping(ports: SkippingPorts) {
     },
 
     setIsSeeking(isSeeking: boolean) {
-      // A running burst goes on whatever the video reports of earlier seeks.
+      // While the user is still pressing a skip button, events of earlier seeks must not end the seeking.
       if (isSeeking || !commit) change({ isSeeking });
     },
 
-    /** A live stream that the user has paused runs on ahead: Android then offers to skip forward again. */
+    /**
+     * Call this when the user pauses or resumes. The live edge moves on while a live stream is paused, so Android
+     * offers to skip forward again after a while.
+     */
     followPause(isPausedByUser: boolean) {
       pauseTicker?.unsubscribe();
       pauseTicker = undefined;
-      // A video that stands reports neither progress nor the end of its buffering.
+      // A paused video reports neither progress nor the end of its buffering, so the seeking must end here.
       if (isPausedByUser && pendingSeeks === 0 && !commit) change({ isSeeking: false });
       if (!isAndroid()) return;
       if (isPausedByUser) {
@@ -155,7 +161,9 @@ export function createSkipping(ports: SkippingPorts) {
       }
     },
 
-    /** Forgets every seek under way: they were meant for a stream that is gone. */
+    /**
+     * Cancels all unfinished seeks. Call this when another stream opens, because they were meant for the previous one.
+     */
     reset() {
       cancelBurst();
       pendingSeeks = 0;

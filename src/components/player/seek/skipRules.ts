@@ -1,9 +1,9 @@
-/** All in seconds. */
+/** All values are in seconds. */
 export interface SkipInputs {
   playerCurrentTime: number;
   videoDuration: number;
   isLive: boolean;
-  /** What can be sought, where that is not the whole video. */
+  /** The part in which the user can seek, if this isn't the whole video. */
   minSliderValue?: number;
   maxSliderValue?: number;
   pausedByUser: boolean;
@@ -14,12 +14,15 @@ export interface SkipInputs {
 }
 
 export interface SkipState {
-  /** The shown position leads, and the video's own reports are not to move it. */
+  /**
+   * While this is true, the displayed position is the target of the seek, and the video's progress events must not
+   * change it.
+   */
   isSeeking: boolean;
-  /** What the presses of the running burst add up to. */
+  /** The sum of the skips that the user has pressed since the last seek. */
   seekingTime: number;
   isCastSkipFinished: boolean;
-  /** Whether the end stops the forward button. */
+  /** Whether the forward button is disabled near the end. */
   hasForwardLimit: boolean;
 }
 
@@ -33,20 +36,20 @@ export const initialSkipState: SkipState = {
 const endOf = ({ maxSliderValue, videoDuration }: SkipInputs) => maxSliderValue || videoDuration;
 const startOf = ({ minSliderValue }: SkipInputs) => minSliderValue || 0;
 
-/** The position to show at once. */
+/** Returns the position to display at once. */
 export const shownAfterSkip = (inputs: SkipInputs, delta: number) =>
   delta > 0
     ? Math.min(inputs.playerCurrentTime + delta, endOf(inputs))
     : Math.max(inputs.playerCurrentTime + delta, startOf(inputs));
 
-/** Where the video goes in the end. */
+/** Returns the position to which the video seeks after the last press. */
 export function skipTarget(inputs: SkipInputs, delta: number): number {
   const position = inputs.playerCurrentTime + delta;
   if (delta > 0) return Math.min(position, inputs.isLive ? endOf(inputs) : inputs.videoDuration);
   return Math.max(position, inputs.isLive ? startOf(inputs) : 0);
 }
 
-/** The live edge has moved on by more than one skip since the user paused. */
+/** Whether the live edge has moved on by more than one skip since the user has paused. */
 export function isBehindEdge(state: SkipState, inputs: SkipInputs, nowSeconds: number): boolean {
   const pausedFor = inputs.playerPausedTimeStamp ? nowSeconds - inputs.playerPausedTimeStamp : 0;
   return inputs.playerCurrentTime < endOf(inputs) + pausedFor - forwardSize(state, inputs);
@@ -55,7 +58,10 @@ export function isBehindEdge(state: SkipState, inputs: SkipInputs, nowSeconds: n
 const forwardSize = ({ seekingTime }: SkipState, { skipForwardInterval }: SkipInputs) =>
   Math.max(seekingTime, skipForwardInterval);
 
-/** What the skip buttons show. "Available" keeps the name that the overlay knows: true takes the button away. */
+/**
+ * Returns the seconds that the skip buttons show, and their state. Despite their names, `isSkipBackAvailable` and
+ * `isSkipForwardAvailable` are true while the button is disabled.
+ */
 export function skipButtons(state: SkipState, inputs: SkipInputs) {
   const skip_forward_time = forwardSize(state, inputs);
   return {

@@ -14,12 +14,12 @@ interface SkippingProps extends Omit<SkipInputs, 'pausedByUser' | 'skipBackInter
   setPlayerPausedTimeStamp?(epochSeconds: number): void;
   setShouldMoveThumbCheck?(shouldMove: boolean): void;
   pausedByUser?: boolean;
-  /** A cast receiver plays in place of the video. */
+  /** True while a cast receiver plays instead of the video. */
   isConnectedState?: boolean;
   client?: RemoteMediaClient;
 }
 
-/** Seeking and skipping for a player that keeps its state in a component. */
+/** Seeking and skipping for a player that keeps its state in a React component. */
 export function useSkippings(props: SkippingProps) {
   const { skip_back_interval, skip_forward_interval } = skipIntervals(useSelector(selectPlayerConfigSetting));
   const [state, setState] = useState(initialSkipState);
@@ -36,7 +36,7 @@ export function useSkippings(props: SkippingProps) {
     createSkipping({
       read: () => latest.current.inputs,
       showPosition(seconds) {
-        // Two presses may come before the next drawing.
+        // The user may press twice before the next render.
         latest.current.inputs.playerCurrentTime = seconds;
         latest.current.props.setPlayerCurrentTime(seconds);
       },

@@ -17,10 +17,16 @@ interface SeekPictureProps {
 
 const WIDTH = isTablet ? 240 : 160;
 
-/** Whoever drags on sooner would not see the sheets on the way: they are not worth loading. */
+/**
+ * The thumb must rest for this long before a sheet is loaded. During a faster drag, the user wouldn't see the sheets on
+ * the way.
+ */
 const REST_MS = 100;
 
-/** The sheets that are worth drawing: those where the thumb has rested, and the next one of each. */
+/**
+ * Decides which sheets are loaded: those at which the thumb has rested, and the one after each of them. A sheet is an
+ * image that contains many preview pictures.
+ */
 function useWantedSheets(sheet: string | undefined, nextSheet: string | undefined) {
   const [wanted, want] = useReducer((all: readonly string[], one: string) => [...all, one], []);
   useEffect(() => {
@@ -38,7 +44,7 @@ function useWantedSheets(sheet: string | undefined, nextSheet: string | undefine
   };
 }
 
-/** The place in the video that the thumb is dragged over, as a small picture with its time. */
+/** Shows a preview picture and the time above the slider's thumb during a drag. */
 export function SeekPicture({ preview, thumbX, trackWidth, time }: SeekPictureProps) {
   const tile = useSyncExternalStore(preview.subscribe, preview.getTile);
   const place = useAnimatedStyle(() => ({
@@ -53,7 +59,8 @@ export function SeekPicture({ preview, thumbX, trackWidth, time }: SeekPicturePr
     <Animated.View testID="player_seek_preview" pointerEvents="none" style={[styles.picture, { height }, place]}>
       {isWanted && (
         <Image
-          // Each sheet has a view of its own: in a shared one the last sheet would stay until the next has loaded.
+          // Each sheet gets a view of its own. A shared view would show the previous sheet until the next one has
+          // loaded.
           key={sheet}
           source={sheet}
           contentFit="fill"

@@ -23,7 +23,7 @@ interface SliderProps {
   trackSize?: number;
   thumbRadius?: number;
   hitSlop?: number;
-  /** How much the dot grows under the finger. */
+  /** How much the dot grows while the user touches it. */
   touchScale?: number;
   thumbTintColor?: string;
   lowerTrackColor?: string;
@@ -34,42 +34,43 @@ interface SliderProps {
   step?: number;
   disabled?: boolean;
   /**
-   * False while it lies under `display: 'none'`. iOS has no views there, and a gesture that has not found its view within a
-   * few seconds never works: the track and the thumb are only mounted while they show.
+   * Pass false while the slider is hidden with `display: 'none'`. iOS has no views for hidden elements, and a gesture
+   * that doesn't find its view within a few seconds never works. So the track and the thumb are only mounted while they
+   * are visible.
    */
   isShown?: boolean;
   /** Whether the thumb follows the value; a drag moves it in any case. */
   shouldMoveThumb?: boolean;
   value?: number;
-  /** What a screen reader says of the value; without it, how much of the whole that is. */
+  /** The text that a screen reader reads for the value. Without it, the value is read as a percentage. */
   valueText?: SharedValue<string>;
   sliderWidth?: number;
   animatedValue?: SharedValue<number>;
   animatedSliderWidth?: SharedValue<number>;
-  /** Lengths of the track before and after what can be reached. */
+  /** The lengths of the two ends of the track where the user can't seek. */
   animatedLeftPadding?: SharedValue<number>;
   animatedRightPadding?: SharedValue<number>;
   onStart?: () => void;
   onChange?: (value: number) => void;
   onConfirm?: (value: number) => void;
-  /** A key or a screen reader moves the slider on or back. Without this, by one step. */
+  /** Called when a key or a screen reader moves the slider. Without this function, the slider moves by one `step`. */
   onStep?: (direction: 1 | -1) => void;
-  /** The small picture over the thumb during a drag. */
+  /** The preview picture above the thumb during a drag. */
   preview?: SeekPreview;
-  /** What a screen reader calls it. */
+  /** The slider's name for screen readers. */
   name?: string;
   testID?: string;
   testIDThumnail?: string;
 }
 
 const RESTING_SCALE = 2;
-/** Less is a tap of an unsteady finger. */
+/** A shorter movement is a tap with an unsteady finger. */
 const SHORTEST_DRAG = 5;
 const SETTLE = { damping: 30, stiffness: 300, overshootClamping: true };
 
 /**
- * The progress bar. Whoever owns the shared values moves the thumb without drawing anything anew; pass callbacks that
- * stay the same, so that a drawing of the controls leaves it alone.
+ * The progress bar. The shared values move the thumb without a new render. Always pass the same callbacks, so that the
+ * slider doesn't render again together with the controls.
  */
 export const Slider = memo(function Slider({
   style,
@@ -123,7 +124,7 @@ export const Slider = memo(function Slider({
     () => [current.value, trackWidth.value, leftInset.value, rightInset.value] as const,
     ([position, width, left, right], last) => {
       const isNew = !last || position !== last[0] || width !== last[1] || left !== last[2] || right !== last[3];
-      // Under the finger the thumb stands between two steps of the value.
+      // During a drag, the thumb follows the finger, which can be between two steps of the value.
       if (!isNew || !shouldMoveThumb || isDragged.value) return;
       thumbX.value = positionOfValue(position, { min, max, step, width, leftInset: left, rightInset: right });
     },
@@ -168,7 +169,8 @@ export const Slider = memo(function Slider({
     return {
       drag: Gesture.Pan()
         .enabled(!disabled)
-        // From the first touch on: a quick drag would otherwise be the swipe's.
+        // The drag begins with the first touch. With a minimum distance, a quick drag would count as a swipe over the
+        // picture.
         .minDistance(0)
         .blocksExternalGesture(...(swipe ? [swipe] : []))
         .onBegin(({ absoluteX }) => {
@@ -180,7 +182,7 @@ export const Slider = memo(function Slider({
         })
         .onUpdate(follow)
         .onEnd((end) => {
-          // A busy device may tell of no move in between.
+          // A busy device may report no movement between the start and the end of a drag.
           follow(end);
           if (isDragged.value) settle();
         })
@@ -223,7 +225,7 @@ export const Slider = memo(function Slider({
     isDragged.value = false;
     onConfirm?.(current.value);
   });
-  // A gesture that goes under the finger tells of no end.
+  // A gesture that is unmounted during a drag doesn't report its end.
   useEffect(() => (isShown ? endDrag : undefined), [isShown]);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {

@@ -30,7 +30,10 @@ const DIRECTIONS: Partial<Record<string, 1 | -1>> = {
 
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
-/** What a slider is to keyboards and screen readers. Its drawn parts, the children, stay as they are when it changes. */
+/**
+ * Makes the slider usable with keyboards and screen readers. When the value changes, only this frame renders again, and
+ * not the visible parts in `children`.
+ */
 export function SliderFrame({
   testID,
   name,
@@ -47,7 +50,7 @@ export function SliderFrame({
   const hasScreenReader = useScreenReader();
   const now = useShown(value, min);
   const text = useShown(valueText, '');
-  // Phones take whole numbers only.
+  // Phones accept only whole numbers.
   const inSteps = (amount: number) => Math.round((amount - min) / step);
 
   const stepBy = (name: string) => {
@@ -55,7 +58,7 @@ export function SliderFrame({
     if (direction) onStep(direction);
     return direction !== undefined;
   };
-  // Phones know no such property.
+  // Only browsers call `onKeyDown`. React Native's types don't contain it, so it is passed in an object.
   const keys = {
     onKeyDown(event: { key: string; preventDefault(): void }) {
       if (stepBy(event.key)) event.preventDefault();
@@ -67,7 +70,8 @@ export function SliderFrame({
       {...keys}
       {...identify(testID, name)}
       role="slider"
-      // As one element it would keep the thumb from automated tests.
+      // Without a screen reader, the slider isn't one accessible element, because automated tests couldn't find the
+      // thumb in it.
       accessible={hasScreenReader}
       tabIndex={disabled ? -1 : 0}
       aria-disabled={disabled}

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { PanGesture } from 'react-native-gesture-handler';
 
-/** The swipe over the whole picture on which a slider stands. A drag of the slider keeps the finger from it. */
+/** The swipe gesture of the picture below a slider. The slider blocks it during a drag. */
 export const SwipeBelow = createContext<PanGesture | undefined>(undefined);

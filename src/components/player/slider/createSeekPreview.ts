@@ -4,7 +4,10 @@ import type { PreviewTile, VideoHandle } from 'src/platform/video/types';
 const isSame = (one?: PreviewTile, other?: PreviewTile) =>
   one?.sheet === other?.sheet && one?.column === other?.column && one?.row === other?.row;
 
-/** Which small picture stands over the slider's thumb. The player isn't drawn anew for it. */
+/**
+ * Keeps the preview picture above the slider's thumb. It isn't part of the player's state, so the player doesn't render
+ * again when it changes.
+ */
 export function createSeekPreview(video: () => VideoHandle | null) {
   const changes = listeners<void>();
   let tile: PreviewTile | undefined;
@@ -22,7 +25,7 @@ export function createSeekPreview(video: () => VideoHandle | null) {
     handleShowThumbnail(position: number, show = true) {
       isShown = show;
       if (!show) set(undefined);
-      // A picture may come after the drag has ended.
+      // A preview picture may arrive after the drag has ended.
       else video()?.preview(position, (found) => isShown && set(found));
     },
   };

@@ -4,7 +4,7 @@ interface SliderTrack {
   max: number;
   step: number;
   width: number;
-  /** The ends of the track that cannot be reached. */
+  /** The lengths of the two ends of the track where the user can't seek. */
   leftInset: number;
   rightInset: number;
 }
@@ -21,7 +21,10 @@ export function positionOfValue(value: number, track: SliderTrack): number {
   return clampToBand(leftInset + ((value - min) / (max - min)) * (width - leftInset - rightInset), track);
 }
 
-/** In whole steps from `min`, but the band's right end is `max` itself: a film is over only there. */
+/**
+ * Returns the value in whole steps from `min`. But the right end gives exactly `max`, because only there a film has
+ * ended.
+ */
 export function valueAtPosition(position: number, track: SliderTrack): number {
   'worklet';
   const { min, max, step, width, leftInset, rightInset } = track;

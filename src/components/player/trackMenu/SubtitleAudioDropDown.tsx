@@ -6,7 +6,7 @@ import { PlayerModal } from '../PlayerModal';
 import { TrackSections } from './TrackSections';
 import type { TrackMenuProps } from './trackMenuProps';
 
-/** On tablets: a box at the lower edge, which any press beside its rows closes. */
+/** The menu on tablets: a box at the lower edge. A press anywhere except on its rows closes it. */
 export const SubtitleAudioDropDown = ({ isVisible, onClose, ...sections }: TrackMenuProps) => (
   <PlayerModal aria-label={useTranslate()('SCREEN_PLAYER_SUBTITLES_BUTTON')} isVisible={isVisible} onBack={onClose}>
     <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.backdrop}>

@@ -13,7 +13,7 @@ import { PlayerModal } from '../PlayerModal';
 import { TrackSections } from './TrackSections';
 import type { TrackMenuProps } from './trackMenuProps';
 
-/** On phones: the menu covers the picture. */
+/** The menu on phones, which covers the whole picture. */
 export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
   isVisible,
   onClose,
@@ -42,6 +42,6 @@ export const SubtitleAudioOverlay = memo(function SubtitleAudioOverlay({
 const styles = StyleSheet.create({
   cover: { flex: 1, flexDirection: 'row', gap: 24, backgroundColor: backgroundTransparent(0.9) },
   column: { flex: 1, marginTop: widthPercentageToDP(72) },
-  // Where the player's own close button stands, which shines through.
+  // At the same place as the player's own close button, which is visible through the menu.
   close: { position: 'absolute', top: 22, marginRight: 8 },
 });

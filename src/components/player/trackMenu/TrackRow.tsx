@@ -21,7 +21,8 @@ interface TrackRowProps {
 
 export function TrackRow({ track, isAudio, isSelected, bodyColor, onPress }: TrackRowProps) {
   const { width, height } = useWindowDimensions();
-  // The player lies on its side, but for a browser's window: there the columns are narrow.
+  // The player is always in landscape, except in a browser window in portrait. There the columns are narrow, and the
+  // text needs more lines.
   const mostLines = isTablet || height > width ? undefined : 2;
   const testID = `${isAudio ? AUDIO_TRACK : SUBTITLE}${track.language ?? 'off'}`;
   return (

@@ -15,7 +15,7 @@ interface TrackSectionsProps extends Omit<TrackMenuProps, 'isVisible' | 'onClose
   columnStyle: StyleProp<ViewStyle>;
 }
 
-/** The sounds and, beside them, the subtitles. */
+/** The audio tracks and, beside them, the subtitles. */
 export function TrackSections({
   audioTracks = [],
   textTracks = [],
