@@ -73,8 +73,8 @@ export function DetailBody({
   const isSeriesPage = isSeries(routeItem) || isEpisode(routeItem);
 
   const emptyHint = isStillEmpty(displayedItem, details) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;
-  const isPassing = awaitsEpisode(displayedItem, details);
-  const purchase = usePurchaseOfItem({ item: displayedItem, isPassing, pageStyle });
+  const isTemporary = awaitsEpisode(displayedItem, details);
+  const purchase = usePurchaseOfItem({ item: displayedItem, isTemporary, pageStyle });
   const isForSale = !purchase.isOwned;
   const { isBlocked, hint } = restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, isForSale });
   const isGeoblocked = useSelector(selectIfGeoblocked);

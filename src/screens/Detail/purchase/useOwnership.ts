@@ -11,11 +11,11 @@ import { ownershipOf } from './ownership';
 interface PossibleProperty {
   item: ContentMetadata;
   /** The page shows this item only for a moment, until an episode is selected. */
-  isPassing: boolean;
+  isTemporary: boolean;
 }
 
 /** Returns whether the user can watch an item now without paying for it, and until when. */
-export function useOwnership({ item, isPassing }: PossibleProperty) {
+export function useOwnership({ item, isTemporary }: PossibleProperty) {
   const dispatch = useDispatch();
   const { id } = item;
   const isSignedIn = !!useSelector(selectUserData);
@@ -29,8 +29,8 @@ export function useOwnership({ item, isPassing }: PossibleProperty) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new items and ended rentals load the purchases again.
   useEffect(() => {
-    if (isSignedIn && id && !isPassing) dispatch(getPurchasedContent());
-  }, [dispatch, isSignedIn, id, isPassing, lapsed]);
+    if (isSignedIn && id && !isTemporary) dispatch(getPurchasedContent());
+  }, [dispatch, isSignedIn, id, isTemporary, lapsed]);
 
   return {
     isOwned,

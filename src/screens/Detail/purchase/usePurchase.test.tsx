@@ -62,7 +62,7 @@ async function buy(
   };
 }
 
-test('the page’s own answer pays, once it has loaded and only once', async () => {
+test('the client pays only once, when the response with the secret of this purchase has loaded', async () => {
   const purchase = await buy({ status: 204 });
   await purchase.visit('https://sso/done?code=c&state=other');
   await purchase.visit(purchase.answer, true);
@@ -78,7 +78,7 @@ test('the page’s own answer pays, once it has loaded and only once', async () 
   expect(purchase.owned()).toEqual(['other', 'film']);
 });
 
-test.each([200, 400, 500])('the answer %s buys nothing', async (status) => {
+test.each([200, 400, 500])('a response with status %s buys nothing', async (status) => {
   const purchase = await buy({ status, body: {} });
   await purchase.visit(purchase.answer);
   expect(purchase.said()).toBe(FAILED);
@@ -98,7 +98,7 @@ test.each([
   ['a gateway’s timeout, and the list fails, too', offered, { status: 504 }, { status: 504 }, FAILED],
   ['a gateway’s timeout, and the film to own is only rented', toOwn, { status: 504 }, owning('film'), FAILED],
   ['a gateway’s timeout, and the rented film is owned, too', toOwn, { status: 504 }, rentedAndOwned, PAID],
-])('the purchases decide after %s', async (_case, offer, payment, listed, message) => {
+])('the list of purchases decides after %s', async (_case, offer, payment, listed, message) => {
   const list = laterReply();
   const purchase = await buy(payment, { entitlements: list.reply, offer });
   await act(async () => void purchase.page().modal.onAddress(purchase.answer, false));
@@ -107,28 +107,28 @@ test.each([
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([message, false]);
 });
 
-test('without a page to agree on, the purchase has failed', async () => {
+test('without a page where the user can agree, the purchase fails', async () => {
   const purchase = await buy({}, { table: {} });
   expect(purchase.said()).toBe(FAILED);
   expect(purchase.page().modal.url).toBeUndefined();
 });
 
-test('an offer has an id and a price', async () => {
+test('offers without an id or a price are ignored', async () => {
   const offers = [null, { offerId: 'free' }, { price: 100 }, { offerId: 'good', price: '4900' }];
   startStore({ Vod: { purchase_offers: '/offers' } } as never, { '/offers': () => ({ body: { offers } }) });
   const dataSource = { Service: 'Vod', request: { method: 'purchase_offers' } };
   expect(await getTavorinOffers({ dataSource })).toEqual([{ offerId: 'good', price: 4900 }]);
 });
 
-test('the purchases are read again for each item that the page shows, and not for what it passes over', async () => {
+test('the purchases load again for each item that the page shows, but not for a temporary one', async () => {
   const { store, requestsTo } = startStore({ User: { user_entitlements: '/entitlements' } } as never, {
     '/entitlements': () => ({ body: { purchases: [] } }),
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
-  const series = { item: { id: 'series' }, isPassing: true };
+  const series = { item: { id: 'series' }, isTemporary: true };
   const { rerender } = renderHook(useOwnership, { wrapper, initialProps: series });
-  await act(async () => rerender({ ...series, item: { id: 'episode 1' }, isPassing: false }));
+  await act(async () => rerender({ ...series, item: { id: 'episode 1' }, isTemporary: false }));
   expect(requestsTo('/entitlements')).toHaveLength(1);
-  await act(async () => rerender({ ...series, item: { id: 'episode 2' }, isPassing: false }));
+  await act(async () => rerender({ ...series, item: { id: 'episode 2' }, isTemporary: false }));
   expect(requestsTo('/entitlements')).toHaveLength(2);
 });

@@ -19,7 +19,7 @@ async function open(entitlements: Reply | Promise<Reply>, owned: string[]) {
   });
   dispatch(getPurchasedContentsSuccess({ activeTvods: owned.map((assetId) => ({ assetId })) }));
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
-  const page = { item: film, isPassing: false, pageStyle: DEFAULT_PAGE_STYLING };
+  const page = { item: film, isTemporary: false, pageStyle: DEFAULT_PAGE_STYLING };
   const { result } = renderHook(() => usePurchaseOfItem(page), { wrapper });
   await act(async () => {});
   return {
@@ -32,14 +32,14 @@ async function open(entitlements: Reply | Promise<Reply>, owned: string[]) {
 }
 
 test.each<[string, string[], boolean]>([
-  ['is not for sale by an older list', [], false],
-  ['is the user’s by an older list', ['film'], true],
-])('while the purchases can’t be had, a rental %s', async (_fact, owned, isOwned) => {
+  ['has no offers if an older list does not contain it', [], false],
+  ['can be watched if an older list contains it', ['film'], true],
+])('while the purchases can’t be loaded, a rental %s', async (_fact, owned, isOwned) => {
   const { purchase } = await open({ status: 503 }, owned);
   expect(purchase()).toMatchObject({ isOwned, isOffersFetching: false, offers: undefined });
 });
 
-test('a rental is for sale once the back end says that it is not paid for', async () => {
+test('a rental gets offers only when the back end has confirmed that it is not paid for', async () => {
   const { reply, arrive } = laterReply();
   const { purchase } = await open(reply, []);
   expect(purchase()).toMatchObject({ isOffersFetching: true, offers: undefined });
@@ -47,7 +47,7 @@ test('a rental is for sale once the back end says that it is not paid for', asyn
   expect(purchase()).toMatchObject({ isOwned: false, isOffersFetching: false, offers });
 });
 
-test('a retry brings the offers', async () => {
+test('a retry loads the offers', async () => {
   const { purchase, askAgain } = await open({ status: 503 }, []);
   await askAgain(ownsNothing);
   expect(purchase().offers).toEqual(offers);

@@ -10,21 +10,21 @@ import { useTvodOffersDataManager } from './useTvodOffersDataManager';
 interface ItemForSale {
   item: ContentMetadata;
   /** The page shows this item only for a moment, until an episode is selected. So nothing is loaded for it. */
-  isPassing: boolean;
+  isTemporary: boolean;
   pageStyle: PageStyling;
 }
 
 /** Returns whether the user can watch the page's item. If not, it returns what the item costs and how to buy it. */
-export function usePurchaseOfItem({ item, isPassing, pageStyle }: ItemForSale) {
+export function usePurchaseOfItem({ item, isTemporary, pageStyle }: ItemForSale) {
   const dispatch = useDispatch();
   const { start, modal } = usePurchase({ pageStyle });
-  const { isOwned, expiresAt, isCertain, isAsking } = useOwnership({ item, isPassing });
+  const { isOwned, expiresAt, isCertain, isAsking } = useOwnership({ item, isTemporary });
   const { data: offers, getOffers, isFetching } = useTvodOffersDataManager();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the offers depend only on the item's id.
   useEffect(() => {
-    if (!isOwned && !isPassing) void getOffers(item);
-  }, [isOwned, isPassing, getOffers, item.id]);
+    if (!isOwned && !isTemporary) void getOffers(item);
+  }, [isOwned, isTemporary, getOffers, item.id]);
 
   return {
     isOwned,
@@ -33,7 +33,7 @@ export function usePurchaseOfItem({ item, isPassing, pageStyle }: ItemForSale) {
      * Undefined if the offers could not be loaded, or if it is unknown whether the user has paid for the item already.
      */
     offers: isCertain ? offers : undefined,
-    isOffersFetching: isPassing || (!isOwned && (isFetching || isAsking)),
+    isOffersFetching: isTemporary || (!isOwned && (isFetching || isAsking)),
     askAgain() {
       void getOffers(item);
       dispatch(getPurchasedContent());
