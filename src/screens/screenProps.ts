@@ -17,7 +17,7 @@ export interface StackNavigation extends ScreenNavigation {
   setParams(changes: object): void;
 }
 
-/** The props of the screen that stands under this route name. */
+/** The props of the screen with this route name. */
 export interface ScreenProps<Name extends SCREEN> {
   navigation: ScreenNavigation;
   route: { params: ParamsOf<Name> };

@@ -16,18 +16,18 @@ const series = { id: 'series', title: 'The series', seasons };
 const leftOff = episode(2, 3);
 
 test.each<[string, ContentMetadata, ContentMetadata | undefined, string]>([
-  ['an item without numbers opens on its details', {}, leftOff, 'series'],
-  ['an episode opens, whatever was watched since', { season_no: 2, episode_no: 1 }, leftOff, '2x1'],
-  ['numbers of a link are texts', { season_no: '2', episode_no: '1' } as never, undefined, '2x1'],
-  ['an unknown episode opens on the series', { season_no: 2, episode_no: 30 }, leftOff, 'series'],
-  ['a series tile opens where the viewer left off', { season_no: 3 }, leftOff, '2x3'],
-  ['a series tile opens on the first episode of the lowest season', { season_no: 2 }, undefined, '1x1'],
-  ['a lone episode number is looked for outside the seasons', { episode_no: 2 }, undefined, 'series'],
+  ['without season and episode numbers the page shows the item itself', {}, leftOff, 'series'],
+  ['an episode opens, even if another one was watched last', { season_no: 2, episode_no: 1 }, leftOff, '2x1'],
+  ['the numbers may be texts, as they are in links', { season_no: '2', episode_no: '1' } as never, undefined, '2x1'],
+  ['for an unknown episode the page shows the series', { season_no: 2, episode_no: 30 }, leftOff, 'series'],
+  ['a series opens at the episode that was watched last', { season_no: 3 }, leftOff, '2x3'],
+  ['an unwatched series opens at the first episode of the lowest season', { season_no: 2 }, undefined, '1x1'],
+  ['an episode number without a season finds no episode of a season', { episode_no: 2 }, undefined, 'series'],
 ])('%s', (_name, routeItem, latestWatched, id) => {
   expect(chooseDisplayedItem(routeItem, series, latestWatched).id).toBe(id);
 });
 
-test('a series is empty only where it has neither episodes nor a stream of its own', () => {
+test('a series is empty only if it has neither episodes nor a stream of its own', () => {
   const announced = { ...series, type: 'series', seasons: [{ seasonNumber: 1, episodes: [] }] };
   expect([awaitsEpisode(announced, announced), isStillEmpty(announced, announced)]).toEqual([false, true]);
   const full = { ...announced, seasons };
@@ -36,7 +36,7 @@ test('a series is empty only where it has neither episodes nor a stream of its o
   expect(isStillEmpty(streamed, streamed)).toBe(false);
 });
 
-test('the page follows the player to another episode of its series, under the name that the player shows', () => {
+test('the page follows the player to another episode of the series, and takes over its title', () => {
   const displayed = episode(2, 1);
   expect(episodeOfPlayer({ ...episode(2, 3), title: 'Series' }, displayed, seasons)).toMatchObject({
     id: '2x3',

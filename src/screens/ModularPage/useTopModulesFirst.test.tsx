@@ -13,7 +13,7 @@ const show = (modules: AppModuleConfig[]) =>
     initialProps: { empty: [] },
   });
 
-test('under a gallery one row comes first, the next one at once where that is empty, and the rest a moment later', () => {
+test('below a gallery one row appears first, the next one at once if that is empty, and the rest a moment later', () => {
   const modules = [row('gallery', 'GALLERY'), ...rows];
   const { result, rerender } = show(modules);
   expect(result.current).toEqual(modules.slice(0, 2));

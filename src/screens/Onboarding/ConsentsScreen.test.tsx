@@ -66,7 +66,7 @@ test('the open questions are asked one by one and answered in one request', () =
   expect(onFinish).not.toHaveBeenCalled();
 });
 
-test('without an open question, or with all of them answered, the start goes on at once', () => {
+test('without an open question, or with all of them answered, the start continues at once', () => {
   expect(ask([aConsent('known', false)]).onFinish).toHaveBeenCalled();
   screen.unmount();
   const consents = [aConsent('ads')];

@@ -18,16 +18,16 @@ const mustLogIn = getConfigSuccess({
 
 test.each([
   ['a known user to the start-up', [mustLogIn, changeProfile({ name: 'Eva' })], 'PERSONALIZE_SCREEN'],
-  ['who must log in to the login', [mustLogIn], 'LOGIN_SCREEN'],
+  ['a user without a session to the login', [mustLogIn], 'LOGIN_SCREEN'],
   ['a guest to the tabs', [], 'ROOT'],
-])('it leads %s', async (_, actions, route) => {
+])('the button takes %s', async (_, actions, route) => {
   showComponent(<LandingScreen />, { actions });
   await goOn();
   expect(write).toHaveBeenCalledWith('LANDING_PAGE_SHOWN', 'true');
   expect(redirect.mock.calls).toEqual([[route]]);
 });
 
-test('it stays when it cannot note that it was seen', async () => {
+test('the screen stays open if the storage fails', async () => {
   write.mockRejectedValueOnce(new Error('full'));
   showComponent(<LandingScreen />);
   await goOn();

@@ -5,7 +5,7 @@ import { LoginScreen } from './LoginScreen';
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
-test('only a complete form is sent, and success leads to the start-up', () => {
+test('only a complete form is sent, and a successful login opens the start-up', () => {
   const navigation = { replace: jest.fn(), reset: jest.fn() };
   const { lastDispatched } = showComponent(<LoginScreen navigation={navigation} />);
   fireEvent.changeText(screen.getByTestId('SCREEN_LOGIN_EMAIL_FIELD'), 'eva@mail.no');
@@ -21,7 +21,7 @@ test('only a complete form is sent, and success leads to the start-up', () => {
   expect(navigation.replace).toHaveBeenCalledWith('PERSONALIZE_SCREEN', {});
 });
 
-test('each failed attempt is told, and what was typed stays', async () => {
+test('each failed login is reported, and the form keeps its content', async () => {
   const navigation = { replace: jest.fn(), reset: jest.fn() };
   const { dispatch } = showComponent(<LoginScreen navigation={navigation} />);
   fireEvent.changeText(screen.getByTestId('SCREEN_LOGIN_EMAIL_FIELD'), 'eva@mail.no');

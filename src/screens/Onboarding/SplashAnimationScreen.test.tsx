@@ -37,7 +37,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('the welcome screen follows when the video is over and the configuration there', async () => {
+test('the welcome screen opens when the video has ended and the configuration has loaded', async () => {
   const { dispatch, target } = start();
   await playVideo();
   await wait(5000);
@@ -52,7 +52,7 @@ test('the welcome screen follows when the video is over and the configuration th
   expect(target()).toEqual({ name: 'WELCOME_SCREEN' });
 });
 
-test('a configuration that the next screen loads does not call anybody back', async () => {
+test('a configuration that the next screen loads does not open the welcome screen again', async () => {
   const { dispatch, resets } = start();
   await dispatch(configLoaded);
   await playVideo();
@@ -63,7 +63,7 @@ test('a configuration that the next screen loads does not call anybody back', as
   expect(resets).toHaveLength(1);
 });
 
-test('the end of a video that has not loaded is none', async () => {
+test('the end event of a video that has not loaded is ignored', async () => {
   const { dispatch, target } = start();
   await dispatch(configLoaded);
   await act(async () => mockVideo.onEnd?.());
@@ -74,7 +74,7 @@ test('the end of a video that has not loaded is none', async () => {
 test.each([
   ['fails', () => mockVideo.onError?.({ error: {} }), 0],
   ['never loads', () => {}, 10_000],
-])('a video that %s keeps nobody out', async (_what, happen, afterMs) => {
+])('a video that %s does not stop the start', async (_what, happen, afterMs) => {
   const { dispatch, target } = start();
   await dispatch(configLoaded);
   await act(async () => happen());

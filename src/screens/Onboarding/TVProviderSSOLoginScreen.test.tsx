@@ -31,7 +31,7 @@ async function open({ fromSplash = false, actions = [] as StoreAction[] } = {}) 
   return { ...shown, logins, left: navigation.replace.mock.calls };
 }
 
-test('the provider’s code is used for one login, which leads to the bootstrap', async () => {
+test('the provider’s code is used for one login, which opens the bootstrap', async () => {
   const { state, logins, lastDispatched, left } = await open();
   expect(provider.enqueueMetadataRequest).toHaveBeenCalledWith(true, 'authentication');
   expect(state().user.ssoData).toEqual({ code: 'abc', client_id: 'apple-tv' });
@@ -42,18 +42,18 @@ test('the provider’s code is used for one login, which leads to the bootstrap'
   ]);
 });
 
-test('a provider that names only its client is asked about once', async () => {
+test('if the provider returns no code, there is still only one login', async () => {
   provider.enqueueMetadataRequest.mockResolvedValue('{"clientId":"apple-tv"}');
   expect((await open()).logins()).toBe(1);
 });
 
-test('a sign-on left over from an earlier run is taken up', async () => {
+test('an unfinished login of an earlier run continues', async () => {
   provider.checkAccessStatus.mockReturnValue(new Promise(() => {}));
   const { logins } = await open({ actions: [setSsoAuthData({ code: 'old', client_id: 'apple-tv' })] });
   expect(logins()).toBe(1);
 });
 
-test('a refused login offers the operator’s page or a new attempt', async () => {
+test('a failed login offers the operator’s page or a new attempt', async () => {
   const { dispatch, lastDispatched, left, logins } = await open({ fromSplash: true });
   expect(provider.enqueueMetadataRequest).toHaveBeenCalledWith(false, 'authentication');
   const error = { response: { status: 503 } };
@@ -68,14 +68,14 @@ test('a refused login offers the operator’s page or a new attempt', async () =
 test.each([
   ['unavailable', { code: '3', message: 'No provider' }, 1, 'SSO_LOGIN'],
   ['cancelled', { code: '2', message: 'Request cancelled' }, 0, 'WELCOME_SCREEN'],
-])('a provider that is %s leads on', async (_what, failure, messages, target) => {
+])('the next screen opens if the provider’s sign-on is %s', async (_what, failure, messages, target) => {
   provider.enqueueAuthenticationRequest.mockRejectedValue(failure);
   const { left } = await open();
   expect(left).toEqual([[target]]);
   expect(showToast).toHaveBeenCalledTimes(messages);
 });
 
-test('an answer without anything to sign on with does not leave the user waiting', async () => {
+test('an empty response from the provider does not leave the user waiting', async () => {
   provider.enqueueMetadataRequest.mockResolvedValue('{}');
   expect((await open()).left).toEqual([['SSO_LOGIN']]);
   screen.unmount();

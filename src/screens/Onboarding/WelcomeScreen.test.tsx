@@ -31,7 +31,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('guests may enter only where the configuration lets them', async () => {
+test('guests can enter only if the configuration allows it', async () => {
   await open();
   expect(screen.queryByText('Enter as guest')).toBeNull();
   screen.unmount();
@@ -40,7 +40,7 @@ test('guests may enter only where the configuration lets them', async () => {
   expect(left).toEqual([['PERSONALIZE_SCREEN', { isGuest: true }]]);
 });
 
-test('a launch link is taken to the guest’s bootstrap, once', async () => {
+test('a link that opens the client starts the guest’s bootstrap, but only once', async () => {
   mockLaunchLink = 'tavorin://detail/vod/asset/1';
   expect(await open(withGuestMode(true))).toEqual([['PERSONALIZE_SCREEN', { isGuest: true }]]);
   screen.unmount();

@@ -49,14 +49,14 @@ test('a code that arrives twice is stored once, and the bootstrap logs in with i
   expect(left).toEqual([['PERSONALIZE_SCREEN', { shouldRedirect: true }]]);
 });
 
-test('who goes on as a guest leaves no sign-on behind', async () => {
+test('continuing as a guest stores no data of the sign-on', async () => {
   const { left, state } = open(SSOLoginPage);
   await visit('https://sso/continue-as-guest', 'https://sso/continue-as-guest?again');
   expect(state().user.ssoData).toBeNull();
   expect(left).toEqual([['PERSONALIZE_SCREEN', { isGuest: true }]]);
 });
 
-test('a page that does not end loading in time is a failure, and stays one', async () => {
+test('a page that loads for too long has failed, even if it is complete later', async () => {
   const { left } = open(SSOLoginPage);
   await act(async () => mockPage.onLoadStart?.());
   await wait(9000);
@@ -90,13 +90,13 @@ test('a loaded page is shown after half a second', async () => {
   expect(screen.queryByText(/AA01/)).toBeNull();
 });
 
-test('a page that cannot be loaded names the reason', async () => {
+test('the error of a page that cannot be loaded contains the reason', async () => {
   open(SSOLoginPage);
   await act(async () => mockPage.onError?.(-1009));
   screen.getByText(/AA01 \(N\/A- -1009\)/);
 });
 
-test('the back key leads to the welcome screen', () => {
+test('the back key returns to the welcome screen', () => {
   const onHardwareBack = jest.spyOn(platformBack, 'onHardwareBack');
   const { left } = open(SSOLoginPage);
   expect(onHardwareBack.mock.calls[0]?.[0]()).toBe(true);

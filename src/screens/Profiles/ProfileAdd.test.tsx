@@ -47,7 +47,7 @@ test('a profile is created as typed, in the owner’s languages', () => {
   for (const field of ['kids', 'parentalLevel', 'avatarId']) expect(sentProfile()).not.toHaveProperty(field);
 });
 
-test('a name of blanks is refused until it is changed', () => {
+test('a blank name is rejected until the user changes it', () => {
   openForm();
   typeName('  ');
   save();
@@ -57,7 +57,7 @@ test('a name of blanks is refused until it is changed', () => {
   expect(screen.queryByText('Profile name field cannot be empty')).toBeNull();
 });
 
-test('a child gets the lowest limit unless another is chosen, and loses it with the kids mode', () => {
+test('a kids profile gets the lowest age limit unless another is chosen, and loses it without kids mode', () => {
   openForm();
   typeName('Kim');
   switchKidsMode(true);
@@ -76,7 +76,7 @@ test('a child gets the lowest limit unless another is chosen, and loses it with 
   expect(sentProfile()).not.toHaveProperty('kids');
 });
 
-test('a child stays a child where no limits are configured', () => {
+test('a kids profile stays one if the configuration has no age limits', () => {
   openForm({});
   typeName('Kim');
   switchKidsMode(true);
@@ -84,7 +84,7 @@ test('a child stays a child where no limits are configured', () => {
   expect(sentProfile()).toMatchObject({ kids: true });
 });
 
-test('a failed attempt is told and repeated under the same reference', () => {
+test('a failed attempt is reported, and the next one sends the same reference', () => {
   const { redraw } = openForm();
   typeName('Kim');
   save();
@@ -101,7 +101,7 @@ test('a failed attempt is told and repeated under the same reference', () => {
   expect(second).toBe(first);
 });
 
-test('a picked picture comes back to the form', async () => {
+test('a chosen picture returns to the form', async () => {
   openForm({ userProfiles });
   fireEvent.press(screen.getByTestId('profiles_add_profile_icon'));
   const [, params] = navigate.mock.lastCall ?? [];
@@ -111,7 +111,7 @@ test('a picked picture comes back to the form', async () => {
   expect(sentProfile()).toMatchObject({ avatarId: 'owl' });
 });
 
-test('the collection leaves first and hands the picture over then', () => {
+test('the collection closes before it returns the picture', () => {
   const handleOnPress = jest.fn();
   const { navigation: stack } = showComponent(
     <ProfileAvatarCollection route={{ params: { selectedProfileKey: 'fox', handleOnPress } }} />,

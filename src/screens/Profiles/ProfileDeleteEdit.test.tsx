@@ -47,7 +47,7 @@ const typeName = (name: string) =>
 const switchKidsMode = (isOn: boolean) =>
   fireEvent(screen.getByTestId(`profiles_edit_mode_kids_mode_toggle_${!isOn}`), 'valueChange', isOn);
 
-test('a new child is saved with a limit, and the configuration is due for a reload', async () => {
+test('a profile that becomes a kids profile gets an age limit, and the configuration will load again', async () => {
   const { state, closeEditMode } = open();
   switchKidsMode(true);
   screen.getByText(/By activating Kids mode/);
@@ -57,7 +57,7 @@ test('a new child is saved with a limit, and the configuration is due for a relo
   expect(state().profiles.needsReload).toBe(true);
 });
 
-test('a blank name is refused until it is changed', async () => {
+test('a blank name is rejected until the user changes it', async () => {
   const { state } = open();
   typeName('  ');
   await press('Save');
@@ -68,14 +68,14 @@ test('a blank name is refused until it is changed', async () => {
   expect(state().profiles.needsReload).toBe(false);
 });
 
-test('the owner’s profile is neither deleted nor a child’s', () => {
+test('the owner’s profile can neither be deleted nor become a kids profile', () => {
   open({ default: true });
   screen.getByText('Edit profile');
   expect(screen.queryByText('Delete')).toBeNull();
   expect(screen.queryByText('Kids mode')).toBeNull();
 });
 
-test('a profile is deleted only after a second yes', async () => {
+test('a profile is deleted only after a confirmation', async () => {
   const { closeEditMode } = open({ kids: true });
   typeName('Kimmy');
   await press('Delete');
@@ -92,7 +92,7 @@ test.each([
   ['AF03', { error: new Error() }, false],
   ['AF04', { error: gone }, true],
   ['AF07', { errorDeleteProfile: gone }, true],
-])('%s leaves the form only where the profile is no longer as it shows', async (code, failure, leaves) => {
+])('error %s closes the form only if the profile may have changed', async (code, failure, leaves) => {
   progress = failure;
   const { goBack, closeEditMode } = open();
   screen.getByText(`Error Code: ${code}`);

@@ -77,7 +77,7 @@ function open(params: ProfileSelectParams = {}, { canGoBack = false, actions = [
 }
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
-test('a chosen profile is remembered, activated and shown its tabs, then what a link leads to', async () => {
+test('a chosen profile is remembered and activated, then the tabs and the linked page open', async () => {
   const { state } = open({ deeplink: 'tavorin://detail/1' }, { actions: [toggleRememberMe(true)] });
   await press('Mum: TV');
   expect(state().profiles.rememberProfileId).toBe('2');
@@ -89,14 +89,14 @@ test('a chosen profile is remembered, activated and shown its tabs, then what a 
   expect(steps).toEqual(['ROOT', 'bookmarks', 'link']);
 });
 
-test('the profile in use goes back to the tabs at once', async () => {
+test('a press on the active profile returns to the tabs at once', async () => {
   const { goBack } = open({ isOpenedFromHeader: true }, { canGoBack: true, actions: [setActiveProfile(family[0])] });
   await press('Eva');
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(operations.activateProfile).not.toHaveBeenCalled();
 });
 
-test('a link that comes while a profile is put to use is followed at its end, and also when nobody is chosen', async () => {
+test('a link that arrives during an activation opens afterwards, and also if no other profile is chosen', async () => {
   const params: ProfileSelectParams = { isOpenedFromHeader: true };
   const { redrawSelf } = open(params, { canGoBack: true, actions: [setActiveProfile(family[0])] });
   await press('Mum: TV');
@@ -108,7 +108,7 @@ test('a link that comes while a profile is put to use is followed at its end, an
   expect(mockHandleDeeplink).toHaveBeenCalledTimes(2);
 });
 
-test('after a change of kids mode the profile in use waits for its configuration', async () => {
+test('after a switch of kids mode the active profile waits for its new configuration', async () => {
   const { state, lastDispatched } = open({}, { actions: [setActiveProfile(family[0]), setNeedsReload(true)] });
   await press('Eva');
   expect(redirect).not.toHaveBeenCalled();
@@ -119,7 +119,7 @@ test('after a change of kids mode the profile in use waits for its configuration
   expect(redirect).toHaveBeenCalledWith('ROOT');
 });
 
-test('managing opens the profiles’ forms, and closing it asks the question again', async () => {
+test('while profiles are managed a press opens the profile’s form, and closing returns to the selection', async () => {
   open();
   await press('Manage profiles');
   await press('Eva');
@@ -142,13 +142,13 @@ test('a full account has no tile to add a profile', () => {
   expect(navigate).toHaveBeenCalledWith('PROFILE_ADD');
 });
 
-test('UI automation finds each tile by its place, that for a new profile too', () => {
+test('the test ID of each tile contains its position, also that of the tile for a new profile', () => {
   open();
   screen.getByTestId('profiles_who_is_watching_profiles_1');
   screen.getByTestId('profiles_who_is_watching_add_profile_button_2');
 });
 
-test('the profiles that the start could not load are loaded before anything is asked', async () => {
+test('profiles that could not be loaded at the start are loaded before the selection appears', async () => {
   progress = { isLoading: true };
   const { redrawSelf, dispatch } = open({}, { actions: [logoutSuccess()] });
   expect(operations.getProfiles).toHaveBeenCalledTimes(1);
@@ -160,7 +160,7 @@ test('the profiles that the start could not load are loaded before anything is a
   expect(operations.getProfiles).toHaveBeenCalledTimes(1);
 });
 
-test('an account is set up once it has profiles', () => {
+test('a new account is set up as soon as it has profiles', () => {
   open({}, { actions: [setInitializedProfile(false), setProfiles([])] });
   expect(operations.updateAndInitializeFirstTimeUseProfileSettings).not.toHaveBeenCalled();
   screen.unmount();
@@ -168,14 +168,14 @@ test('an account is set up once it has profiles', () => {
   expect(operations.updateAndInitializeFirstTimeUseProfileSettings.mock.calls).toEqual([[family[0]]]);
 });
 
-test('the question that led out of kids mode goes when the screen is there', async () => {
+test('the dialog about leaving kids mode closes when the screen has appeared', async () => {
   const { state, endTransition } = open({ isOpenedFromHeader: true }, { actions: [showExitKidsModal()] });
   expect(state().profiles.exitKidsModalVisible).toBe(true);
   await endTransition();
   expect(state().profiles.exitKidsModalVisible).toBe(false);
 });
 
-test('one OK ends a failure of the list, also while profiles are managed', async () => {
+test('one press on OK closes the error of a failed list, also while profiles are managed', async () => {
   const { redrawSelf } = open();
   await press('Manage profiles');
   progress = { error: new Error() };
@@ -185,7 +185,7 @@ test('one OK ends a failure of the list, also while profiles are managed', async
   expect(operations.resetErrors).toHaveBeenCalledTimes(1);
 });
 
-test('a profile that is gone can be replaced by the default one, or by another choice', async () => {
+test('if the chosen profile was deleted, the user can continue with the default one or choose again', async () => {
   const error = new ApiError('gone', { method: 'PUT', url: '' }, { status: 404, data: {}, headers: {} });
   progress = { errorActivateProfile: error };
   const { state } = open({ isOpenedFromHeader: true }, { actions: [setActiveProfile(family[0])] });

@@ -33,23 +33,34 @@ const enter = { key: 'search' } as const;
 test.each<[string, Step[], string[], string, Partial<SearchRules>?]>([
   ['a short text is not searched by typing', ['fj', PAUSE], [], ''],
   ['a short text is searched with the search key', ['fj', enter, PAUSE], ['fj'], 'fj'],
-  ['typing on before the pause searches once', ['fjo', 'fjor', PAUSE], ['fjor'], 'fjor'],
+  ['typing without a pause searches only once', ['fjo', 'fjor', PAUSE], ['fjor'], 'fjor'],
   ['the search key adds nothing to a long text', ['fjord', PAUSE, enter, PAUSE], ['fjord'], 'fjord'],
-  ['deleting keeps the results until too little is left', ['fjord', PAUSE, 'fj', PAUSE], ['fjord'], 'fjord'],
+  [
+    'deleting keeps the last results while the rest is too short for a search',
+    ['fjord', PAUSE, 'fj', PAUSE],
+    ['fjord'],
+    'fjord',
+  ],
   ['an emptied field ends the search', ['fjord', PAUSE, '', PAUSE], ['fjord'], ''],
-  ['a text that is taken back before the pause is not searched', ['fjord', '', PAUSE], [], ''],
+  ['a text that is deleted before the pause is not searched', ['fjord', '', PAUSE], [], ''],
   ['deleting one character searches the rest', ['fjord', PAUSE, 'fjor', PAUSE], ['fjord', 'fjor'], 'fjor'],
-  ['spaces around a term are no part of it', [' fjord ', PAUSE, 'fjord', PAUSE], ['fjord'], 'fjord'],
+  ['spaces around a term are ignored', [' fjord ', PAUSE, 'fjord', PAUSE], ['fjord'], 'fjord'],
   ['spaces alone search nothing', ['   ', PAUSE], [], ''],
-  ['three dots of the keyboard on iOS', ['a…', enter, PAUSE], ['a…'], 'a…', { isIos: true }],
-  ['a configured length', ['fj', PAUSE], ['fj'], 'fj', { shortest: 2 }],
+  [
+    'three dots are searched, which the iOS keyboard replaces by one character',
+    ['a…', enter, PAUSE],
+    ['a…'],
+    'a…',
+    { isIos: true },
+  ],
+  ['the configuration can allow shorter texts', ['fj', PAUSE], ['fj'], 'fj', { shortest: 2 }],
 ])('%s', (_, steps, searched, term, rules = {}) => {
   const result = play(steps, rules);
   expect(result.searched).toEqual(searched);
   expect(result.state.term).toBe(term);
 });
 
-test('it is over when every row has told what it holds, and says so only when none holds anything', () => {
+test('a search ends when every row has reported, and has found nothing only if all rows are empty', () => {
   expect(play(['fjord', PAUSE, { row: 0 }, { row: 0 }]).state.isLoading).toBe(true);
   const nothing = play(['fjord', PAUSE, { row: 0 }, { row: 0 }, { row: 0 }]).state;
   expect([nothing.isLoading, hasFoundNothing(nothing)]).toEqual([false, true]);

@@ -36,7 +36,7 @@ function open(row: string) {
   waitUntilItStands();
 }
 
-test('a consent is read, closed without an answer, and answered', () => {
+test('a consent can be closed without an answer, and can be answered', () => {
   const { lastDispatched, state } = show('no');
   open('Declined');
   expect(selectIfFullscreenBlocked(state())).toBe(true);
@@ -51,7 +51,7 @@ test('a consent is read, closed without an answer, and answered', () => {
   expect(screen.queryByText('Nielsen Privacy Statement')).toBeNull();
 });
 
-test('Danes also find a statement that takes no answer', () => {
+test('users in Denmark also get a statement that needs no answer', () => {
   const { lastDispatched } = show('dk');
   open('Nielsen Privacy Statement');
   expect(screen.queryByText('Decline')).toBeNull();
@@ -60,14 +60,14 @@ test('Danes also find a statement that takes no answer', () => {
   expect(lastDispatched(UPDATE_USER_CONSENTS)).toBeUndefined();
 });
 
-test('an answer that did not arrive is reported, and the page left', () => {
+test('an answer that could not be saved is reported, and then the page closes', () => {
   show('no', updateUserConsentsFailure(new Error('offline')));
   waitUntilItStands();
   fireEvent.press(screen.getByText('OK'));
   expect(navigation.goBack).toHaveBeenCalled();
 });
 
-test('consents that could not be loaded are asked for again when the user closes the message', () => {
+test('consents that could not be loaded are requested again when the user closes the message', () => {
   const { lastDispatched } = show('no', getUserConsentsFailure(new Error('out of order')));
   waitUntilItStands();
   fireEvent.press(screen.getByText('OK'));

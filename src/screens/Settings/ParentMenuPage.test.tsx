@@ -23,7 +23,7 @@ const navigation = {
 };
 const paramsOf = (data = menuItem) => ({ params: { data, name: data?.title } as SettingsPageParams });
 
-test('the languages and aids that videos start with are shown, switched and chosen', () => {
+test('the page shows and changes the languages, subtitles and audio description of videos', () => {
   const { state } = showComponent(<ParentMenuPage navigation={navigation} route={paramsOf()} />, {
     actions: [setAudioLanguage('fi')],
   });

@@ -17,7 +17,7 @@ test('without a profile there is nothing to save', () => {
   expect(onLimitPressed(18, undefined, 'no')).toBe('leave');
 });
 
-test('the country’s usual limit is ticked where the profile has none of its own', () => {
+test('the country’s usual limit is marked if the profile has none of its own', () => {
   const ticked = [{ parentalLevel: -1 }, { parentalLevel: null }, undefined, { parentalLevel: 7 }];
   expect(ticked.map((profile) => shownAgeLimitOf(profile, 'no'))).toEqual([16, 16, 16, 7]);
 });

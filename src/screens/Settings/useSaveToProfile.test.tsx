@@ -6,7 +6,7 @@ import { setActiveProfile } from 'src/store/profiles/actions';
 import { startStore } from 'src/store/testing/startStore';
 import { useSaveToProfile } from './useSaveToProfile';
 
-test('a saved setting leaves the age limit that was set on another device', async () => {
+test('saving a setting keeps the age limit that was set on another device', async () => {
   const profile: Profile = { id: 'anna', name: 'Anna', parentalLevel: 18, appLanguage: 'no' };
   const saved = { ...profile, parentalLevel: 12, appLanguage: 'fi' };
   const { store, state, dispatch, until } = startStore(

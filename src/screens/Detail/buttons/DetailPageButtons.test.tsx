@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { DetailPageButtons } from './DetailPageButtons';
 
-test('a programme can be played as soon as it has begun, by who has waited for that on its page', () => {
+test('the play button appears on an open page as soon as the programme begins', () => {
   const now = new Date(2026, 2, 10, 20);
   jest.useFakeTimers({ now });
   const startSeconds = now.getTime() / 1000 + 600;

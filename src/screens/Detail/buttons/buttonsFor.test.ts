@@ -40,27 +40,37 @@ const shown = (item: ContentMetadata, changes: Partial<Parameters<typeof buttons
   );
 
 test.each<[string, ContentMetadata, object, string[]]>([
-  ['only the log-in for who is signed out', film, { isLoggedIn: false, isBlocked: true }, ['logIn']],
-  ['a wait for the offers', film, { isOffersFetching: true, isBlocked: true }, ['loading']],
-  ['nothing of what is blocked', film, { isBlocked: true, isOwned: false, offers: [rent] }, []],
-  ['nothing without a stream', { type: 'other' }, {}, []],
-  ['the offers, renting first in weight', film, { isOwned: false, offers: [rent, buy] }, ['offer!', 'offer']],
-  ['one offer in full weight', film, { isOwned: false, offers: [buy] }, ['offer!']],
-  ['nothing when nothing is offered', film, { isOwned: false, offers: [] }, []],
+  ['only the login button to signed-out users', film, { isLoggedIn: false, isBlocked: true }, ['logIn']],
+  ['a loading circle until the offers have loaded', film, { isOffersFetching: true, isBlocked: true }, ['loading']],
+  ['no button for a blocked item', film, { isBlocked: true, isOwned: false, offers: [rent] }, []],
+  ['no button without a stream', { type: 'other' }, {}, []],
+  ['all offers, and highlights the rental', film, { isOwned: false, offers: [rent, buy] }, ['offer!', 'offer']],
+  ['a single offer highlighted', film, { isOwned: false, offers: [buy] }, ['offer!']],
+  ['no button if there are no offers', film, { isOwned: false, offers: [] }, []],
   [
-    'no way to watch for free when the offers are unknown',
+    'a retry button instead of the play button if the offers are unknown',
     { ...film, playback_urls: [...film.playback_urls!, trailer] },
     { isOwned: false },
     ['retry', 'trailer'],
   ],
-  ['why it does not start', film, { isOutsideOfAvailabilityWindow: true }, ['unavailable']],
-  ['guests no reason', film, { isOutsideOfAvailabilityWindow: true, isGuest: true }, ['watch']],
-  ['the app of the service that has it', { ...film, ...elsewhere }, {}, ['partnerApp!']],
-  ['the film and its trailer', { ...film, playback_urls: [...film.playback_urls!, trailer] }, {}, ['watch', 'trailer']],
-  ['one button for a film that was broadcast too', { ...film, ...broadcast(now - 9 * hour), ...film }, {}, ['watch']],
-  ['an episode', episode, { isSeriesPage: true }, ['watch']],
-  ['what has been on', broadcast(now - 9 * hour), {}, ['watch']],
-  ['nothing of what is to come', broadcast(now + hour), {}, []],
+  ['a dialog if the item is not available now', film, { isOutsideOfAvailabilityWindow: true }, ['unavailable']],
+  [
+    'guests the play button instead of that dialog',
+    film,
+    { isOutsideOfAvailabilityWindow: true, isGuest: true },
+    ['watch'],
+  ],
+  ['a button to the partner app in which the film plays', { ...film, ...elsewhere }, {}, ['partnerApp!']],
+  [
+    'buttons for the film and its trailer',
+    { ...film, playback_urls: [...film.playback_urls!, trailer] },
+    {},
+    ['watch', 'trailer'],
+  ],
+  ['one button for a film that was also broadcast', { ...film, ...broadcast(now - 9 * hour), ...film }, {}, ['watch']],
+  ['a play button for an episode', episode, { isSeriesPage: true }, ['watch']],
+  ['a play button for a past programme', broadcast(now - 9 * hour), {}, ['watch']],
+  ['no button for a future programme', broadcast(now + hour), {}, []],
 ])('the page shows %s', (_what, item, changes, buttons) => {
   expect(shown(item, changes)).toEqual(buttons);
 });

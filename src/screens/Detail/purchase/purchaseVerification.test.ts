@@ -1,6 +1,6 @@
 import { isPurchaseConfirmed, purchaseVerificationUrl } from './purchaseVerification';
 
-test('the page is asked for one offer, whatever signs the user’s name has', () => {
+test('the address contains the offer, and special characters in the user name do no harm', () => {
   const url = purchaseVerificationUrl({
     route: 'https://sso/purchase?lang=no',
     session: { clientId: 'and-mob-vqno', userName: 'a+b&state=x@y.no' },
@@ -19,13 +19,13 @@ test('the page is asked for one offer, whatever signs the user’s name has', ()
 
 test.each([
   ['with the page’s own secret', 'https://sso/done?code=c&state=secret', true],
-  ['of another page', 'https://sso/done?code=c&state=other', false],
+  ['with the secret of another page', 'https://sso/done?code=c&state=other', false],
   ['without a secret', 'https://sso/done?code=c', false],
   ['without a code', 'https://sso/done?code=&state=secret', false],
-])('an answer %s confirms: %s', (_answer, address, isConfirmed) => {
+])('a response %s confirms the purchase: %s', (_answer, address, isConfirmed) => {
   expect(isPurchaseConfirmed(address, 'secret')).toBe(isConfirmed);
 });
 
-test('a page without a secret takes no answer', () => {
+test('without a secret, no response is accepted', () => {
   expect(isPurchaseConfirmed('https://sso/done?code=c&state=', '')).toBe(false);
 });

@@ -27,6 +27,6 @@ test.each([
   ['yesterday evening', markers(-1, 18), undefined, 'now'],
   ['the start of the first day', markers(-7, 0), undefined, 'now'],
   ['the end of the last day', markers(7, 21.99), 'now', undefined],
-])('%s', (_shown, offered, left, right) => {
+])('the buttons jump to the right places when the guide shows %s', (_shown, offered, left, right) => {
   expect(offered).toEqual([left, right]);
 });

@@ -4,7 +4,7 @@ import { useSelectedDate } from './useSelectedDate';
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 28, 23, 59) }));
 afterEach(() => jest.useRealTimers());
 
-test('a guide of today goes along into the new day, one of another day stays', () => {
+test('at midnight a guide that shows today changes to the new day, and one that shows another day stays', () => {
   const { result } = renderHook(() => useSelectedDate());
   const beginNextDay = () => act(() => void jest.advanceTimersByTime(90_000));
   const shownDay = () => result.current[0].getDate();

@@ -25,7 +25,7 @@ function aRequester(isTaken = true) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('rows are asked for once scrolling rests, and only once', () => {
+test('rows are requested when scrolling pauses, and only once', () => {
   const { requester, asked } = aRequester();
   for (let row = 0; row < 10; row++) {
     requester.onIndexesChanged(rowRange(row, row + 2), rowRange(0, 20));
@@ -40,7 +40,7 @@ test('rows are asked for once scrolling rests, and only once', () => {
   ]);
 });
 
-test('a request that was turned down is made again', () => {
+test('a rejected request is repeated', () => {
   const { requester, asked } = aRequester(false);
   for (let time = 0; time < 2; time++) {
     requester.onIndexesChanged(rowRange(3, 3), []);
@@ -52,7 +52,7 @@ test('a request that was turned down is made again', () => {
   ]);
 });
 
-test('with preloading on, rows ahead follow, and then the nearest others while nothing happens', () => {
+test('with preloading, the rows rendered ahead follow, and then the nearest others while the user does nothing', () => {
   const { requester, channels, asked } = aRequester();
   requester.preloadEnabled = true;
   requester.onIndexesChanged(rowRange(10, 15), rowRange(9, 16));

@@ -29,7 +29,7 @@ export interface GridConfig {
    * How far beyond the visible part cells are rendered on a television. The default is one step of the remote control.
    */
   tvHorizontalScrollAmount: number;
-  /** How far beyond the visible part cells are drawn. */
+  /** How far beyond the visible part cells are rendered. */
   renderAheadOffsetHorizontal: number;
   renderAheadOffsetVertical: number;
   needDataDelay: number;

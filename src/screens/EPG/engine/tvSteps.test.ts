@@ -10,7 +10,7 @@ const aProgram = (startTime: number, endTime: number): GridCell => ({
   program: { id: 'p', startTime, endTime },
 });
 
-test('a swipe over the remote is one step, and a slow or upright one is none', () => {
+test('a swipe on the remote control makes one step, and a slow or vertical one makes none', () => {
   const pan = (velocityX: number, velocityY = 0, state = 'Changed') => ({
     eventType: 'pan',
     body: { state, velocityX, velocityY },
@@ -24,7 +24,7 @@ test('a swipe over the remote is one step, and a slow or upright one is none', (
   ]);
 });
 
-test('the grid steps only towards what cannot be seen yet', () => {
+test('the grid scrolls only if the selected programme continues outside the visible part', () => {
   expect(isStepNeeded('right', aProgram(9, 13), day, visible)).toBe(true);
   expect(isStepNeeded('right', aProgram(9, 12), day, visible)).toBe(false);
   expect(isStepNeeded('left', aProgram(9, 12), day, visible)).toBe(true);
@@ -32,7 +32,7 @@ test('the grid steps only towards what cannot be seen yet', () => {
   expect(isStepNeeded('left', undefined, day, visible)).toBe(false);
 });
 
-test('the focus of a loading row goes to what is visible of it', () => {
+test('when a focused row has loaded, its first visible cell gets the focus', () => {
   const loading: GridCell = { id: 'l-c', rowIndex: 0, type: CellType.Loading };
   const programs = { c: [9, 10, 11].map((startTime) => ({ id: `${startTime}`, startTime, endTime: startTime + 1 })) };
   expect(focusAfterLoading(loading, programs, visible)).toBe('10');

@@ -41,7 +41,7 @@ function startFavorites(saved: string[]) {
   };
 }
 
-test('a star that is pressed while the list loads again stays, and so do the others', async () => {
+test('a star that is pressed while the list loads again is kept, and so are the others', async () => {
   const { load, answerList, press, shown, saved } = startFavorites(['12', '112']);
   await load();
   await answerList();
@@ -54,7 +54,7 @@ test('a star that is pressed while the list loads again stays, and so do the oth
   expect(saved()).toEqual(['112', '7']);
 });
 
-test('a star pressed while the list is unknown asks for it again, and never replaces it', async () => {
+test('a star that is pressed before the list is known loads the list first, and never replaces it', async () => {
   const { load, answerList, press, shown, saved } = startFavorites(['12']);
   await load();
   await answerList(true);
@@ -80,7 +80,7 @@ test('a list that fails to load again leaves the stars as they are, and they can
   expect(saved()).toEqual(['12', '7']);
 });
 
-test('a profile whose list does not load never gets the last one’s', async () => {
+test('a profile whose list fails to load never gets the list of the previous profile', async () => {
   const { load, answerList, press, shown, saved, switchProfile } = startFavorites(['12']);
   await load();
   await answerList();

@@ -26,7 +26,7 @@ function rowOf(...programs: GuideProgram[]) {
   });
 }
 
-test('a channel without programmes is one wide cell, and so is one whose programmes are on their way', () => {
+test('a channel without programmes has one wide cell, and so has a channel that is still loading', () => {
   const { data, layouts } = createProgramsGrid([{ id: 'a' }, { id: 'b' }], { b: [] }, midnight, measures);
   expect(data).toEqual([[{ id: 'l-a', rowIndex: 0, type: Loading }], [{ id: 'na-b', rowIndex: 1, type: NoData }]]);
   expect(layouts[1]).toEqual([{ x: 0, y: 50, width: 7200, height: 50, type: NoData }]);
@@ -34,7 +34,7 @@ test('a channel without programmes is one wide cell, and so is one whose program
 
 test.each([
   [
-    'time around a single programme is covered',
+    'the time before and after a programme is filled',
     [aProgram('p', 10, 11)],
     [
       ['na-c-0', MissingData, 0, 10],
@@ -44,7 +44,7 @@ test.each([
   ],
   ['programmes that reach into other days are cut', [aProgram('p', -2, 26)], [['p', Program, 0, 24]]],
   [
-    'of two programmes at one time the earlier stays, and the next follows it',
+    'if programmes overlap, only the earlier one stays',
     [aProgram('p', 0, 10), aProgram('lost', 9, 12), aProgram('q', 10, 12), aProgram('lost too', 11, 24)],
     [
       ['p', Program, 0, 10],
@@ -53,7 +53,7 @@ test.each([
     ],
   ],
   [
-    'a programme without times has no place',
+    'a programme without times is left out',
     [{ id: 'x', startTime: 0, endTime: 0 }, aProgram('p', 0, 24)],
     [['p', Program, 0, 24]],
   ],
@@ -75,7 +75,7 @@ test('a day on which the clock changes is shorter or longer', () => {
   expect([hoursOf(2, 28), hoursOf(2, 29), hoursOf(9, 25)]).toEqual([24, 23, 25]);
 });
 
-test('a week lies on both sides of today, and the near days have names', async () => {
+test('the list has a week before and after today, and the days next to today have names', async () => {
   jest.useFakeTimers({ now: at(23.5) });
   await switchLanguage('en');
   const days = createDataDayPicker();

@@ -29,27 +29,27 @@ const started: CollectionEvent = { type: 'started', pageSize: 4 };
 const endReached: CollectionEvent = { type: 'endReached' };
 const screenOf = (itemsToLoad: number): CollectionEvent => ({ type: 'measured', itemsToLoad });
 
-test('a tall screen is filled page by page, in whatever order it is measured', () => {
+test('a tall screen is filled page by page, whether it is measured before or after the first page', () => {
   const pages = [page(0, 4, 30), page(4, 4, 30), page(8, 4, 30)];
   expect(run([started, screenOf(9), ...pages]).offsets).toEqual([0, 4, 8]);
   expect(run([started, pages[0]!, screenOf(9), pages[1]!, pages[2]!]).offsets).toEqual([0, 4, 8]);
   expect(run([started, screenOf(4), pages[0]!]).offsets).toEqual([0]);
 });
 
-test('the end asks for the next page once, until all is there', () => {
+test('the end of the list requests the next page once, until all items have loaded', () => {
   const { offsets, ids } = run([started, page(0, 4, 6), endReached, endReached, page(4, 2, 6), endReached]);
   expect(offsets).toEqual([0, 4]);
   expect(ids).toEqual(['0', '1', '2', '3', '4', '5']);
 });
 
 test.each([
-  ['without a total only the first page is known', undefined, undefined, [0]],
-  ['the row before may know more than the reply', 9, 4, [0, 4]],
+  ['without a total only the first page loads', undefined, undefined, [0]],
+  ['the total from the row before counts if the response has a lower one', 9, 4, [0, 4]],
 ])('%s', (_, knownTotal, total, offsets) => {
   expect(run([{ ...started, knownTotal } as CollectionEvent, page(0, 4, total), endReached]).offsets).toEqual(offsets);
 });
 
-test('a page that fails is not skipped, and a later answer ends the failure', () => {
+test('a failed page is not skipped, and a later response ends the failure', () => {
   const failed = [started, page(0, 4, 8), endReached, 'refused'] as const;
   expect(run([...failed]).state.phase).toBe('failed');
   const { offsets, state, ids } = run([...failed, { type: 'retried' }, page(4, 4, 8)]);
@@ -58,7 +58,7 @@ test('a page that fails is not skipped, and a later answer ends the failure', ()
   expect(ids).toHaveLength(8);
 });
 
-test('a new start drops what is still on its way; a soft one keeps the old items until then', () => {
+test('a new start ignores older responses, and a soft one keeps the old items until the new ones arrive', () => {
   const late: CollectionEvent = { type: 'answered', load: 1, reply: page(90, 4, 8) };
   expect(run([started, started, late]).ids).toEqual([]);
   const soft: CollectionEvent = { ...started, isSoft: true } as CollectionEvent;
@@ -66,6 +66,6 @@ test('a new start drops what is still on its way; a soft one keeps the old items
   expect(run([started, page(0, 2, 2), soft, page(5, 1, 1)]).ids).toEqual(['5']);
 });
 
-test('a list whose length nobody tells has at least what has come', () => {
+test('a list of unknown length has at least the items that have arrived', () => {
   expect(run([started, page(0, 3)]).state.total).toBe(3);
 });

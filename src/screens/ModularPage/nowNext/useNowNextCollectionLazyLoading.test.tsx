@@ -8,7 +8,7 @@ jest.mock('react-redux', () => ({ useSelector: (select: (state: unknown) => unkn
 const datasource = { Service: 'Tv', request: { method: 'nowandnext' }, params: {} };
 const answering = (title: string) => jest.fn(async () => ({ items: [{ channel_id: 'c1', title }] }));
 
-test('a list shows at once what another language or age limit brings', async () => {
+test('the list loads again at once after a change of language or age limit', async () => {
   let request = answering('Vær');
   jest.spyOn(rowRequest, 'useRowRequest').mockImplementation(() => request as never);
   const { result, rerender } = renderHook(() => useNowNextCollectionLazyLoading({ datasource }));

@@ -78,15 +78,15 @@ function told(command: BootstrapCommand): string {
 
 const untilProfiles = ['loadConsents', 'loadProfiles'];
 
-describe('a start without trouble', () => {
+describe('a successful start', () => {
   test.each<[string, Run, string[]]>([
     [
-      'the only profile',
+      'activates the only profile',
       { steps: [...untilStartupData, 'startupDataLoaded'] },
       [...untilProfiles, 'activate eva by auto_default', 'loadStartupData', 'open tabs'],
     ],
     [
-      'the remembered one of several profiles',
+      'activates the remembered one of several profiles',
       {
         facts: { profiles: [eva, kim], rememberedProfileId: 'kim' },
         steps: [...untilStartupData, 'startupDataLoaded'],
@@ -94,7 +94,7 @@ describe('a start without trouble', () => {
       [...untilProfiles, 'activate kim by auto_remember', 'loadStartupData', 'open tabs'],
     ],
     [
-      'several profiles, the remembered one gone',
+      'opens the selection if the remembered profile is gone',
       {
         facts: { profiles: [eva, kim], rememberedProfileId: 'old' },
         steps: [...untilChoice, 'configLoaded', 'startupDataLoaded'],
@@ -102,7 +102,7 @@ describe('a start without trouble', () => {
       [...untilProfiles, 'loadConfig', 'loadStartupData', 'forgetRememberedProfile', 'open profile selection'],
     ],
     [
-      'several profiles, the remembered one missing only from the list of an earlier start',
+      'keeps a remembered profile that is only missing from the saved list of an earlier start',
       {
         facts: { profiles: [eva, kim], rememberedProfileId: 'new' },
         steps: [online, consentsLoaded, outdatedProfiles, 'consentsAnswered', 'configLoaded', 'startupDataLoaded'],
@@ -110,12 +110,12 @@ describe('a start without trouble', () => {
       [...untilProfiles, 'loadConfig', 'loadStartupData', 'open profile selection'],
     ],
     [
-      'an account that was never set up',
+      'opens the selection for an account that was never set up',
       { facts: { areProfilesInitialized: false }, steps: [...untilChoice, 'configLoaded', 'startupDataLoaded'] },
       [...untilProfiles, 'loadConfig', 'loadStartupData', 'open profile selection'],
     ],
     [
-      'a sign-on code',
+      'logs in with a sign-on code',
       {
         facts: { ...signedOut, hasSignOnCode: true },
         steps: [online, { session }, 'signedIn', ...untilChoice.slice(1)],
@@ -123,7 +123,7 @@ describe('a start without trouble', () => {
       ['signInWithCode', ...untilProfiles, 'activate eva by auto_default'],
     ],
     [
-      'a sign-on code that came before the guest’s logout had ended',
+      'waits for the end of the guest’s logout before it uses a sign-on code',
       {
         facts: { ...signedOut, hasSignOnCode: true, isLoggingOut: true },
         steps: [online, { isLoggingOut: false }],
@@ -131,7 +131,7 @@ describe('a start without trouble', () => {
       ['signInWithCode'],
     ],
     [
-      'a guest, whatever an unfinished sign-on left behind',
+      'signs in a guest, and ignores the code of an unfinished sign-on',
       {
         options: guest,
         facts: { ...signedOut, hasSignOnCode: true },
@@ -140,16 +140,24 @@ describe('a start without trouble', () => {
       ['load guest config', 'signInAsGuest', 'loadStartupData', 'open tabs'],
     ],
     [
-      'a configuration that the activation of the profile could not load',
+      'loads the configuration again if the activation of the profile could not',
       { facts: { hasMenu: false }, steps: [...untilStartupData, 'configLoaded', 'startupDataLoaded'] },
       [...untilProfiles, 'activate eva by auto_default', 'loadConfig', 'loadStartupData', 'open tabs'],
     ],
-    ['a known user', { options: { shouldIgnoreConsents: true }, steps: [online] }, ['loadConsents silently']],
-    ['nobody', { facts: signedOut, steps: [online] }, ['openWelcome']],
-    ['a user who is signing out', { facts: { isLoggingOut: true }, steps: [online] }, ['logOut', 'openWelcome']],
+    [
+      'keeps the consents of a known user while they load',
+      { options: { shouldIgnoreConsents: true }, steps: [online] },
+      ['loadConsents silently'],
+    ],
+    ['opens the welcome screen without a session', { facts: signedOut, steps: [online] }, ['openWelcome']],
+    [
+      'opens the welcome screen during a logout',
+      { facts: { isLoggingOut: true }, steps: [online] },
+      ['logOut', 'openWelcome'],
+    ],
   ])('%s', (_, run, commands) => expect(play(run).commands).toEqual(commands));
 
-  test('consents and profiles may be ready in any order, and unreadable consents hold nobody up', () => {
+  test('consents and profiles may be ready in any order, and consents that fail to load do not stop the start', () => {
     const steps: Step[] = [online, { consentsStatus: RequestStatus.FAILURE }, 'consentsAnswered', 'profilesLoaded'];
     expect(play({ steps }).lastCommands).toEqual(['activate eva by auto_default']);
     expect(play({ steps: untilChoice }).lastCommands).toEqual(['activate eva by auto_default']);
@@ -162,30 +170,30 @@ describe('an expired session', () => {
 
   test.each<[string, Step[], string[]]>([
     [
-      'is renewed before anything is asked with it',
+      'is renewed before other requests',
       [...renewal, { session: renewed }, { isRefreshing: false }],
       ['renewSession', 'loadConsents'],
     ],
-    ['goes on only with a new one', [...renewal, { isRefreshing: false }], ['renewSession']],
+    ['waits for a new session', [...renewal, { isRefreshing: false }], ['renewSession']],
     [
-      'goes on when a later renewal brings one',
+      'continues when a later renewal succeeds',
       [...renewal, { isRefreshing: false }, { isRefreshing: true }, { isRefreshing: false, session: renewed }],
       ['renewSession', 'loadConsents'],
     ],
     ['waits for the connection', [offline, online], ['renewSession']],
     [
-      'is renewed anew when the connection was lost over it',
+      'is renewed again if the connection was lost meanwhile',
       [...renewal, offline, { isRefreshing: false }, online],
       ['renewSession', 'renewSession'],
     ],
     [
-      'leads to the welcome screen when it ends',
+      'opens the welcome screen when it ends',
       [...renewal, { isRefreshing: false }, { session: null }],
       ['renewSession', 'openWelcome'],
     ],
   ])('%s', (_, steps, commands) => expect(play({ facts: expired, steps }).commands).toEqual(commands));
 
-  test('a renewal that is under way already is joined', () => {
+  test('a renewal that is running already is not repeated', () => {
     const steps: Step[] = [online, { isRefreshing: false, isSessionExpired: false, session: renewed }];
     expect(play({ facts: { ...expired, isRefreshing: true }, steps }).commands).toEqual(['loadConsents']);
   });
@@ -204,7 +212,7 @@ describe('a lost connection', () => {
       ['signInWithCode'],
     ],
     [
-      'does not spend the code twice',
+      'does not use a code twice',
       { facts: { ...signedOut, hasSignOnCode: true }, steps: [online, { session }, offline, online] },
       [],
     ],
@@ -229,17 +237,17 @@ describe('a lost connection', () => {
       },
       ['activate kim by auto_remember'],
     ],
-    ['leaves start-up data alone that is still loading', { steps: [...untilStartupData, offline, online] }, []],
+    ['does not repeat start-up data that are still loading', { steps: [...untilStartupData, offline, online] }, []],
     ['counts only when it is certain', { options: guest, steps: [online, { ...online, isOnline: null }, online] }, []],
   ])('%s', (_, run, commands) => expect(play(run).lastCommands).toEqual(commands));
 
-  test('late answers of what was given up lead nowhere', () => {
+  test('late responses to requests that were given up are ignored', () => {
     const steps: Step[] = [online, 'configLoaded', 'guestSignedIn', offline, online, 'startupDataLoaded'];
     expect(play({ options: guest, steps }).lastCommands).toEqual([]);
   });
 });
 
-describe('each failure has a dialog that leads out of it', () => {
+describe('each failure has a dialog that lets the user continue', () => {
   const withoutProfile = ['removeActiveProfile', 'loadConfig', 'loadStartupData', 'open tabs'];
   const withoutDeletedProfile = withoutProfile.toSpliced(-1, 0, 'forgetRememberedProfile');
   const dataToTabs: Step[] = ['configLoaded', 'startupDataLoaded'];
@@ -301,7 +309,7 @@ describe('each failure has a dialog that leads out of it', () => {
   });
 });
 
-test('once it has led on, nothing calls it back', () => {
+test('after it has opened the next screen, the start-up ignores all events', () => {
   const steps: Step[] = [...untilStartupData, 'startupDataLoaded', offline, online, { session: null }, 'restart'];
   expect(play({ steps }).commands.at(-1)).toBe('open tabs');
 });

@@ -69,7 +69,7 @@ async function until(isSo: () => boolean) {
 
 beforeEach(() => jest.spyOn(navigationRef, 'isReady').mockReturnValue(false));
 
-test('a known user is led to the tabs with the profile active and the channels loaded', async () => {
+test('for a known user the tabs open with an active profile and loaded channels', async () => {
   const { handleInitialDeeplink, state, requestsTo } = startUp();
   await until(() => handleInitialDeeplink.mock.calls.length > 0);
   expect(handleInitialDeeplink).toHaveBeenCalledWith(true);
@@ -82,20 +82,17 @@ test.each<[string, string, Reply?]>([
   ['/profiles', 'profiles'],
   ['/profiles/eva/active', 'activation', { status: 404, body: { errorCode: 1405 } }],
   ['/channels', 'startupData'],
-])(
-  'a back end that refuses %s is reported, and the start waits for the user',
-  async (path, failure, reply = outage) => {
-    const { bootstrap, handleInitialDeeplink } = startUp({ [path]: reply });
-    await until(() => !!bootstrap.getState().failure);
-    expect(bootstrap.getState().failure?.kind).toBe(failure);
-    expect(handleInitialDeeplink).not.toHaveBeenCalled();
-  },
-);
+])('a failure of %s is reported, and the start waits for the user', async (path, failure, reply = outage) => {
+  const { bootstrap, handleInitialDeeplink } = startUp({ [path]: reply });
+  await until(() => !!bootstrap.getState().failure);
+  expect(bootstrap.getState().failure?.kind).toBe(failure);
+  expect(handleInitialDeeplink).not.toHaveBeenCalled();
+});
 
 test.each([
-  ['the profiles', '/profiles'],
-  ['their activation', '/profiles/kim/active'],
-])('without %s a remembered child starts with its own age limit, and stays remembered', async (_, path) => {
+  ['the list of profiles', '/profiles'],
+  ['the activation', '/profiles/kim/active'],
+])('if %s fails, a remembered child starts with its own age limit and stays remembered', async (_, path) => {
   const answers = { '/profiles': { body: { profiles: [eva, kim], initialized: true } }, '/profiles/kim/active': {} };
   const { handleInitialDeeplink, state } = startUp({ ...answers, [path]: outage }, (dispatch) => {
     dispatch(toggleRememberMe(true), setRememberProfileId('kim'));
@@ -106,7 +103,7 @@ test.each([
   expect(selectRememberProfileId(state())).toBe('kim');
 });
 
-test('a start-up whose screen is gone leads nowhere', async () => {
+test('a start-up whose screen has closed opens no other screen', async () => {
   const { handleInitialDeeplink, requestsTo, stop } = startUp();
   stop();
   await until(() => requestsTo('/consents').length > 0);

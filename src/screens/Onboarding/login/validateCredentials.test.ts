@@ -1,6 +1,6 @@
 import { validateEmail } from './validateCredentials';
 
-test.each(['a@b.no', 'eva.berg@mail.example.com', 'eva-b_1@my-mail.dk'])('%s is an address', (email) => {
+test.each(['a@b.no', 'eva.berg@mail.example.com', 'eva-b_1@my-mail.dk'])('%s is a valid address', (email) => {
   expect(validateEmail(email)).toBe('');
 });
 
@@ -13,4 +13,4 @@ test.each([
   'eva@mail.n',
   'eva@mail.info',
   'åse@mail.no',
-])('"%s" is none', (email) => expect(validateEmail(email)).toBe('SCREEN_EMAILFIELD_INCORRECT'));
+])('"%s" is no valid address', (email) => expect(validateEmail(email)).toBe('SCREEN_EMAILFIELD_INCORRECT'));

@@ -21,7 +21,7 @@ test.each<['android' | 'ios', string, boolean, NativeEvent[]]>([
   ['android', 'a step that the page’s script adds to the history', false, [...firstPage, ['loadStart', false]]],
   [
     'android',
-    'such a step that counts as loading for a moment',
+    'such a step that is reported as loading for a moment',
     false,
     [...firstPage, ['loadStart', true], ['loadProgress', false, 1]],
   ],
@@ -30,7 +30,7 @@ test.each<['android' | 'ios', string, boolean, NativeEvent[]]>([
   ['android', 'a server that stays silent', true, []],
   [
     'android',
-    'a first page with a part that never comes',
+    'a first page of which a part never loads',
     true,
     [
       ['loadStart', true],

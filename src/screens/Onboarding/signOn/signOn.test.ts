@@ -11,7 +11,7 @@ test.each([
   ['an empty code', 'https://sso/done?code=&state=Ab3dEf6hIj9l'],
 ])('%s signs nobody in', (_address, address) => expect(readSignOnAnswer(address, request)).toBeNull());
 
-test('a code for this page’s request comes with all that the service said, as it is written', () => {
+test('the response to this page’s request keeps all parameters of the address, without decoding them', () => {
   const address = 'https://sso/done?code=a%2Bb&client_id=and-mob-vqno&state=Ab3dEf6hIj9l&extra=1';
   expect(readSignOnAnswer(address, request)).toEqual({
     isGuest: false,
@@ -19,16 +19,16 @@ test('a code for this page’s request comes with all that the service said, as 
   });
 });
 
-test('a page without a secret of its own takes no answer', () => {
+test('without a secret, no response is accepted', () => {
   expect(readSignOnAnswer('https://sso/done?code=new&state=', { state: '', storedCode: undefined })).toBeNull();
 });
 
-test('the choice to go on as a guest wins over everything else in the address', () => {
+test('the choice to continue as a guest has priority over everything else in the address', () => {
   const address = 'https://sso/continue-as-guest?code=new&state=Ab3dEf6hIj9l';
   expect(readSignOnAnswer(address, request)).toEqual({ isGuest: true });
 });
 
-test('provider metadata without anything to sign on with is a failure', () => {
+test('provider metadata without a code and a client id is an error', () => {
   expect(readProviderMetadata('{"authCode":"code","clientId":"apple-tv"}')).toEqual({
     code: 'code',
     client_id: 'apple-tv',
@@ -44,6 +44,6 @@ test.each([
   ['a failed sign-on', { code: '3', message: 'Failed' }, false, 'SSO_LOGIN'],
   ['a refused access', undefined, false, 'SSO_LOGIN'],
   ['any failure at start-up', { code: '3' }, true, 'WELCOME_SCREEN'],
-])('%s leads on', (_failure, failure, isFromSplash, screen) => {
+])('%s opens the right screen', (_failure, failure, isFromSplash, screen) => {
   expect(screenAfterFailure(failure, isFromSplash)).toBe(screen);
 });

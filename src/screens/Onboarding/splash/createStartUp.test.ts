@@ -38,7 +38,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a session waits for the network and then goes to the bootstrap, which loads its configuration', async () => {
+test('with a session the start waits for the network, then opens the bootstrap, which loads the configuration', async () => {
   const { startUp, navigation, onShow } = start();
   startUp.run(null);
   await settle();
@@ -53,7 +53,7 @@ test('a session waits for the network and then goes to the bootstrap, which load
   expect(mockConfigLoads).toEqual([]);
 });
 
-test('a guest gets the guest configuration and the best of its languages, and stays for the logo', async () => {
+test('a guest gets the guest configuration and the best of its languages, and the logo video plays on', async () => {
   const { startUp, navigation, user } = start(logoutSuccess());
   startUp.run(true);
   await settle();
@@ -63,7 +63,7 @@ test('a guest gets the guest configuration and the best of its languages, and st
   expect(navigation.replace).not.toHaveBeenCalled();
 });
 
-test('the link that launched the client ends one session, and none that is opened after it', async () => {
+test('a link that signs out ends only one session, and none that begins later', async () => {
   mockLaunchLink = 'tavorin://action/logout';
   const first = start();
   first.startUp.run(true);
@@ -78,7 +78,7 @@ test('the link that launched the client ends one session, and none that is opene
   expect(second.navigation.replace.mock.calls).toEqual([bootstrap]);
 });
 
-test('the same link ends another session when the client was launched without it in between', async () => {
+test('the same link signs out again after a launch without it', async () => {
   const hasSession = [];
   for (const link of [null, 'tavorin://action/logout', null, 'tavorin://action/logout']) {
     mockLaunchLink = link;
@@ -94,7 +94,7 @@ describe('a session of the TV provider', () => {
   const providerSession = setSsoAuthData({ client_id: 'apple-tv', code: 'code' });
   beforeEach(() => overrideOs('ios'));
 
-  test('goes on 1.5 seconds after the provider has confirmed it', async () => {
+  test('continues 1.5 seconds after the provider has confirmed it', async () => {
     jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockResolvedValue(true);
     jest.spyOn(AppleTVProviderSSO, 'enqueueAuthenticationRequest').mockResolvedValue('authentication');
     jest.spyOn(AppleTVProviderSSO, 'enqueueMetadataRequest').mockResolvedValue('{}');

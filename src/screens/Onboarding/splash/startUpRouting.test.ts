@@ -1,12 +1,16 @@
 import { startUpRoute, startUpStep } from './startUpRouting';
 
 test.each([
-  ['before the network is known', { isConnected: null }, 'wait'],
-  ['offline', { isConnected: false }, 'waitForNetwork'],
-  ['offline during a logout', { isConnected: false, isLogoutPending: true }, 'waitForNetwork'],
-  ['during a logout', { isLogoutPending: true, hasSession: true }, 'wait'],
-  ['with a session', { hasSession: true }, 'startSignedIn'],
-  ['without a session', {}, 'startAsGuest'],
+  ['the start waits until the state of the network is known', { isConnected: null }, 'wait'],
+  ['offline, the start waits for the network', { isConnected: false }, 'waitForNetwork'],
+  [
+    'offline, it also waits for the network during a logout',
+    { isConnected: false, isLogoutPending: true },
+    'waitForNetwork',
+  ],
+  ['the start waits for the end of a logout', { isLogoutPending: true, hasSession: true }, 'wait'],
+  ['with a session the user is signed in', { hasSession: true }, 'startSignedIn'],
+  ['without a session the user is a guest', {}, 'startAsGuest'],
 ])('%s', (_when, surroundings, step) => {
   expect(startUpStep({ isConnected: true, isLogoutPending: false, hasSession: false, ...surroundings })).toBe(step);
 });
@@ -14,18 +18,22 @@ test.each([
 const logoutLink = { launchLink: 'tavorin://action/logout' };
 
 test.each([
-  ['a session goes to the bootstrap', { hasSession: true }, 'handOver'],
-  ['a guest watches the logo', {}, 'playLogo'],
-  ['a provider’s session is asked about', { hasSession: true, isProviderSession: true }, 'askProvider'],
-  ['a provider’s last session does not hold up a guest', { isProviderSession: true }, 'playLogo'],
-  ['a logout link ends the session', { hasSession: true, ...logoutLink }, 'logOut'],
-  ['a logout link is followed without a session, too', logoutLink, 'logOut'],
+  ['a session continues with the bootstrap', { hasSession: true }, 'handOver'],
+  ['a guest sees the logo video', {}, 'playLogo'],
   [
-    'a followed logout link leaves later sessions alone',
+    'a session from a TV provider is checked with the provider',
+    { hasSession: true, isProviderSession: true },
+    'askProvider',
+  ],
+  ['an earlier session from a TV provider does not delay a guest', { isProviderSession: true }, 'playLogo'],
+  ['a logout link ends the session', { hasSession: true, ...logoutLink }, 'logOut'],
+  ['a logout link also works without a session', logoutLink, 'logOut'],
+  [
+    'a logout link does not end later sessions',
     { hasSession: true, ...logoutLink, lastLaunchLink: logoutLink.launchLink },
     'handOver',
   ],
-  ['another link is the bootstrap’s affair', { hasSession: true, launchLink: 'tavorin://detail/x' }, 'handOver'],
+  ['the bootstrap handles all other links', { hasSession: true, launchLink: 'tavorin://detail/x' }, 'handOver'],
 ])('%s', (_rule, starter, route) => {
   const nobody = { hasSession: false, launchLink: null, lastLaunchLink: null, isProviderSession: false };
   expect(startUpRoute({ ...nobody, ...starter })).toBe(route);

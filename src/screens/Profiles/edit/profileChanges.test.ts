@@ -10,10 +10,10 @@ const child: Profile = { id: '2', name: 'Kim', kids: true, parentalLevel: 7 };
 test.each([
   ['a child gets the lowest limit', standard, true, 'se', ratings, 0],
   ['an adult gets the highest', child, false, 'se', ratings, 18],
-  ['an adult in Norway gets the one before', child, false, 'no', ratings, 16],
-  ['the only limit is an adult’s in Norway, too', child, false, 'no', [rating(15)], 15],
-  ['a child is limited where nothing is configured', standard, true, 'se', [], 0],
-  ['who is switched back keeps the limit', child, true, 'se', ratings, 7],
+  ['an adult in Norway gets the second highest', child, false, 'no', ratings, 16],
+  ['an adult in Norway gets the only limit that exists', child, false, 'no', [rating(15)], 15],
+  ['a child gets a limit even if none is configured', standard, true, 'se', [], 0],
+  ['a profile that is switched back keeps its limit', child, true, 'se', ratings, 7],
 ])('%s', (_rule, profile, isKids, countryCode, configured, expected) => {
   const currentRating = rating(7);
   expect(ratingAfterSwitch({ profile, isKids, countryCode, ratings: configured, currentRating })?.value).toBe(expected);
@@ -23,12 +23,12 @@ const sent = (profile: Profile, form: object) =>
   JSON.parse(JSON.stringify(profileChanges(profile, { name: profile.name, isKids: !!profile.kids, ...form })));
 
 test.each([
-  ['nothing but the name where nothing changed', standard, {}, { name: 'Eva' }],
+  ['only the name if nothing has changed', standard, {}, { name: 'Eva' }],
   ['a name as it was typed', standard, { name: ' Eva ' }, { name: ' Eva ' }],
   ['a picture without a blank name', standard, { name: ' ', avatar: { key: 'owl', value: '' } }, { avatarId: 'owl' }],
-  ['no picture that the profile has already', standard, { avatar: { key: 'fox', value: '' } }, { name: 'Eva' }],
+  ['no picture if the profile has it already', standard, { avatar: { key: 'fox', value: '' } }, { name: 'Eva' }],
   ['a new child’s limit', standard, { isKids: true, rating: rating(0) }, { name: 'Eva', kids: true, parentalLevel: 0 }],
   ['a grown-up’s limit', child, { isKids: false, rating: rating(18) }, { name: 'Kim', kids: false, parentalLevel: 18 }],
-  ['another limit alone', child, { rating: rating(0) }, { name: 'Kim', parentalLevel: 0 }],
-  ['no kids mode that was switched back', child, { rating: rating(7) }, { name: 'Kim' }],
+  ['only the new limit', child, { rating: rating(0) }, { name: 'Kim', parentalLevel: 0 }],
+  ['no kids mode if it was switched back', child, { rating: rating(7) }, { name: 'Kim' }],
 ])('a save sends %s', (_what, profile, form, expected) => expect(sent(profile, form)).toEqual(expected));

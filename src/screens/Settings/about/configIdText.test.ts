@@ -7,6 +7,6 @@ test.each([
   ['Nordic (soon)', 'Nordic ()'],
   ['Nordic ()', 'Nordic ()'],
   [undefined, ''],
-])('the configuration %s reads %s', (id, text) => {
+])('the configuration id %s is shown as %s', (id, text) => {
   expect(configIdText(id)).toBe(text);
 });

@@ -32,7 +32,7 @@ function drawn(changes: Partial<MenuViewer>, isKid = false) {
   );
 }
 
-test('each kind of user has a menu of their own', () => {
+test('guests, adults, developers and children have different menus', () => {
   expect(drawn({ isGuest: true, hasSession: false }).filter(Boolean)).toEqual(['languages', 'about', 'login']);
   expect(drawn({})).toEqual(['languages age_rating_limit', 'video_quality about consents support logout']);
   expect(drawn({ hasDeveloperOptions: true })[1]).toBe('video_quality about dev_mode consents support logout');
