@@ -46,8 +46,8 @@ const keep = (chosen: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
 
 /**
  * Returns the lists for the menu, and the tracks to select when a stream has loaded. An earlier choice is kept for the
- * next stream. Only tracks for the hard of hearing or with audio description come first, if the user has asked for them
- * in the settings.
+ * next stream. But if the user has asked for tracks for the hard of hearing or with audio description in the settings,
+ * these have priority.
  */
 export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, chosen: Chosen) {
   const { appLanguage, audioLanguage = '', subtitlesLanguage = '' } = preferences;

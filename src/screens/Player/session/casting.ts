@@ -9,8 +9,8 @@ import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverLead } from './receiverClock';
 
 /**
- * How long the player waits before it takes an unknown item on the receiver for another phone's. Until then, the player
- * may still change to the same item.
+ * How long the player waits before it assumes that another phone has sent the receiver's item. Until then, the player
+ * itself may still change to this item.
  */
 const OTHER_SENDER_MS = 3000;
 

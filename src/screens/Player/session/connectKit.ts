@@ -9,8 +9,8 @@ import type { KitPort, Player } from './player';
 import { playerContentData } from './playerContentData';
 
 /**
- * Connects the parts that keep a state of their own (tracks, licences, stream reports, next episode) with the player:
- * they learn of its changes, and their results go into its state.
+ * Connects the player with the parts that keep a state of their own: tracks, licences, stream reports and the next
+ * episode. It passes the player's changes to them, and writes their results into the player's state.
  */
 export function connectKit(player: () => Player) {
   const tracks = createTracks({ onChange: (state) => player().set({ tracks: state }) });

@@ -108,8 +108,8 @@ export function playerReactions(player: Player): Reaction[] {
       () => {
         const { isBlackedOut, isParentalBlocked } = player.facts;
         const { currentItem, reportedBitrate, isBuffering } = player.state;
-        // The item's id is part of the list because every new item starts without an error message. It must get its own
-        // if it is blocked, too.
+        // The item's id is part of the list because every new item starts without an error message. So it must be
+        // checked again, even if it is blocked for the same reason as the last one.
         return [currentItem?.id, isBlackedOut, isParentalBlocked, reportedBitrate, isBuffering];
       },
       () => player.checkBlocks(),
@@ -256,8 +256,8 @@ function followError(player: Player) {
 }
 
 /**
- * Asks for the current programme until it is known, because age limits and blackouts depend on it. A request can fail
- * without calling back, and a gap in the guide ends at some time.
+ * Looks for the current programme every second until it is known, because age limits and blackouts depend on it. A
+ * request can fail without calling back, and after a gap in the guide another programme begins.
  */
 function followUnknownProgram(player: Player): (() => void) | undefined {
   if (!player.facts.isLive || player.state.liveProgram) return undefined;
