@@ -12,7 +12,10 @@ type ActionOf<Creators> = {
   [Name in keyof Creators]: Creators[Name] extends (...values: never[]) => infer Action ? Action : never;
 }[keyof Creators];
 
-/** What the slices' creators make. Their types are `as const`, so that each tells which payload comes with it. */
+/**
+ * Every action that the slices' action creators return. Action types are declared `as const`, so that TypeScript knows
+ * which payload belongs to which type.
+ */
 export type ClientAction =
   | ActionOf<typeof bookmarks>
   | ActionOf<typeof config>

@@ -6,7 +6,10 @@ import type { StoreState } from './state';
 import { refreshSession } from './user/refreshSession';
 import { selectAccessToken, selectUserCountryCode, selectUserData, selectUserSelectedEnv } from './user/selectors';
 
-/** Hands the store to all who use it: flows and hooks through its front, requests as the viewer's session. */
+/**
+ * Gives access to the store. Flows and hooks use it through `core/store.ts`, requests through the session of
+ * `src/services/http`.
+ */
 export function connectStore(store: ClientStore) {
   bindStore(store);
   bindSession({

@@ -28,7 +28,10 @@ const reducer = combineReducers({
   epgPrograms: epgProgramsReducer,
 });
 
-/** The store with its flows running. The flows listen at once; what was kept of the last run arrives a moment later. */
+/**
+ * Creates the store and starts its flows. The state that the last run has stored on the device is restored a moment
+ * later, when `persistor.restored` resolves.
+ */
 export function createClientStore(): { store: ClientStore; persistor: Persistor } {
   const flows = createSagaMiddleware();
   const created = legacy_createStore(

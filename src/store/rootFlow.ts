@@ -20,12 +20,15 @@ const watchers: readonly (() => Effect)[] = [
   ...activateProfileWatchers,
 ];
 
-/** Runs for the life of the client. */
+/** Starts all watchers. They run as long as the client does. */
 export function* rootFlow() {
   yield all(watchers.map((watcher) => spawn(keepWatching, watcher)));
 }
 
-/** A flow that throws ends its own watcher only, and that one starts again: an action type never goes deaf. */
+/**
+ * Starts a watcher again after one of its flows has thrown. Otherwise its action would have no effect until the next
+ * start.
+ */
 function* keepWatching(watcher: () => Effect) {
   for (;;) {
     try {

@@ -8,7 +8,10 @@ const NOW = Date.UTC(2026, 2, 10, 20);
 const outage = (): Reply => ({ status: 503 });
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
-/** A start of the client with what an earlier run has kept on the device, and a back end that answers as told. */
+/**
+ * Starts the client with what earlier starts have stored on the device, and mocks a back end that answers as `answer`
+ * says.
+ */
 async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, profileId = 'anna') {
   const kept = localStorage.getItem(KEPT);
   let reply = answer;

@@ -21,7 +21,7 @@ import { selectBookmarks } from './selectors';
 /** The back end lists a saved position only a moment later. */
 const SAVED_AFTER_MS = 200;
 
-/** How to ask for the active profile's play positions. Nothing for a guest, who has none. */
+/** The URL, token and profile for requests about play positions. Undefined for a guest, who has no positions. */
 export function bookmarkAccess(): BookmarkRequest | undefined {
   const state = store.getState();
   const url = selectBookmarkURL(state);
@@ -29,7 +29,10 @@ export function bookmarkAccess(): BookmarkRequest | undefined {
   return url && accessToken ? { url, accessToken, profileId: selectActiveProfile(state)?.id } : undefined;
 }
 
-/** A refreshed token changes nobody's positions: user and profile do. */
+/**
+ * Identifies whose play positions are in the store. The access token is not part of it, because it changes with every
+ * refresh.
+ */
 function owner() {
   const state = store.getState();
   return `${selectUserData(state)?.userId} ${selectActiveProfile(state)?.id}`;
@@ -37,15 +40,16 @@ function owner() {
 
 const knownPlaces = () => selectBookmarks(store.getState());
 
-/** Into the store, and for the next start on the device. */
+/** Puts the play positions into the store, and stores them on the device for the next start. */
 function changePlaces(bookmarks: KeptBookmark[]) {
   store.dispatch(setBookmarks({ bookmarks }));
   void keepReply('places', bookmarks, selectActiveProfile(store.getState())?.id);
 }
 
 /**
- * Reads the active profile's play positions into the store, and tells the back end those that it could not be told before.
- * Until it answers, what the device keeps serves. Never fails: the back end is asked again later.
+ * Loads the active profile's play positions into the store, and sends the back end those that could not be saved
+ * before. Until the back end answers, the positions that are stored on the device are used. Never rejects: after a
+ * failure, the back end is asked again later.
  */
 export async function loadBookmarks(): Promise<void> {
   const access = bookmarkAccess();
@@ -67,7 +71,7 @@ export async function loadBookmarks(): Promise<void> {
   for (const place of unsavedPlaces(knownPlaces())) void send(place, access, true);
 }
 
-/** The new position holds at once, and is told to the back end later if that fails now. */
+/** Saves a play position. The store contains it at once. If the back end can't save it now, it is sent again later. */
 export async function saveBookmark(data: BookmarkToSave): Promise<void> {
   const access = bookmarkAccess();
   if (!access) return;
@@ -77,25 +81,27 @@ export async function saveBookmark(data: BookmarkToSave): Promise<void> {
   await send(place, access, false);
 }
 
-/** One after another: of two positions in one title the back end keeps the one that arrives last. */
+/** Positions are sent one after another, because the back end keeps the one that arrives last. */
 let lastSending: Promise<void> = Promise.resolve();
 
 function send(place: KeptBookmark, access: BookmarkRequest, isAnswering: boolean): Promise<void> {
   lastSending = lastSending.then(async () => {
-    // A newer position has taken its place, or another profile is active, whose turn will come again.
+    // Don't send a position that a newer one has replaced. If another profile is active now, the position is sent when
+    // its own profile is active again.
     if (!place.unsaved || !isStillUnsaved(place)) return;
     try {
       await setStreamBookmarkRequest({ ...access, data: place.unsaved });
     } catch (error) {
       warn('saveBookmark', failureFacts(error));
-      // What a service refuses that otherwise answers would be refused for ever: the title may be gone.
+      // If the service answers other requests but refuses this position, it would refuse it every time, perhaps because
+      // the title no longer exists. Only other failures are worth another attempt.
       if (!isAnswering || !isRefusal(error)) {
         askAgainLater('places', loadBookmarks);
         return;
       }
     }
     if (isStillUnsaved(place)) markSaved(place);
-    // Goes on when the player that saved is gone: the tiles behind it show the new position.
+    // This also runs after the player has closed, because the tiles on the page behind it show the new position.
     setTimeout(loadBookmarks, SAVED_AFTER_MS);
   });
   return lastSending;
@@ -111,7 +117,7 @@ const markSaved = (saved: KeptBookmark) =>
     ),
   );
 
-/** These tell of the session, or of too many requests, and not of the position. */
+/** These statuses are about the session, a timeout or too many requests. The same position may be accepted later. */
 const PASSING_REFUSALS = [401, 403, 408, 429];
 
 function isRefusal(error: unknown): boolean {
@@ -119,7 +125,7 @@ function isRefusal(error: unknown): boolean {
   return status >= 400 && status < 500 && !PASSING_REFUSALS.includes(status);
 }
 
-/** For a title that the viewer has taken out of the list of those to go on with. */
+/** Removes a title's play position here after the back end has deleted it. */
 export function forgetBookmark(id: string) {
   const known = knownPlaces();
   if (known?.[id]) changePlaces(Object.values(known).filter((place) => itemIdOf(place) !== id));

@@ -5,19 +5,22 @@ type Places = Readonly<Record<string, KeptBookmark>>;
 export const itemIdOf = (bookmark: Bookmark) =>
   bookmark.assetId || bookmark.airingId || bookmark.programCrid || bookmark.series_id || '';
 
-/** Of two positions in one title the later one of the list counts. */
+/** The play positions by item id. If the list has two for the same item, the last one counts. */
 export const byItemId = <Place extends Bookmark>(bookmarks: readonly Place[] = []): Record<string, Place> =>
   Object.fromEntries(bookmarks.map((bookmark) => [itemIdOf(bookmark), bookmark]));
 
 const watchedAt = ({ lastWatchedTime = 0 }: Bookmark = {}) => lastWatchedTime;
 
-/** What the back end has yet to be told, the oldest first. */
+/** The positions that the back end has not saved yet, oldest first. */
 export const unsavedPlaces = (places: Places = {}) =>
   Object.values(places)
     .filter(({ unsaved }) => unsaved)
     .sort((one, other) => watchedAt(one) - watchedAt(other));
 
-/** The back end's list with what it has yet to be told, but for titles that were watched on another device since. */
+/**
+ * The back end's list plus the positions that it has not saved yet. If the title was later watched on another device,
+ * the back end's position counts.
+ */
 export function withUnsaved(listed: readonly Bookmark[], known: Places | undefined): KeptBookmark[] {
   const saved = byItemId(listed);
   const newer = unsavedPlaces(known).filter((place) => watchedAt(saved[itemIdOf(place)]) <= watchedAt(place));

@@ -24,7 +24,7 @@ jest.mock('src/config/fallback/fallbackDocuments', () => ({
   readFallbackDocument: (name: string) => mockReadFallback(name),
 }));
 
-/** The operator: the configuration service answers with an ETag, as the real one does. */
+/** Mocks the operator's services. The configuration service answers with an ETag, as the real one does. */
 class FakeOperator {
   isOnline = true;
   document: object = aDocument({ groupName: 'first' });
@@ -95,7 +95,7 @@ afterEach(() => {
 const signIn = () =>
   store.dispatch(loginSsoSuccess({ accessToken: 'access', refreshToken: 'refresh', countryCode: 'se' }));
 
-/** Ends with the callback that the flow calls. */
+/** Loads the configuration, and resolves when the flow calls one of its callbacks. */
 const load = (payload: Partial<Parameters<typeof actions.getConfig>[0]> = {}) =>
   new Promise<{ loaded?: unknown; failure?: unknown }>((resolve) => {
     store.dispatch(
@@ -106,7 +106,7 @@ const load = (payload: Partial<Parameters<typeof actions.getConfig>[0]> = {}) =>
     );
   });
 
-/** Flows without callbacks end with a change of the store. */
+/** Dispatches an action whose flow has no callbacks, and waits until the store has changed. */
 const changed = (action: StoreAction, isDone: () => boolean) =>
   new Promise<void>((resolve) => {
     const stop = store.subscribe(() => {

@@ -36,7 +36,10 @@ function parameters(env: EnvConfiguration) {
   return env.ENV === 'STAGE' ? [apiKey, new ConfigParam('now', String(Date.now()))] : [apiKey];
 }
 
-/** A library for one request: it answers display conditions for the viewer of this moment. */
+/**
+ * Creates a configuration library. Each request needs a new one, because a library evaluates display conditions for the
+ * viewer it was created with.
+ */
 export function initializeCcLib(env: EnvConfiguration, viewer: Viewer, previewMode?: boolean): CCLib {
   BaseIPPinger.defaultIp = buildSettings.INTERNET_PROBE_ADDRESS;
   const library = new CCLibBuilder(env.CC_URL)

@@ -5,8 +5,9 @@ import { store } from '../core/store';
 import { preloadConfigSuccess } from './actions';
 
 /**
- * The service's configuration, or after five seconds the one at hand: a start waits for it. The library stores what
- * comes later, and the viewer gets it at the next look at the home tab.
+ * Loads the configuration from the service. A start waits for it, so after five seconds the stored or built-in one is
+ * returned instead. The library stores a response that arrives later, and the client applies it when the viewer next
+ * taps the home tab.
  */
 export async function loadInTime(library: CCLib): Promise<CCResult> {
   const fresh = library.load();

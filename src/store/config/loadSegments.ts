@@ -21,11 +21,12 @@ export const requestSegments = (state: StoreState) =>
   });
 
 /**
- * The user's audience segments, which decide on some pages and rows. While their service fails, the configuration is
- * shown for the user's last segments, or for none: without it there would be no television at all.
+ * Loads the user's audience segments, which decide whether some pages and rows are visible. While their service fails,
+ * the user's last known segments are used, or none. A failure here must not keep the configuration from loading,
+ * because the client can't show anything without one.
  */
 export async function loadSegments(state: StoreState, isGuest: boolean): Promise<Segments> {
-  // While a user signs out, the guest's configuration is loaded with the user's token still in the store.
+  // During a sign-out, the guest's configuration loads while the user's token is still in the store.
   if (isGuest || !selectAccessToken(state)) return noSegments;
   const viewer = theSession().getViewer();
   const reply = requestSegments(state);
@@ -41,12 +42,12 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
   const showFor = (segments?: Segments) => {
     const isSame = !segments || keepUnchanged(shownFor, segments) === shownFor;
     if (isSame || theSession().getViewer() !== viewer) return;
-    // A second load would end the first, and whoever waits for that one would wait for ever.
+    // A second load would cancel the one that is running, whose callbacks would then never be called.
     if (selectIfConfigRequestPending(store.getState())) askAgainLater('segments', () => showFor(segments));
     else store.dispatch(getConfig({ isGuest, applyNewConditions: true }));
   };
   askAgainLater('segments', async () => showFor(await loadSegments(store.getState(), isGuest)));
-  // It may only be late.
+  // The response may only be late and still arrive.
   reply.then(showFor, () => {});
   return shownFor;
 }

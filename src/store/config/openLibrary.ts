@@ -7,10 +7,10 @@ import type { StoreState } from '../state';
 import { selectUserCountryCode, selectUserHasPreviewModeActive, selectUserSelectedEnv } from '../user/selectors';
 import { loadSegments } from './loadSegments';
 
-/** Loaded with the first request: the library is not needed to start. */
+/** Loads the library's code with the first request, to keep it out of the start-up script. */
 export const loadLibraryCode = () => loadedInTime(import('./initializeCcLib'));
 
-/** The configuration library, set up for the present viewer. */
+/** Creates the configuration library for the current viewer. */
 export async function openLibrary(state: StoreState, isGuest: boolean): Promise<CCLib> {
   const [segments, { initializeCcLib }] = await Promise.all([loadSegments(state, isGuest), loadLibraryCode()]);
   const profile = isGuest ? undefined : selectActiveProfile(state);

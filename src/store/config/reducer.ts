@@ -68,7 +68,7 @@ export const configReducer = injectReducer<ConfigSlice>(initialState, {
   [type.GET_LANGUAGES_FAILURE]: change(({ error }) => ({ getLanguagesRequest: failed(error) })),
   [type.SET_CC_LIB_VERSION]: change(({ version }) => ({ ccLibVersion: version })),
   [type.SET_CC_DEV_MODE]: change(({ enabledForCC }) => ({ hasDevMode: enabledForCC })),
-  // The next load brings the record of the environment that the developer chose.
+  // Back to the environment of this build. If the developer chooses another one, the next load stores its record here.
   [type.SET_DEV_MODE_ACTIVE]: change(({ active }) => ({
     isDevModeActive: active,
     envConfiguration: buildEnvConfiguration,

@@ -11,7 +11,10 @@ const noStreams: Readonly<Record<string, string>> = {};
 const routesOf = (state: StoreState): RouteTable | undefined => state.config.api?.routes;
 const selectRoute = (group: string, key: string) => (state: StoreState) => routesOf(state)?.[group]?.[key];
 
-/** Signing in and out must work whatever the stored routes lack: the environment's own table has both addresses. */
+/**
+ * The routes that are built into the client. Signing in and out must work even if the stored routes lack their
+ * addresses.
+ */
 function builtInRoutes({ user: { selectedEnv, isGuest } }: StoreState): RouteTable {
   const isKnown = Object.values(Env).some((env) => env === selectedEnv);
   if (!isKnown) return BUILT_IN_GUEST_API_CONFIG.routes;
@@ -38,14 +41,14 @@ export const selectActivateProfileURL = selectRoute('User', 'activate_profile');
 export const selectInitializeProfileURL = selectRoute('User', 'initialize_profile');
 export const selectVerifyPinURL = selectRoute('User', 'verify_pin');
 
-// No built-in table has these routes; a configuration may bring them.
+// No built-in table has these routes, but a loaded configuration may have them.
 export const selectSearchUrl = selectRoute('Vod', 'vod_search_autocomplete');
 export const selectChannelStreams = (state: StoreState) => routesOf(state)?.Channel_Stream_Hls ?? noStreams;
 export const selectLiveStream = (state: StoreState) => routesOf(state)?.Live_Stream_Hls?.live_one ?? '';
 export const selectTrailer = (state: StoreState) => routesOf(state)?.Entitlement?.trailer_playback ?? '';
 export const selectVOD = (state: StoreState) => routesOf(state)?.Vod_Stream?.vod_two ?? '';
 
-/** A new record at every call. */
+/** Returns a new object at every call, so select a single field of it in `useSelector`. */
 export function selectSearchConfig(state: StoreState) {
   const settings = state.config.app?.search_settings;
   return { key_threshold: settings?.key_threshold, trigger_timeout: settings?.trigger_timeout };

@@ -13,7 +13,7 @@ import type { StoreState } from '../state';
 const DEFAULT_EPG_CHUNK_MS = 21_600_000;
 const DEFAULT_EPG_CHUNK_LOAD_SPREAD_MS = 120_000;
 
-// One record for every answer, so that a missing value never looks like a change.
+// Shared defaults. A new object at every call would look like a change, and render components again.
 const noPages: AppPageConfig[] = [];
 const noTabs: MainMenuItem[] = [];
 const noModules: AppPageConfig['modules'] = [];
@@ -53,7 +53,7 @@ export const selectIfLanguagesRequestFailure = (state: StoreState) =>
 
 // Settings
 
-/** Nothing as long as no configuration is loaded. */
+/** Undefined until a configuration is loaded. */
 export function selectIfUserNeedsToLogin({ config: { featureControl } }: StoreState): boolean | undefined {
   const { guest_mode, guest_mode_show_login } = featureControl;
   if (guest_mode === undefined || guest_mode_show_login === undefined) return undefined;
@@ -74,7 +74,7 @@ export const selectEpgChunkLoadRandomizer = (state: StoreState) =>
 
 export const getGuestEntitlementTags = (state: StoreState) =>
   state.config.app.authentication?.guest_entitlement_tag || noTags;
-/** The tags are filed by country; a language that names none gets the tag of the device's own country. */
+/** The `language` of a tag is really a country code. A language that has no tag gets that of the device's country. */
 export const selectGuestEntitlementTagByLanguage = (language?: string) =>
   createSelector(getGuestEntitlementTags, (tags) => {
     const tagsByCountry = convertToObject(tags, 'language');
@@ -86,7 +86,7 @@ export const selectContentRatingByValue = (value?: number) =>
 export const selectUserAvatarUrlByKey = (key?: string) =>
   createSelector(selectUserAvatars, (avatars) => avatars?.find((avatar) => avatar.key === key)?.value);
 
-/** The parent entry with all the others as its subpages. */
+/** The customer service menu: the parent entry, with all other entries as its subpages. */
 export const selectCustomerService = createSelector(
   (state: StoreState) => state.config.app.customer_service?.customer_service,
   (entries = []): SettingsMenuItem | undefined => {
@@ -99,8 +99,8 @@ export const selectCustomerService = createSelector(
 );
 
 /**
- * When the client next asks for a newer configuration. The random spread keeps all clients from asking at once. It is
- * drawn once for each update: drawn at every read, the time would keep changing.
+ * When the client next checks for a newer configuration. A random part keeps all clients from asking at the same time.
+ * The selector is memoized, because a new random number at every call would keep changing the time.
  */
 export const selectConfigNextUpdateTime = createSelector(
   selectConfigLastUpdateTime,
@@ -134,7 +134,7 @@ export const selectMainMenuPagesConfig = createSelector(
       .slice(0, MAX_ITEMS_FOR_TAB_BAR_NAVIGATION),
 );
 
-/** The name of the tab that is the viewer's home: a child's menu has another one. */
+/** The name of the viewer's home tab. A child's home tab has another name than an adult's. */
 export const selectHomeTab = createSelector(selectMainMenuPagesConfig, (entries): string => {
   const home =
     entries.find(({ tab }) => tab.title === MODULE_MAIN_MENU_HOME_SCREEN_NAME) ??

@@ -11,7 +11,7 @@ import type {
 } from 'src/config/types';
 import type { RequestState } from '../core/types';
 
-/** The sections are empty records until the first configuration is there. */
+/** The sections are empty objects until the first configuration is loaded. */
 export interface ConfigSlice {
   isLocalEnv: boolean;
   getConfigRequest: RequestState;
@@ -28,7 +28,7 @@ export interface ConfigSlice {
   updatedConfigAvailable: boolean;
   getLanguagesRequest: RequestState;
   ccLibVersion?: string;
-  /** The loaded configuration carries a developer passcode. */
+  /** The loaded configuration contains a developer passcode. */
   hasDevMode: boolean;
   isDevModeActive: boolean;
   devModeError?: string;

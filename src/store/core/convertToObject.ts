@@ -1,6 +1,9 @@
 const recordsByList = new WeakMap<object, Record<string, unknown>>();
 
-/** A list's items by one of their fields, worked out once a list. A list is always asked with the same field. */
+/**
+ * A list's items by one of their fields. The result is cached for each list, so always use the same field for the same
+ * list.
+ */
 export function convertToObject<Item extends object>(
   list: readonly Item[],
   keyField: keyof Item & string,

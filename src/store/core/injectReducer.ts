@@ -4,14 +4,17 @@ import type { StoreAction } from './types';
 type ActionHandler<State, Payload> = (state: State, action: { payload: Payload }) => State;
 type HandlerTable<State> = { readonly [Type in ClientAction['type']]?: ActionHandler<State, PayloadOf<Type>> };
 
-/** One slice's reducer: the handler listed under the action's type, or the state as it is. */
+/**
+ * Creates a slice's reducer. It calls the handler for the action's type, or returns the state unchanged if there is
+ * none.
+ */
 export function injectReducer<State>(initialState: State, handlers: HandlerTable<State>) {
   const handlerOf = new Map<string, ActionHandler<State, any>>(Object.entries(handlers));
   return (state: State | undefined = initialState, { type, payload }: StoreAction): State =>
     handlerOf.get(type)?.(state, { payload }) ?? state;
 }
 
-/** A handler that names only the fields that change. */
+/** Creates a handler from a function that returns only the changed fields. */
 export const change =
   <State, Payload>(
     changes: (payload: Payload, state: State) => Partial<NoInfer<State>>,

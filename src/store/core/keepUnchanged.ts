@@ -1,11 +1,12 @@
 type Container = Record<string, unknown>;
 
 /**
- * Gives `next`, built of the records of `previous` wherever the two are equal. A configuration that is loaded again is
- * mostly the same, and a screen starts over when a record that it holds is replaced.
+ * Returns `next`, but reuses the objects of `previous` wherever their contents are equal. A configuration that is
+ * loaded again is mostly the same, and a screen starts over when an object that it uses is replaced.
  */
 export function keepUnchanged<Value>(previous: unknown, next: Value): Value {
-  // Rows share the rows that their cards open: the ways to a record double with every step, the records do not.
+  // Caches the results, because several cards can open the same row. Without the cache, the same rows would be compared
+  // again and again, twice as often with every level.
   const results = new Map<Container, Map<Container, unknown>>();
 
   function keep(before: unknown, after: unknown): unknown {

@@ -10,8 +10,8 @@ export interface ClientStore {
 let boundStore: ClientStore | undefined;
 
 /**
- * Hands over the one store. Requests, flows and the HTTP client all read the store that is itself built of them, so
- * they import this front and the real store is bound to it once at start.
+ * Sets the real store behind `store`, once at start. Flows need the store, but the store is itself created from the
+ * flows. To avoid a circular import, they import `store` from here, which passes every call on to the real one.
  */
 export function bindStore(created: ClientStore) {
   boundStore = created;

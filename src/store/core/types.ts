@@ -1,10 +1,10 @@
-/** What the caller of a flow wants to hear. A flow calls a callback only after its result or failure is stored. */
+/** Callbacks for the caller of a flow. A flow calls them only after its result or failure is in the store. */
 export interface ActionMeta<Result = any> {
   onSuccess?: (result: Result) => void;
   onFailure?: (error: unknown) => void;
 }
 
-/** The record every change travels in; `type` is, as a rule, `slice::ACTION_NAME`. */
+/** An action of the store. Its type is usually `slice::ACTION_NAME`. */
 export interface StoreAction<Payload = any, Meta = any> {
   type: string;
   payload?: Payload;

@@ -10,5 +10,5 @@ export const oneHourWidth = isTablet ? epgWidth / 2 : epgWidth;
 export const dpPerMinute = oneHourWidth / 60;
 export const dpPerHour = dpPerMinute * 60;
 export const dpPerDay = dpPerHour * 24;
-/** After so many milliseconds the line that marks the present has moved by one unit of width. */
+/** How many milliseconds the line that marks the present takes to move by one dp. */
 export const timeLineUpdateInterval = 3_600_000 / oneHourWidth;

@@ -6,7 +6,9 @@ export const selectEpgStatus = (state: StoreState) => state.epg.epg.status;
 export const selectEpgSliceChannels = (state: StoreState) => state.epg.channels;
 export const selectEpgParams = (state: StoreState) => state.epg.epg.epgParams;
 export const selectEpgData = (state: StoreState) => state.epg.epg.data;
-/** The channels with their rows' places; the grid grows downwards from 0. */
+/**
+ * The channels with the top and bottom edge of their rows. Both are negative, because the grid grows downwards from 0.
+ */
 export const selectEpgChannelsMap = createSelector(selectEpgSliceChannels, (channels) =>
   channels.map((item, row) => ({ item, startY: -(row * gridRowHeight), endY: -((row + 1) * gridRowHeight) })),
 );

@@ -6,7 +6,7 @@ export interface EpgParams {
   endDay: Date;
 }
 
-/** Covers time without a programme. Times are seconds since the epoch. */
+/** Fills a gap between programmes. Times are seconds since the epoch. */
 export interface EpgGap {
   id: string;
   air_time_start: number;

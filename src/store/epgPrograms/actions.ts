@@ -5,7 +5,7 @@ export const GET_FULL_DAY_PROGRAMS_REQUEST = 'programs::GET_FULL_DAY_PROGRAMS_RE
 export const GET_FULL_DAY_PROGRAMS_SUCCESS = 'programs::GET_FULL_DAY_PROGRAMS_SUCCESS' as const;
 export const GET_FULL_DAY_PROGRAMS_FAILURE = 'programs::GET_FULL_DAY_PROGRAMS_FAILURE' as const;
 
-/** Loads the local day of a date, and files it under that date. */
+/** Loads the programmes of a date's whole local day, and stores them under that date. */
 export const getFullDayPrograms = (
   date: Date,
   channelsIds: string[],

@@ -6,7 +6,7 @@ import { dayKey } from './dayKey';
 
 export const selectEpgProgramsByDate = (state: StoreState) => state.epgPrograms.programsByDate;
 
-/** A date's local day, once it is loaded for the viewer of now. */
+/** The programmes of a date's local day, if they are loaded for the current viewer. */
 export function selectGuideDay(date: Date | number) {
   const key = dayKey(startOfDay(date));
   return (state: StoreState): programsRectangle | undefined =>

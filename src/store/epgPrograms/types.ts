@@ -1,8 +1,11 @@
 import type { programsRectangle } from '../programs/types';
 
 export interface EpgProgramsSlice {
-  /** Whole days, by `dayKey` of their local midnight. */
+  /** The programmes of whole days, by the `dayKey` of their local midnight. */
   programsByDate: Record<string, programsRectangle>;
-  /** For whom each day was loaded: the days outlive a logout, and the next viewer may not see them. */
+  /**
+   * The viewers for whom each day was loaded, as `selectGuideAudience` describes them. A logout doesn't delete the
+   * days, but the next viewer may not be allowed to see all of their programmes.
+   */
   audienceByDate: Record<string, string>;
 }

@@ -7,7 +7,10 @@ import { restored } from './restoredState';
 import { withOpenedSecrets, withSealedSecrets } from './sessionSecrets';
 
 export interface Persistor {
-  /** Ends when the kept state of the last run is in the store. Never fails: without it the client starts afresh. */
+  /**
+   * Resolves when the state of the last run is in the store. Never rejects: if the state can't be read, the client
+   * starts without it.
+   */
   restored: Promise<void>;
 }
 
@@ -26,7 +29,8 @@ async function restore(store: ClientStore) {
     warn('createPersistor', error);
   }
   for (const slice of KEPT_SLICES) keepWriting(store, slice);
-  // What else was kept of that user goes the way it does at a logout, and is written so.
+  // The session could not be read, so the rest of this user's data is deleted, as at a logout. The watchers above
+  // delete it on the device, too.
   if (isSessionLost) store.dispatch(logoutSuccess());
 }
 
@@ -39,14 +43,17 @@ async function readSlice(slice: KeptSlice): Promise<object | undefined> {
   try {
     const fields = JSON.parse((await keyValueStorage.getItem(KEPT_FIELDS[slice].storageKey)) ?? 'null');
     if (!fields || typeof fields !== 'object' || Array.isArray(fields)) return undefined;
-    // The user's secrets have to be opened first.
+    // The user's secrets have to be decrypted before the fields are read.
     return slice === 'user' ? fields : readFields(slice, fields);
   } catch {
     return undefined;
   }
 }
 
-/** Writes a slice each time one of its kept fields has changed; while one write runs, only the newest state waits. */
+/**
+ * Stores a slice on the device whenever one of its stored fields has changed. If it changes several times during a
+ * write, only the newest state is written next.
+ */
 function keepWriting(store: ClientStore, slice: KeptSlice) {
   const { storageKey, keeps } = KEPT_FIELDS[slice];
   const keptFieldsNow = () =>
@@ -70,7 +77,7 @@ function keepWriting(store: ClientStore, slice: KeptSlice) {
     isWriting = false;
   };
   store.subscribe(() => {
-    // Most actions leave the slice as it is, and this runs after every one.
+    // This listener runs after every action, and most actions don't change the slice.
     if (store.getState()[slice] === seenSlice) return;
     seenSlice = store.getState()[slice];
     void write();

@@ -10,7 +10,10 @@ export type KeptSlice = 'user' | 'config' | 'player' | 'profiles';
 interface KeptFields {
   storageKey: string;
   keeps: (field: string) => boolean;
-  /** How to read what a service once sent: an earlier version may have kept it as it came. */
+  /**
+   * Readers for fields that contain a service's response. An earlier version of the client may have stored the response
+   * unchecked.
+   */
   foreign?: Record<string, (value: unknown) => unknown>;
 }
 
@@ -24,7 +27,7 @@ const allBut =
   (field: string) =>
     !fields.includes(field);
 
-/** What outlives a run of the client. Everything else starts from its slice's initial state. */
+/** The fields that are stored on the device for the next start. All others start with their initial value. */
 export const KEPT_FIELDS: Record<KeptSlice, KeptFields> = {
   user: {
     storageKey: 'user',
@@ -48,7 +51,7 @@ export const KEPT_SLICES = Object.keys(KEPT_FIELDS) as KeptSlice[];
 
 export type KeptState = { [Slice in KeptSlice]?: Partial<StoreState[Slice]> };
 
-/** The fields of a stored slice that the client can trust. */
+/** Checks the fields of a stored slice, so that the client can trust their types. */
 export const readFields = <Fields extends object>(slice: KeptSlice, fields: Fields): Fields =>
   Object.fromEntries(
     Object.entries(fields).map(([field, value]) => [field, (KEPT_FIELDS[slice].foreign?.[field] ?? asItIs)(value)]),

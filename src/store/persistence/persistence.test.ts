@@ -24,7 +24,10 @@ async function startedStore() {
 
 let marks = 0;
 
-/** One write follows the other: when a change made now is stored, so is everything before it. */
+/**
+ * Waits until all changes are stored. Writes run one after another, so when this last change is stored, the earlier
+ * ones are, too.
+ */
 async function written(store: ClientStore) {
   const mark = `mark ${++marks}`;
   store.dispatch(setWidevineLevel(mark));

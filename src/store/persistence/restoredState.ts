@@ -14,7 +14,10 @@ export function withRestoredState(reducer: Reducer): Reducer {
     action.type === RESTORED && state ? mergedState(state, initialState, action.payload) : reducer(state, action);
 }
 
-/** Restored fields replace untouched ones only: what a flow has stored since the start is newer. */
+/**
+ * Restores only fields that still have their initial value. If a flow has changed a field since the start, its value is
+ * newer.
+ */
 function mergedState(state: StoreState, initialState: StoreState, kept: KeptState): StoreState {
   const merged = { ...state };
   for (const slice of KEPT_SLICES) {
@@ -32,7 +35,7 @@ function mergedState(state: StoreState, initialState: StoreState, kept: KeptStat
   return merged;
 }
 
-/** An older version may have stored another form under the same name. */
+/** An older version may have stored another type of value under the same name. */
 function isSameKind(initial: unknown, value: unknown): boolean {
   if (initial === null || initial === undefined) return value !== undefined;
   return typeof initial === typeof value && Array.isArray(initial) === Array.isArray(value) && value !== null;

@@ -6,7 +6,10 @@ type KeptUser = Partial<StoreState['user']>;
 
 type Conversion = (text: string) => Promise<string>;
 
-/** Sealing costs a cipher run, and the user slice is written far more often than its secrets change. */
+/**
+ * Encrypted secrets by their plain text. The user slice is written far more often than its secrets change, so they need
+ * not be encrypted again each time.
+ */
 const sealedTexts = new Map<string, Promise<string>>();
 
 const seal: Conversion = (text) => {
@@ -25,10 +28,16 @@ const open: Conversion = async (sealed) => {
   return text;
 };
 
-/** The user slice as it may lie on the device: no secret in the clear, no request with its headers and body. */
+/**
+ * The user slice as it may be stored on the device: with encrypted secrets, and without the errors of failed requests,
+ * which contain headers and bodies.
+ */
 export const withSealedSecrets = (user: KeptUser): Promise<KeptUser> => convertSecrets(withoutFailures(user), seal);
 
-/** The stored user slice for a new run: no request of the last run is under way any more. */
+/**
+ * The stored user slice for a new start: with decrypted secrets, and with all pending requests reset to idle. The
+ * session is left out if the last run ended during a logout, or if a secret can't be decrypted.
+ */
 export async function withOpenedSecrets(user: KeptUser): Promise<KeptUser> {
   const wasLoggingOut = user.logoutRequest?.status === RequestStatus.PENDING;
   const settled = withRequestsAtRest(withoutFailures(user));
@@ -60,7 +69,7 @@ const mapRequestRecords = (user: KeptUser, change: (record: { status: RequestSta
     Object.entries(user).map(([field, value]) => [field, isRequestRecord(value) ? change(value) : value]),
   );
 
-/** A failed request's error carries what was sent: tokens, and an e-mail sign-in's password. */
+/** The error of a failed request contains what was sent, such as tokens or the password of an e-mail sign-in. */
 const withoutFailures = (user: KeptUser) =>
   mapRequestRecords(user, (record) => ({
     ...record,

@@ -45,6 +45,7 @@ export const playerReducer = injectReducer<PlayerSlice>(initialState, {
   [type.BLOCK_FULLSCREEN]: change(() => ({ fullscreenBlocked: true })),
   [type.UNBLOCK_FULLSCREEN]: change(() => ({ fullscreenBlocked: false })),
   [type.SET_NIELSEN_ID]: change(({ nielsenId }) => ({ nielsenId })),
-  // A guest who wants to play something signs in by way of a logout: the item waits for the sign-in.
+  // To sign in, a guest is first logged out as a guest. The item that the guest wanted to play is kept until after the
+  // sign-in.
   [LOGOUT_SUCCESS]: ({ nielsenId, videoItemFromGuestMode }) => ({ ...initialState, nielsenId, videoItemFromGuestMode }),
 });

@@ -26,12 +26,14 @@ export type ItemFromGuestMode = ContentMetadata & { countryCode?: string };
 
 export interface PlayerSlice extends PlayerItemConfig {
   visible: boolean;
-  /** Counts the items that were set: the same one set again is to play again. */
+  /**
+   * Increases whenever an item is set, so that the player also starts again when the same item is set a second time.
+   */
   itemNumber: number;
-  /** A dialog is open: the embedded player stays out of full screen. */
+  /** True while a dialog is open. The embedded player then doesn't go to full screen. */
   fullscreenBlocked: boolean;
   castItem?: ContentMetadata;
   nielsenId?: string;
-  /** Kept until after the sign-in. */
+  /** The item that a guest wanted to play. It is kept until after the sign-in. */
   videoItemFromGuestMode?: ItemFromGuestMode;
 }

@@ -14,10 +14,10 @@ export const SET_REMEMBER_PROFILE_ID = 'PROFILES::SET_REMEMBER_PROFILE_ID' as co
 export const SET_NEEDS_RELOAD = 'PROFILES::SET_NEEDS_RELOAD' as const;
 
 interface ActivationOptions {
-  /** The activation waits for it when it returns a promise. */
+  /** If it returns a promise, the activation waits for it. */
   onSuccess?: () => unknown;
   onError?: (error: unknown) => void;
-  /** The caller decides where the user goes, instead of the tabs. */
+  /** Doesn't open the tabs after the activation. The caller then opens the next screen itself. */
   noRedirect?: boolean;
   /** Applies the profile's limits to the stored configuration; otherwise the configuration is loaded anew. */
   applyNewConditions?: boolean;
@@ -25,12 +25,12 @@ interface ActivationOptions {
 
 export const setProfiles = (profiles: Profile[]) => ({ type: SET_PROFILES, payload: { profiles } });
 export const setInitializedProfile = (init: boolean) => ({ type: SET_INITIALIZED_PROFILE, payload: { init } });
-/** Without a profile an empty record becomes the active one: tell it by its missing id. */
+/** Without a profile, the active profile becomes an object without an id, not undefined. */
 export const setActiveProfile = (profile?: Profile) => ({ type: SET_ACTIVE_PROFILE, payload: { profile } });
-/** Replaces the active profile here; the profile requests change it on the server. */
+/** Replaces the active profile in the store only. `profileOperations` changes it at the back end. */
 export const updateProfile = (profile: Profile) => ({ type: UPDATE_PROFILE, payload: { profile } });
 export const removeActiveProfile = () => ({ type: REMOVE_ACTIVE_PROFILE });
-/** Puts a profile to use that the back end has already activated. */
+/** Switches the client to a profile that the back end has already activated. */
 export const handleActivateProfile = (
   profile: Profile,
   { onSuccess, onError, noRedirect = false, applyNewConditions = true }: ActivationOptions = {},

@@ -63,7 +63,7 @@ test('without its bookmarks a profile has its own pages and languages, and nobod
   await settle();
   expect(onError).not.toHaveBeenCalled();
   expect(onSuccess).toHaveBeenCalledTimes(1);
-  // An empty list would pass for the profile's own.
+  // The positions must be unknown. An empty list would mean that the profile has none.
   expect(state().bookmarks.bookmarks).toBeUndefined();
   expect(state().profiles.activeProfile?.id).toBe('kid');
   expect(configLoads).toHaveLength(1);

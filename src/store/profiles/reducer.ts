@@ -5,7 +5,7 @@ import { LOGOUT_SUCCESS } from '../user/actions';
 import * as type from './actions';
 import type { ProfilesSlice } from './types';
 
-// Every field is named: only fields of the initial state are restored at a start.
+// Lists every field, even those without a value, because a start restores only fields that the initial state has.
 const initialState: ProfilesSlice = {
   profiles: undefined,
   activeProfile: undefined,

@@ -10,6 +10,6 @@ export interface ProfilesSlice {
   exitKidsModalVisible: boolean;
   isRememberMeActive: boolean;
   rememberProfileId?: string;
-  /** The active profile's kids flag was changed: the configuration must be loaded again before it is used. */
+  /** The active profile's kids flag was changed. The configuration must be loaded again before the profile is used. */
   needsReload: boolean;
 }

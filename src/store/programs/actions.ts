@@ -11,8 +11,8 @@ interface LoadCallbacks {
 }
 
 /**
- * Loads the window of today that holds `rectangleTime` (milliseconds since the epoch). Don't wait for the callbacks:
- * neither comes when there is nothing to ask for or the back end gave no answer.
+ * Loads the window of today that contains `rectangleTime` (milliseconds since the epoch). Don't wait for the callbacks:
+ * neither is called without channels, for another day, or if the back end fails to answer.
  */
 export const getPrograms = (
   rectangleTime: number,

@@ -10,8 +10,8 @@ export const programAt = (timeMs: number, programs: readonly ContentMetadata[] =
   });
 
 /**
- * The same by what the store holds. `loadFrom` is the time of the window to load where that is not enough: a programme may
- * have begun in the window before.
+ * Finds the programme that runs on a channel in the windows that are in the store. If a needed window is missing,
+ * `loadFrom` is a time in it. This can be the window before, because a programme may have begun there.
  */
 export function findProgram(
   windows: readonly programsRectangle[],
@@ -20,7 +20,7 @@ export function findProgram(
 ): { program?: ContentMetadata; loadFrom?: number } {
   const window = windows.find(({ startTime, endTime }) => startTime <= timeMs && timeMs < endTime);
   const running = window?.programsByChannels[channelId];
-  // A window may have been loaded for another channel alone.
+  // The window may have been loaded for other channels only.
   if (!window || !running) return { loadFrom: timeMs };
   const program = programAt(timeMs, running);
   if (program) return { program };

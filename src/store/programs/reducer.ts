@@ -21,7 +21,10 @@ export const programsReducer = injectReducer<ProgramsSlice>(initialState, {
   [LOGOUT_SUCCESS]: () => initialState,
 });
 
-/** A window already there takes over the new one's channels and keeps its others: a load may be for one channel. */
+/**
+ * Adds a loaded window. If there is already one for the same time, only the loaded channels change in it, because a
+ * load may be for a single channel.
+ */
 function withWindow(windows: programsRectangle[], loaded: programsRectangle): programsRectangle[] {
   const isSameTime = ({ startTime, endTime }: programsRectangle) =>
     startTime === loaded.startTime && endTime === loaded.endTime;

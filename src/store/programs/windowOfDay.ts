@@ -2,8 +2,8 @@ import { startOfDay } from 'date-fns/startOfDay';
 import type { programsRectangle } from './types';
 
 /**
- * The window of today that holds a time. The day is cut from its local midnight in elapsed time, so the last window may
- * end after the next midnight. A time of another day has no window.
+ * The window of today that contains a time, or undefined for a time of another day. The windows have the same length
+ * and start at local midnight, so the last one may end after the next midnight.
  */
 export function windowOfDay(
   timeMs: number,

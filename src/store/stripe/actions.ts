@@ -59,7 +59,7 @@ export const getContentProvidersFailure = (error: unknown) => ({
   payload: { error },
 });
 
-/** `onDone` is called once the purchases have been read, or could not be. */
+/** `onDone` is called when the purchases have loaded or failed to load. */
 export const getPurchasedContent = (meta: { onDone?: () => void } = {}) => ({ type: GET_PURCHASED_CONTENT, meta });
 export const requestPurchasedContent = () => ({ type: GET_PURCHASED_CONTENT_REQUEST });
 export const getPurchasedContentsSuccess = (data: { activeTvods: ActiveTvod[] }) => ({
@@ -71,9 +71,9 @@ export const getPurchasedContentFailure = (error: unknown) => ({
   payload: { error },
 });
 
-/** The purchases that the last run knew. */
+/** Restores the purchases that the last run has stored on the device. */
 export const recallPurchases = (purchases: ActiveTvod[]) => ({ type: RECALL_PURCHASES, payload: { purchases } });
-/** What has just been paid for here. */
+/** Adds a title that the user has just paid for in this client. */
 export const addPurchase = (purchase: ActiveTvod) => ({ type: ADD_PURCHASE, payload: { purchase } });
 
 /** Reports that a rented or bought title has started to play. */

@@ -3,7 +3,10 @@ import { store } from '../core/store';
 import { getPurchasedContent } from './actions';
 import { selectPurchasedContent } from './selectors';
 
-/** Reads the purchases into the store, and gives them. Never fails: the known ones stay, and there may be none. */
+/**
+ * Loads the purchases into the store and returns them. Never rejects: after a failure it returns the purchases that
+ * were known before, or undefined.
+ */
 export async function loadPurchases(): Promise<ActiveTvod[] | undefined> {
   await new Promise<void>((onDone) => store.dispatch(getPurchasedContent({ onDone })));
   return selectPurchasedContent(store.getState());

@@ -13,14 +13,17 @@ export const selectChannelStripeRequestSuccess = createSelector(selectChannelStr
   error,
 }));
 
-/** Cheap to ask again and again: the list is indexed once. A cast receiver needs the `iosDash` streams. */
+/**
+ * Finds a channel by its id. With `iosDash`, the channel has the streams that a cast receiver plays. The list is
+ * indexed only once, so frequent calls are cheap.
+ */
 export const selectChannelById =
   (id?: string, iosDash = false) =>
   (state: StoreState): ChannelMetadata | undefined => {
     const { items } = iosDash ? selectiOSDashChannels(state) : selectChannels(state);
     return id ? convertToObject(items, 'id')[id] : undefined;
   };
-/** The empty text for a channel without a logo. */
+/** The address of a channel's logo, or an empty text if it has none. */
 export function selectChannelLogoById(id?: string) {
   const selectChannel = selectChannelById(id);
   return (state: StoreState) => selectChannel(state)?.images?.logo?.replace('http://', 'https://') ?? '';
@@ -29,13 +32,13 @@ export function selectChannelLogoById(id?: string) {
 export const selectContentProviders = (state: StoreState) => state.stripe.contentProviders;
 export const selectContentProvidersById = (id?: string) => (state: StoreState) =>
   id ? selectContentProviders(state).find((provider) => provider.id === id) : undefined;
-/** Nothing is known of them yet, and no request for them has failed. */
+/** True until the content providers have loaded or failed to load. */
 export const selectIfContentProvidersAwaited = ({ stripe }: StoreState) =>
   stripe.contentProviders.length === 0 &&
   !requestSuccess(stripe.contentProvidersRequest.status) &&
   !requestFailure(stripe.contentProvidersRequest.status);
 
-/** What the user has rented or bought, as far as it is known; nothing before. It may be out of date. */
+/** What the user has rented or bought. Undefined while it is unknown, and possibly out of date during an outage. */
 export const selectPurchasedContent = createSelector(
   ({ stripe }: StoreState) => stripe.purchasedTvods,
   ({ stripe }: StoreState) => stripe.newPurchases,

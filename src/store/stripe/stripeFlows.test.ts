@@ -96,7 +96,7 @@ describe('the channel list', () => {
     const replies = [aChannelList('nrk'), outage, outage, outage, aChannelList('nrk', 'tv2')];
     const { dispatch, state, requestsTo } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
     dispatch(actions.getChannelsStripe(channelSource));
-    // The list is written a moment after it has come.
+    // The list is stored on the device a moment after it has loaded.
     await jest.advanceTimersByTimeAsync(3000);
     const inUse = selectors.selectChannels(state());
     const [onSuccess, onFailure] = [jest.fn(), jest.fn()];

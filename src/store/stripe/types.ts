@@ -15,9 +15,9 @@ export interface StripeSlice {
   contentProvidersRequest: RequestState;
   /** The report that a purchased title has started to play. */
   purchasedVideoStarted: RequestState;
-  /** As the back end last listed them, in this run or in an earlier one; nothing before. */
+  /** The back end's last list, which may be from an earlier run. Undefined while there is none. */
   purchasedTvods?: ActiveTvod[];
   purchasedTvodsRequest: RequestState;
-  /** Paid for in this run: the back end may not list it yet, or can't be asked. */
+  /** What was paid for in this run. The back end may not list it yet, or may not answer. */
   newPurchases: ActiveTvod[];
 }

@@ -19,12 +19,13 @@ export interface SentRequest {
 export type Reply = { status?: number; body?: unknown };
 type Answers = Record<string, (request: SentRequest) => Reply | Promise<Reply>>;
 
-// A question that waits for a failed service would run into the next test, or keep the test process from ending.
+// A request that waits to be repeated after a failure would be sent during the next test, or keep the test process from
+// ending.
 afterEach(askNothingAgain);
 
 /**
- * For tests: the client's store with its flows, a Norwegian user signed in, and a back end that answers by path and
- * notes what it is asked. `routes` names the paths by group and key.
+ * For tests: creates the client's store with its flows, signs in a Norwegian user, and mocks a back end that answers by
+ * path and records the requests. `routes` contains the paths by group and key.
  */
 export function startStore(routes: RouteTable, answers: Answers) {
   const sent: SentRequest[] = [];
@@ -42,7 +43,8 @@ export function startStore(routes: RouteTable, answers: Answers) {
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   }) as never;
 
-  // What an earlier test of the file left, such as a logout under way, would be restored in the middle of this one.
+  // The state of an earlier test in the same file, such as a pending logout, would otherwise be restored during this
+  // one.
   globalThis.localStorage?.clear();
   const { store } = createClientStore();
   connectStore(store);
@@ -57,7 +59,7 @@ export function startStore(routes: RouteTable, answers: Answers) {
     setEntitlementTag('tag'),
   );
 
-  /** Waits until the stored state is as the condition says. */
+  /** Waits until the state meets the condition. */
   const until = (isSo: (state: StoreState) => boolean) =>
     new Promise<void>((resolve) => {
       const stop = store.subscribe(check);
@@ -79,7 +81,7 @@ export function startStore(routes: RouteTable, answers: Answers) {
   };
 }
 
-/** A reply that arrives when the test says so. */
+/** A reply that arrives when the test calls `arrive`. */
 export function laterReply() {
   let arrive: (reply: Reply) => void = () => {};
   const reply = new Promise<Reply>((resolve) => {

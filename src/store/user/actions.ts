@@ -70,7 +70,10 @@ export const INCREMENT_WRONG_PIN_ATTEMPTS = 'user::INCREMENT_WRONG_PIN_ATTEMPTS'
 export const BLOCK_PIN = 'user::BLOCK_PIN' as const;
 export const UNBLOCK_PIN = 'user::UNBLOCK_PIN' as const;
 
-/** The part of a screen's navigation that a logout uses; a reset to a start-up screen reaches the root stack. */
+/**
+ * The part of a screen's navigation object that a logout uses. Only the root stack has the start-up screens, so a reset
+ * to one of them is passed on to it.
+ */
 export interface ResettableNavigation {
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
 }
@@ -109,8 +112,8 @@ export const loginSsoFailure = (error: unknown, credentials?: Credentials) => ({
 export const setSsoAuthData = (ssoData: SsoData | null) => ({ type: SET_SSO_AUTH_DATA, payload: { ssoData } });
 
 /**
- * Renews the session. Afterwards the configuration is loaded in full, or with `configLoadNeeded` false only its display
- * conditions are applied anew, or with `skipLoadCC` it is left alone.
+ * Renews the session, then loads the configuration again. If `configLoadNeeded` is false, only its display conditions
+ * are evaluated again. With `skipLoadCC`, the configuration stays as it is.
  */
 export const handleRefreshToken = (configLoadNeeded = true, meta: ActionMeta<UserData> = {}, skipLoadCC?: boolean) => ({
   type: REFRESH_TOKEN,
@@ -122,7 +125,7 @@ export const refreshTokenSuccess = (data: UserData) => ({
   type: REFRESH_TOKEN_SUCCESS,
   payload: { data, date: Date.now() },
 });
-/** For a failure that says nothing about the session. */
+/** Clears the failure of a refresh that doesn't mean that the session has ended. */
 export const resetErrorRefreshToken = () => ({ type: RESET_ERR_REFRESH_TOKEN });
 export const refreshTokenFailure = (error: unknown, credentials?: Credentials) => ({
   type: REFRESH_TOKEN_FAILURE,
@@ -130,8 +133,8 @@ export const refreshTokenFailure = (error: unknown, credentials?: Credentials) =
 });
 
 /**
- * Signs out. Without `navigation` the caller takes the user elsewhere itself. `isAuthError` keeps the app language,
- * `resetApp` starts over from the splash, `skipLogoutRequest` leaves the back end out.
+ * Signs out. Without `navigation`, the caller opens the next screen itself. `isAuthError` keeps the app language,
+ * `resetApp` restarts at the splash screen, and `skipLogoutRequest` sends no request to the back end.
  */
 export const logout = (
   navigation?: ResettableNavigation,
@@ -235,7 +238,7 @@ export const setCollectLogsActive = (active: boolean) => ({ type: SET_COLLECT_LO
 
 // The PIN's lock
 
-/** A wrong PIN was entered: it either counts or blocks. */
+/** Dispatch this after a wrong PIN. It counts the attempt, or blocks the PIN if that was the last one allowed. */
 export const incrementPinAttempts = () => ({ type: INCREMENT_PIN_ATTEMPTS });
 export const incrementWrongPinAttempts = () => ({ type: INCREMENT_WRONG_PIN_ATTEMPTS });
 export const blockPin = (blockedUntil: number) => ({ type: BLOCK_PIN, payload: { blockedUntil } });

@@ -10,7 +10,7 @@ import type { Credentials, CredentialsRequestState, PinState, UserSlice } from '
 
 const openPin: PinState = { blockedUntil: null, pinBlocked: false, numberOfWrongAttempts: 0 };
 
-/** What belongs to the signed-in user; a logout returns it to this. */
+/** The fields that belong to the signed-in user, with the values that a logout resets them to. */
 const noSession = {
   isGuest: false,
   data: null,
@@ -91,7 +91,8 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   [type.REFRESH_TOKEN_REQUEST]: change((_, { refreshTokenRequest }) => ({
     refreshTokenRequest: { ...refreshTokenRequest, ...pending },
   })),
-  // The entitlement tag stays: a refresh answers with the tag of the sign-in, which may be out of date by now.
+  // The entitlement tag stays as it is: the response to a refresh contains the tag of the sign-in, which may be out of
+  // date.
   [type.REFRESH_TOKEN_SUCCESS]: change(({ data, date }, { refreshTokenRequest }) => ({
     refreshTokenRequest: { ...refreshTokenRequest, ...succeeded },
     lastRefreshTimestamp: date,
@@ -101,10 +102,11 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   [type.REFRESH_TOKEN_FAILURE]: change((payload) => ({ refreshTokenRequest: failedWithCredentials(payload) })),
   [type.RESET_ERR_REFRESH_TOKEN]: change(() => ({ refreshTokenRequest: noSession.refreshTokenRequest })),
   [type.LOGOUT_REQUEST]: change(() => ({ logoutRequest: { status: RequestStatus.PENDING } })),
-  // Tracking, which a logout has stopped, starts again on a new list of systems: a guest must get a new one, too.
+  // A logout stops tracking, which starts again only when the list of systems changes. A guest therefore needs a new
+  // array.
   [type.LOGOUT_SUCCESS]: change(() => ({ ...noSession, monitoringSystems: [...noSession.monitoringSystems] })),
   [type.LOGOUT_SUCCESS_FINALISED]: change(() => ({ logoutRequest: { status: RequestStatus.IDLE } })),
-  // Without a session there is no record to write the tag into; making one would look like a signed-in user.
+  // Without a session, `data` must stay null: an object with only the tag would look like a signed-in user.
   [type.SET_USER_ENTITLEMENT_TAG]: change(({ entitlementTag }, { data }) => ({
     entitlementTag,
     data: data && { ...data, entitlementTag },

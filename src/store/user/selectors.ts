@@ -11,7 +11,7 @@ export const NPAW_SYSTEM_NAME = 'NPAW';
 /** Dynamic ad insertion. */
 export const ADINSERT_SYSTEM_NAME = 'ADINSERT';
 
-// One record for every answer, so that a missing value never looks like a change.
+// A shared default. A new object at every call would look like a change, and render components again.
 const noProperties: SwrveUserProperties = {};
 
 export const selectUserData = (state: StoreState) => state.user.data;
@@ -41,7 +41,7 @@ export function selectIfUnauthorizedLoginError(state: StoreState) {
 export const selectRetryCredentials = (state: StoreState) => state.user.loginRequest.retryCredentials;
 export const selectIfRefreshTokenRequestPending = (state: StoreState) =>
   requestPending(state.user.refreshTokenRequest.status);
-/** The failed request behind a failed refresh; a refresh that never got as far as a request has none. */
+/** The error of the request, if a refresh has failed. Null if it failed before a request was sent. */
 export function selectRefreshTokenError(state: StoreState) {
   const { error } = state.user.refreshTokenRequest;
   return isApiError(error) ? error : null;

@@ -56,7 +56,7 @@ function dispatch(...actionsInOrder: StoreAction[]) {
 }
 const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
-/** A reply that arrives when the test says so. */
+/** A reply that arrives when the test calls `arrive`. */
 function laterReply() {
   let arrive: (reply: Reply) => void = () => {};
   const reply = new Promise<Reply>((resolve) => {

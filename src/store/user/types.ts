@@ -72,7 +72,10 @@ export interface UserSlice {
   hasDevMode: boolean;
   hasPreviewMode: boolean;
   selectedEnv: BuildEnvironment;
-  /** The link of the latest launch, once it is handled. On Android a process may live through several launches. */
+  /**
+   * The launch link that was last handled. On Android, the same process can be launched several times, each time with
+   * another link.
+   */
   initialDeeplinkHandled: string | null;
   /** Subtitles for the hard of hearing. */
   selectedHOH: boolean;

@@ -24,12 +24,12 @@ export const userWatchers = [
   () => takeLatest(type.REFRESH_TOKEN, onRefreshToken),
   () => takeLatest(type.SET_APP_LANGUAGE, onSetAppLanguage),
   () => takeLatest(type.GET_USER_CONSENTS, onUserGetConsents),
-  // Each answer counts, however quickly the next one follows.
+  // `takeLatest` would cancel an answer that is still being saved when the next one follows.
   () => takeEvery(type.UPDATE_USER_CONSENTS, onChangeUserConsents),
   () => takeLatest(type.GET_MONITORING_SYSTEMS, onGetMonitoringSystems),
   () => takeLatest(type.GET_USER_PARTNER_STATUS, onGetUserPartnerStatus),
   () => takeLatest(type.INCREMENT_PIN_ATTEMPTS, onIncrementPinAttempts),
-  // What a reducer may not do itself: keep a value outside the store.
+  // Side effects outside of the store, which a reducer must not have.
   () => takeLatest(type.LOGIN_AS_GUEST_SUCCESS, onLoginAsGuestSuccess),
   () => takeLatest(type.SET_COLLECT_LOGS_ACTIVE, onSetCollectLogsActive),
   () => takeEvery(type.LOGOUT_SUCCESS, forgetReplies),

@@ -20,7 +20,10 @@ import {
 import { loadInTime } from '../loadInTime';
 import { openLibrary } from '../openLibrary';
 
-/** Runs for its own action, and inside other flows, which go on whatever the outcome. */
+/**
+ * Runs for the GET_CONFIG action, and other flows call it, too. It never throws, so that they continue even if no
+ * configuration can be loaded.
+ */
 export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): SagaIterator {
   const { isGuest, applyNewConditions } = payload;
   yield put(getConfigRequest());
@@ -33,10 +36,11 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): S
     if (!('configResponse' in result)) throw new Error('No configuration could be loaded.', { cause: result.errors });
     const config = convertCCQConfigToDefault(result.configResponse, selectUserSelectedEnv(state), isGuest);
     const hasPasscode: boolean = yield call(() => library.hasPasscode());
-    // After a sign-out the guest's routes are in use already, and these would replace them.
+    // If the user has signed out in the meantime, the guest's routes are already in use and must not be replaced.
     const isStillIn: boolean = yield* isSameUser(session);
     if (!isStillIn) throw new Error('The session ended while its configuration was being loaded.');
-    // A child would get the pages of an adult. Each further round takes a further change of the profile.
+    // If the profile has changed in the meantime, start again with the new one. Otherwise a child could get an adult's
+    // pages.
     const profile: Profile | undefined = yield select(selectActiveProfile);
     if (!isGuest && profile !== selectActiveProfile(state)) {
       yield call(onGetConfig, getConfig({ isGuest, applyNewConditions: true }, meta));
@@ -45,12 +49,13 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): S
     yield put(getConfigSuccess(config));
     yield put(setCcLibVersion(library.getVersion()));
     yield put(setCCDevMode(hasPasscode));
-    // Screens draw the new configuration before the caller goes on.
+    // Lets the screens render the new configuration before the caller continues.
     yield delay(0);
     meta.onSuccess?.(config);
   } catch (error) {
     const isStillIn: boolean = yield* isSameUser(session);
-    // Whatever the reason and whoever asks: screens wait for this request, and one dialog for the whole client tells.
+    // Every failure is stored, whichever flow has requested the configuration: screens wait for this request, and one
+    // dialog for the whole client reports the failure.
     if (isStillIn) yield put(getConfigFailure(error));
     meta.onFailure?.(error);
   }

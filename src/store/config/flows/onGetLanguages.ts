@@ -17,7 +17,7 @@ export function* onGetLanguages({ payload, meta }: ReturnType<typeof getLanguage
     const environment: BuildEnvironment = yield select(selectUserSelectedEnv);
     const areAllLoaded: boolean = yield call(getTranslationsData, languages, configurationKey(ENV_CONFIG(environment)));
     if (!areAllLoaded) askAgainLater('texts', () => store.dispatch(getLanguages({ languages })));
-    // Asked last: the viewer may have chosen another language while the texts were on their way.
+    // Read only now, because the viewer may have chosen another language during the download.
     const language: string = yield select(selectLanguage);
     yield call(switchLanguage, language);
     yield put(getLanguagesSuccess());

@@ -13,7 +13,9 @@ import {
 import { openLibrary } from '../openLibrary';
 import { selectIfUpdatedConfigAvailable } from '../selectors';
 
-/** Only notes whether there is a newer configuration: the library keeps it until the user's next look at the home tab. */
+/**
+ * Checks for a newer configuration without applying it. The library stores it until the viewer next taps the home tab.
+ */
 export function* onPreloadConfig() {
   yield put(preloadConfigRequest());
   try {
@@ -24,7 +26,7 @@ export function* onPreloadConfig() {
     if (response?.isNew && response.lastUpdate) {
       yield put(preloadConfigSuccess(response.lastUpdate, true));
     } else {
-      // "Unchanged" is said of the stored copy, which may itself still wait to be applied.
+      // "Not new" means that the service's configuration equals the stored copy. That copy may not be applied yet.
       const isOneWaiting: boolean = yield select(selectIfUpdatedConfigAvailable);
       yield put(preloadConfigSuccess(Date.now(), isOneWaiting));
     }

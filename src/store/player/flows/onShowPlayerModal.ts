@@ -8,6 +8,7 @@ import { type showPlayer, showPlayerSetItem } from '../actions';
 export function* onShowPlayerModal({ payload }: ReturnType<typeof showPlayer>) {
   yield call(navigateToScreen, SCREEN.PLAYER);
   yield put(showPlayerSetItem(payload.config));
-  // After an outage the channels in use may be an older list, with addresses that have changed since.
+  // After an outage, the client may still use an older channel list with outdated stream addresses. Load the new list
+  // now.
   yield call(askAgainNow, 'channels');
 }

@@ -28,10 +28,10 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
   const languages: ConfigSlice['languages'] = yield select(selectLanguagesList);
   const bestLanguage = findBestAvailableLanguage(languages);
   try {
-    // Records its own failure; the profile is usable without the new conditions.
+    // This never throws. If no configuration can be loaded, the profile can be used without it.
     yield call(onGetConfig, getConfig({ isGuest: false, applyNewConditions: meta.applyNewConditions }));
     yield call(applyPreferences, profile, bestLanguage);
-    // Never fails, and goes on without the activation where the back end is silent.
+    // This never rejects. If the positions take longer than five seconds, the activation continues without them.
     yield call(() => soon(loadBookmarks()));
     if (!meta.noRedirect) yield call(redirectTo, SCREEN.ROOT);
     if (meta.onSuccess) yield call(meta.onSuccess);
@@ -42,7 +42,8 @@ export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<ty
 
 function* applyPreferences(profile: Profile, bestLanguage: string) {
   yield put(setAudioLanguage(profile.audioLanguage || bestLanguage));
-  // A profile holds the empty text for "no subtitles", which the player would take for no choice at all.
+  // For "no subtitles", a profile contains an empty text. The player would treat that as "not chosen yet" and select
+  // subtitles itself.
   yield put(setSubtitlesLanguage(profile.subtitleLanguage || SUBTITLES_OFF));
   yield put(setAppLanguage(profile.appLanguage || bestLanguage));
   yield put(setUserAudioDescription(!!profile.audioDescription));

@@ -5,7 +5,10 @@ import { selectUserEntitlementTag } from '../../user/selectors';
 import { selectGuideFilters } from '../guideFilters';
 import type { ProgramsByChannels } from '../types';
 
-/** What the active profile may see on the channels between two times; nothing without channels or without an answer. */
+/**
+ * Requests the programmes of some channels between two times, within the limits of the active profile. Returns
+ * undefined without channels or without a response.
+ */
 export function* requestPrograms(channelsIds: string[], startMs: number, endMs: number) {
   const channelIds = channelsIds.join(',');
   if (!channelIds) return undefined;

@@ -16,17 +16,20 @@ import {
 } from '../actions';
 import { selectChannelIds } from '../selectors';
 
-/** The whole list comes at once. */
+/** Higher than the number of channels, so that one request loads the whole list. */
 const MAX_CHANNELS = 1000;
 
 type ChannelList = Awaited<ReturnType<typeof getChannelList>>;
 
-/** Only the player reads them, and it asks for what it lacks. They are long: the first page goes before. */
+/**
+ * The current programmes of all channels are a long response, which would delay the first page. Only players use them,
+ * and they request missing ones themselves.
+ */
 const PROGRAMS_WAIT_MS = 3000;
 
 function* loadPrograms() {
   yield delay(PROGRAMS_WAIT_MS);
-  // Of the moment: a logout has emptied the list, and nobody is left to ask for.
+  // Read only now: after a logout the list is empty, and no programmes are needed.
   const channelIds: string[] = yield select(selectChannelIds);
   if (channelIds.length > 0) yield put(getPrograms(Date.now(), channelIds));
 }
@@ -50,7 +53,8 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
     const known: string[] = yield select(selectChannelIds);
     yield put(getChannelsStripeSuccess(channels));
     if (!isFresh || !isComplete) yield call(askAgainLater, 'channels', loadAgain);
-    // Each further attempt during an outage brings the same channels, whose programmes have been asked for.
+    // During an outage, every new attempt returns the same stored channels. Their programmes have already been
+    // requested.
     if (isFresh || known.length === 0) yield fork(loadPrograms);
     meta.onSuccess?.();
   } catch (error) {
@@ -59,7 +63,10 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
   }
 }
 
-/** Only casting needs them, so that nobody waits for television because they can't be had. */
+/**
+ * Loads the channels again with the streams that a cast receiver plays. Returns false if that should be repeated later.
+ * A failure here doesn't fail the whole request, because only casting needs these streams.
+ */
 function* loadReceiverChannels(request: StripeRequest) {
   try {
     const { channels, isFresh }: ChannelList = yield call(getChannelList, { ...request, forceStreamType: 'DASH' });

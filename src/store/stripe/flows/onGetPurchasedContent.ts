@@ -35,7 +35,7 @@ export function* onGetPurchasedContent() {
     const data: Entitlements = yield call(getEntitlementsRequest, request);
     if (theSession().getViewer() !== viewer) throw new Error('These are the purchases of the last user.');
     yield put(getPurchasedContentsSuccess(data));
-    // A purchase may have changed what the user is entitled to: all later requests carry the new tag.
+    // A purchase may have changed what the user is entitled to. All later requests send the new tag.
     if (data.entitlementTag) yield put(setEntitlementTag(data.entitlementTag));
   } catch (error) {
     yield put(getPurchasedContentFailure(error));
@@ -43,7 +43,10 @@ export function* onGetPurchasedContent() {
   }
 }
 
-/** Until the back end answers, which may take long or fail, what the last run knew is the user's to watch. */
+/**
+ * Restores the purchases of the last run, so that the user can watch them until the back end answers. That may take
+ * long or fail.
+ */
 function* recall() {
   const known: ReturnType<typeof selectPurchasedContent> = yield select(selectPurchasedContent);
   if (known) return;

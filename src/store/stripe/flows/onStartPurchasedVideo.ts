@@ -13,7 +13,9 @@ import {
 } from '../actions';
 import { selectStartPurchsedVideo } from '../selectors';
 
-/** Reports the start once more after a fault of the server; the stored failure tells that second run from the first. */
+/**
+ * Reports the start a second time after a server error. The failure in the store shows that this is the second attempt.
+ */
 export function* onStartPurchasedVideo({ payload: { assetId } }: ReturnType<typeof startPurchasedVideo>) {
   const { status }: RequestState = yield select(selectStartPurchsedVideo);
   try {

@@ -4,7 +4,7 @@ import { blockPin, incrementWrongPinAttempts } from '../actions';
 import { selectPinState } from '../selectors';
 import type { PinState } from '../types';
 
-/** Where a configuration limits the attempts and names no time. */
+/** Used if the configuration limits the attempts, but doesn't say how long the PIN is blocked. */
 const USUAL_LOCK_MS = 5 * 60_000;
 
 export function* onIncrementPinAttempts() {
@@ -19,7 +19,7 @@ export function* onIncrementPinAttempts() {
   }
 }
 
-/** The remote settings are texts. */
+/** The configuration contains these numbers as texts. */
 function wholeNumber(setting: unknown): number | undefined {
   const value = Number.parseInt(String(setting), 10);
   return Number.isNaN(value) ? undefined : value;

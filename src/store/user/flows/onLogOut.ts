@@ -19,13 +19,16 @@ import {
 } from '../actions';
 import { selectUserData } from '../selectors';
 
-/** The screens behind the logging-out overlay settle in this time. */
+/** How long the logging-out overlay stays after the logout, while the screens behind it render. */
 const SETTLING_MS = 1000;
 
-/** Nobody watches a sign of progress for longer because the back end does not answer a goodbye. */
+/** The user doesn't wait longer than this if the back end fails to answer the logout request. */
 const LONGEST_WAIT_FOR_BACK_END_MS = 10_000;
 
-/** However the first steps end, also by a newer logout, the user is signed out of this device. */
+/**
+ * The `finally` block signs the user out of this device even if an earlier step fails, or if a newer logout cancels
+ * this one.
+ */
 export function* onLogOut({ payload }: ReturnType<typeof logout>) {
   const { navigation, isAuthError, resetApp, skipLogoutRequest } = payload;
   const openWelcome = () => resetRoot(navigation, SCREEN.WELCOME_SCREEN, { animationEnabled: false });
@@ -37,7 +40,8 @@ export function* onLogOut({ payload }: ReturnType<typeof logout>) {
     if (session) {
       if (!skipLogoutRequest) yield* endSession(session);
       if (!resetApp) {
-        // The tabs would answer the guest's configuration by loading all of their rows anew, behind the overlay.
+        // Leave the tabs before the guest's configuration loads. Otherwise they would load all their rows again,
+        // invisibly behind the overlay.
         openWelcome();
         isWelcomeOpen = true;
       }

@@ -3,7 +3,7 @@ import { warn } from 'src/platform/logger';
 import { StorageKeys } from 'src/services/storage/storageKeys';
 import { storageService } from 'src/services/storage/storageService';
 
-/** Tracking tells a guest's log-in from an ordinary one by this value, also after a restart. */
+/** Stores that the viewer was a guest. Tracking reports the next sign-in differently then, even after a restart. */
 export function* onLoginAsGuestSuccess() {
   try {
     yield call([storageService, storageService.setItem], StorageKeys.LOGIN_AS_GUEST, 'true');

@@ -15,7 +15,7 @@ import {
 } from '../actions';
 import { selectLanguage, selectSSOAuthData, selectUsersAppLanguage } from '../selectors';
 
-/** Opens a session with the code that the sign-on page handed over. */
+/** Opens a session with the code that the sign-on page has returned. */
 export function* onLoginSSO({ meta }: ReturnType<typeof loginWithSSO>) {
   try {
     yield put(loginSsoRequest());
@@ -32,13 +32,15 @@ export function* onLoginSSO({ meta }: ReturnType<typeof loginWithSSO>) {
   }
 }
 
-/** Each account finds the language last chosen under it on this device, a new one that of its country. */
+/**
+ * Switches to the language that this account last used on this device. A new account gets the language of its country.
+ */
 function* speakLanguageOf({ userId = '', countryCode }: UserData) {
   const remembered: Record<string, string> = yield select(selectUsersAppLanguage);
   const current: string = yield select(selectLanguage);
   const language = languageCodeToCountryCode(remembered[userId] ?? countryCode ?? current);
   yield call(switchLanguageInTime, language);
-  // At once: the consents, which are asked for next, come in this language.
+  // Set at once, because the consents are requested next, in this language.
   yield put(setLanguage(language));
   yield put(setAppLanguage(language));
   yield put(setAudioLanguage(language));

@@ -13,7 +13,7 @@ export function* onLoginWithCredentials({ payload, meta }: ReturnType<typeof log
       payload.password,
     );
     yield call(onChangeProfile);
-    // The mail service's own tokens open nothing at the back end, so none are kept.
+    // The back end doesn't accept the tokens of the e-mail sign-in service, so none are stored.
     yield put(loginSuccess({ accessToken: '', refreshToken: '', userId, userName: email }));
     meta.onSuccess?.(undefined);
   } catch {

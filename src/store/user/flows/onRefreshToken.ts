@@ -17,7 +17,8 @@ export function* onRefreshToken({ payload, meta }: ReturnType<typeof handleRefre
     if (!skipLoadCC) yield call(onGetConfig, getConfig({ isGuest, applyNewConditions: !configLoadNeeded }));
     meta.onSuccess?.(renewed);
   } catch (reason) {
-    // A refusal matters only to the session it refuses: the user may have signed out, or in anew, in the meantime.
+    // The user may have signed out or in again in the meantime. In that case, the failure says nothing about the
+    // current session.
     const isStillIn: boolean = yield* isStillStored(session);
     const error = isStillIn ? reason : new Error('There is no session to refresh.');
     yield put(refreshTokenFailure(error));

@@ -14,8 +14,8 @@ export function* onSetAppLanguage({ payload }: ReturnType<typeof setAppLanguage>
     const language = languageCodeToCountryCode(payload.language);
     const isLoggingOut: boolean = yield select(selectIfLogoutRequestPending);
     const languages: ConfigSlice['languages'] = yield select(selectLanguagesList);
-    // Stored first: what is asked of the back end from now on is to come in this language, though its own texts may
-    // still be loading. The language after a logout is the device's choice, not the user's.
+    // Stored first, so that requests to the back end use the new language while its texts are still loading. During a
+    // logout, the device chooses the language, so it is not remembered for the user's account.
     yield put(setLanguage(language, !isLoggingOut));
     yield call(layLastTexts, language);
     yield call(switchLanguage, language);
