@@ -69,10 +69,22 @@ async function startRun(userId: string, keys = KEYS) {
   return system;
 }
 
-/** Advances the time until the condition holds. */
+let requestsUnderWay = 0;
+const send = globalThis.fetch;
+jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+  requestsUnderWay++;
+  try {
+    const response = await send(...request);
+    return new Response(await response.text(), response);
+  } finally {
+    requestsUnderWay--;
+  }
+});
+
+/** Advances the time until the condition holds. It stands still during a request, which would time out on a busy machine. */
 async function until(isReached: () => boolean) {
   while (!isReached()) {
-    jest.advanceTimersByTime(1000);
+    if (requestsUnderWay === 0) jest.advanceTimersByTime(1000);
     await sleep(50);
   }
 }
