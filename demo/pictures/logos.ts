@@ -17,13 +17,24 @@ function shortName(name: string): string {
   return /^\+?\d+$/.test(last) ? name.charAt(0) + last : last;
 }
 
-/** White lettering beside a coloured mark, on nothing: logos stand on dark pages and on pictures. */
+const SIZE = 40;
+/** Logos in the guide are no wider than a thumb. Longer lettering would be too small to read beside a mark. */
+const WIDEST_BESIDE_MARK = 3 * SIZE;
+
+const lettering = (text: string, x: number, y: number) =>
+  `<g fill="#fff">${fonts.extraBold.draw(text, { x, y, size: SIZE })}</g>`;
+
+/** White letters and the channel's colour, on nothing: logos stand on dark pages and on pictures. */
 export function drawLogo(name: string, colour: string): string {
-  const mark = pick(createRandom(`logo ${name.split(' ')[0]}`), marks);
   const text = shortName(name);
-  const size = 40;
-  const width = Math.ceil(52 + fonts.extraBold.width(text) * size);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="4 8 ${width} 46" width="${width * 4}" height="184"><g fill="${colour}">${mark}</g><g fill="#fff">${fonts.extraBold.draw(text, { x: 54, y: 43, size })}</g></svg>`;
+  const textWidth = fonts.extraBold.width(text) * SIZE;
+  const isLong = textWidth > WIDEST_BESIDE_MARK;
+  const width = Math.ceil(isLong ? 0.8 * textWidth : textWidth + 48);
+  const mark = pick(createRandom(`logo ${name.split(' ')[0]}`), marks);
+  const drawing = isLong
+    ? `<g transform="scale(.8 1)">${lettering(text, 0, 31)}</g><path fill="${colour}" d="M0 42h${width}v4H0z"/>`
+    : `<g fill="${colour}" transform="translate(-4 -8)">${mark}</g>${lettering(text, 50, 35)}`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 46" width="${width * 4}" height="184">${drawing}</svg>`;
 }
 
 /** The operator's own lettering, as the client's splash and placeholders have it, with the air that a header wants. */

@@ -38,8 +38,13 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
   const margin = width * (upright ? 0.11 : 0.05);
   const widest = upright ? width - 2 * margin : width * 0.5;
   const text = capitals ? title.toUpperCase() : title;
-  const size = Math.min(height * (upright ? 0.092 : 0.15), widest / Math.max(...text.split(' ').map(font.width)));
-  const lines = wrap(text, widest / size, font);
+  let size = Math.min(height * (upright ? 0.092 : 0.15), widest / Math.max(...text.split(' ').map(font.width)));
+  let lines = wrap(text, widest / size, font);
+  // Clients put a marker such as "Now" into the upper left corner of a wide tile.
+  while (!upright && lines.length > 3) {
+    size *= 0.95;
+    lines = wrap(text, widest / size, font);
+  }
   // Clients shade the lower edge of a tile, where they draw progress and icons, but not of a gallery's large picture.
   const bottom = height * (upright ? (width > 1000 ? 0.86 : 0.74) : 0.69);
   const rows = lines.map((line, index) => {
