@@ -19,7 +19,8 @@ export function useScrollReport(
   useAnimatedReaction(
     () => offset.value,
     (now, before) => {
-      if (before !== null && now !== before) scheduleOnRN(report, now);
+      // The guide may have scrolled to the present before this runs for the first time.
+      if (now !== (before ?? 0)) scheduleOnRN(report, now);
     },
   );
 }
