@@ -8,7 +8,7 @@ import { until } from './support/until';
 
 const client = clientWithDemo();
 
-const programmes = (page: ClientPage) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/);
+const programmes = (page: ClientPage) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/).filter({ visible: true });
 const picker = (page: ClientPage) => page.getByTestId('epg_date_picker');
 /** At either end of a day the time bar offers the day beyond it. */
 const dayBeyond = (page: ClientPage, name: string) => page.getByTestId(`epg_tomorrow_marker_${name}`);
@@ -117,10 +117,12 @@ test('what has begun before the visible hours fits its title into the rest of it
       return { top, left, right };
     }),
   );
-  const overlaps = cells.filter((cell) =>
+  // A cell of which no more than its own padding is left has no room for a title.
+  const titled = cells.filter(({ left, right }) => right - left > 24);
+  const overlaps = titled.filter((cell) =>
     cells.some(({ top, left }) => top === cell.top && left > cell.left && left < cell.right),
   );
-  assert(cells.length > 10);
+  assert(titled.length > 10);
   assert.deepEqual(overlaps, []);
 });
 

@@ -87,16 +87,16 @@ interface InViewProps {
   children: ReactNode;
 }
 
-/** Room for the first letters of a title. When less of a cell is visible, its title scrolls out of view with it. */
-const LEAST_WIDTH = 48;
-
 /**
  * Keeps the content in the visible part of its cell. The padding also makes the content narrower, so that a long title
  * ends with "…". If the content were only moved, the end of the cell would cut it off.
  */
 function InView({ x, start, width, children }: InViewProps) {
-  const farthest = Math.max(width - LEAST_WIDTH, 0);
-  const visible = useAnimatedStyle(() => ({ paddingLeft: Math.min(Math.max(x.value - start, 0), farthest) }));
+  const visible = useAnimatedStyle(() => {
+    const hidden = Math.max(x.value - start, 0);
+    // A cell that is out of view needs no new layout.
+    return { paddingLeft: hidden < width ? hidden : 0 };
+  });
   return <Animated.View style={[commonStyles.flex, visible]}>{children}</Animated.View>;
 }
 
