@@ -55,7 +55,7 @@ test.each<[string, () => Reply | Promise<Reply>]>([
   ['fails', outage],
   ['answers nonsense', () => ({ body: {} })],
   ['is silent', () => new Promise(() => {})],
-])('after a restart films go on where they were left while the back end %s', async (_failure, answer) => {
+])('after a restart, films continue at the last known position while the back end %s', async (_failure, answer) => {
   await start(() => listed({ assetId: 'film', currentPosition: 600 }));
   const { places, watchAs, answerWith } = await start(answer);
   expect(places()).toEqual([['film', 600]]);
@@ -70,7 +70,7 @@ test.each<[string, () => Reply | Promise<Reply>]>([
   expect(places()).toEqual([['film', 900]]);
 });
 
-test('what could not be saved is sent after a restart: in order, the latest of each title, for its own profile', async () => {
+test('after a restart, the latest unsaved position of each title is sent in order, for its own profile', async () => {
   const first = await start(outage);
   await save('first', 200);
   await save('second', 300);
@@ -94,7 +94,7 @@ test('what could not be saved is sent after a restart: in order, the latest of e
   expect(saved()).toHaveLength(3);
 });
 
-test('a place that was saved on another device since is not overwritten', async () => {
+test('a newer position from another device is not overwritten', async () => {
   await start(outage);
   await save('film', 200);
   await save('other', 300);
@@ -108,7 +108,7 @@ test('a place that was saved on another device since is not overwritten', async 
   expect(saved()).toEqual([['anna', 'other', 300]]);
 });
 
-test('a place that the back end refuses is not sent again and again', async () => {
+test('a position that the back end refuses is not sent again and again', async () => {
   const { saved } = await start(({ method }) => (method === 'GET' ? listed() : { status: 404 }));
   await save('gone', 200);
   await jest.advanceTimersByTimeAsync(600_000);

@@ -163,7 +163,7 @@ describe('loading the configuration', () => {
     });
   });
 
-  test('for a guest leaves out the user who is just signing out', async () => {
+  test('for a guest, ignores the user who is still signing out', async () => {
     signIn();
     activeProfile = { id: 'child', parentalLevel: 7, kids: true };
     operator.document = conditional({
@@ -176,9 +176,9 @@ describe('loading the configuration', () => {
   });
 
   test.each([
-    ['refuses', { status: 500, body: {} }],
-    ['tells nothing', { status: 200, body: {} }],
-  ])('goes by the last segments, or by none, while their service %s', async (_, outage) => {
+    ['fails', { status: 500, body: {} }],
+    ['sends none', { status: 200, body: {} }],
+  ])('uses the last known segments, or none, while their service %s', async (_, outage) => {
     signIn();
     operator.document = forSubscribers;
     operator.segmentation = outage;
@@ -224,7 +224,7 @@ describe('loading the configuration', () => {
     expect(groupInUse()).toBe('first');
   });
 
-  test('goes on after five seconds with the stored copy, and notes the new one when it comes', async () => {
+  test('uses the stored copy after five seconds, and notices the new one when it arrives', async () => {
     await load();
     const answer = operator.fetch;
     operator.document = aDocument({ groupName: 'second' });
@@ -251,7 +251,7 @@ describe('loading the configuration', () => {
     expect(config().getConfigRequest.status).toBe(RequestStatus.FAILURE);
   });
 
-  test('begun for a user who has signed out since leaves the guest’s routes alone', async () => {
+  test('doesn’t replace the guest’s routes if the user signs out in the meantime', async () => {
     store.dispatch(loginSsoSuccess({ accessToken: 'access', refreshToken: 'refresh', userId: 'anna' }));
     const loading = load();
     store.dispatch(logoutSuccess());
@@ -262,7 +262,7 @@ describe('loading the configuration', () => {
     expect(config().getConfigRequest.status).not.toBe(RequestStatus.FAILURE);
   });
 
-  test('begun for another profile shows the pages of the one in use', async () => {
+  test('shows the pages of the new profile if the profile changes in the meantime', async () => {
     signIn();
     operator.document = conditional({
       grownUps: { ageRating: { value: 11 } },
@@ -276,7 +276,7 @@ describe('loading the configuration', () => {
     expect(operator.askedFor().filter((path) => path === CONFIGURATION)).toHaveLength(1);
   });
 
-  test('only the latest of two requests is answered', async () => {
+  test('calls back only for the latest of two requests', async () => {
     const first = jest.fn();
     store.dispatch(actions.getConfig({ isGuest: false, applyNewConditions: false }, { onSuccess: first }));
     await load({ isGuest: true });
@@ -284,7 +284,7 @@ describe('loading the configuration', () => {
   });
 });
 
-test('a newer configuration waits, also through later checks, until it is applied', async () => {
+test('a newer configuration stays available through later checks until it is applied', async () => {
   await load();
   await preload();
   expect(config().updatedConfigAvailable).toBe(false);
@@ -301,7 +301,7 @@ test('a newer configuration waits, also through later checks, until it is applie
   expect(operator.requests).toEqual([]);
 });
 
-test('texts whose download has failed are loaded later, and what is shown follows', async () => {
+test('texts that failed to download are loaded later, and then replace the visible ones', async () => {
   const languages = [{ code: 'en', url: 'https://texts/en' }];
   operator.isOnline = false;
   await new Promise((onSuccess) => void store.dispatch(actions.getLanguages({ languages }, { onSuccess })));
@@ -330,7 +330,7 @@ test('the developer passcode of the configuration unlocks the developer mode', a
   expect(config()).toMatchObject({ isDevModeActive: true, devModeError: undefined });
 });
 
-test('the built-in addresses are laid over the loaded ones', async () => {
+test('the built-in addresses replace the loaded ones', async () => {
   await load();
   const { config_id, ...signedIn } = config().api;
   store.dispatch(actions.loadApiConfig(true));

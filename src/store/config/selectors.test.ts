@@ -8,7 +8,7 @@ import type { ConfigSlice } from './types';
 const initial = configReducer(undefined, { type: 'none' });
 const aState = (config: object = {}) => ({ config: { ...initial, ...config } }) as unknown as StoreState;
 
-test('nothing is missing before the first configuration', () => {
+test('the selectors return defaults before the first configuration is loaded', () => {
   const state = aState();
   expect(selectors.selectMainMenuPagesConfig(state)).toEqual([]);
   expect(selectors.selectChannelDetailsModules(state)).toEqual([]);
@@ -18,7 +18,7 @@ test('nothing is missing before the first configuration', () => {
   expect(selectors.selectEpgChunkTimeLength(state)).toBe(21_600_000);
 });
 
-test('the tab bar shows five pages, without search and tabs that lead nowhere', () => {
+test('the tab bar shows at most five pages, without the search and tabs that have no page', () => {
   const ids = ['a', 'find', 'gone', 'b', 'c', 'd', 'e', 'f'];
   const content = {
     main_menu: ids.map((id) => ({ id, title: id, icon: '' })),
@@ -33,13 +33,13 @@ test.each([
   [['films', 'HOME of kids'], 'HOME of kids'],
   [['films', 'series'], 'films'],
   [[], 'MODULE_MAIN_MENU_HOME'],
-])('of the tabs %j the home is %s', (titles, home) => {
+])('among the tabs %j, the home tab is %s', (titles, home) => {
   const main_menu = titles.map((title) => ({ id: title, title, icon: '' }));
   const configs = titles.map((id) => ({ id, intent: id.includes('HOME') ? 'HOME' : 'BASIC' }));
   expect(selectors.selectHomeTab(aState({ content: { main_menu, configs } }))).toBe(home);
 });
 
-test('the next update time stands still until the configuration is checked again', () => {
+test('the next update time stays the same until the configuration is checked again', () => {
   const config: ConfigSlice = {
     ...initial,
     api: { update_interval: 10_800_000, update_interval_randomizer: 300_000 },
@@ -53,7 +53,7 @@ test('the next update time stands still until the configuration is checked again
   expect(selectors.selectConfigNextUpdateTime(aState(checked))).toBeGreaterThan(90_000_000);
 });
 
-test('a guest tag is found by country, else by the country of the device', () => {
+test('a guest gets the entitlement tag of the given country, or else that of the device’s country', () => {
   const guest_entitlement_tag = [
     { language: 'no', value: 'norway' },
     { language: 'se', value: 'sweden' },
@@ -63,7 +63,7 @@ test('a guest tag is found by country, else by the country of the device', () =>
   expect(selectors.selectGuestEntitlementTagByLanguage('sv')(state)).toBe('norway');
 });
 
-test('customer service needs an entry to open', () => {
+test('the customer service menu needs a parent entry and at least one other', () => {
   const parent = { id: 'p', title: 'p', action: { type: 'parent_menu' } };
   const entry = { id: 'e', title: 'e', action: { type: 'customer_service' } };
   const menuOf = (...entries: object[]) =>

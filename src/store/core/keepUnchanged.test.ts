@@ -1,6 +1,6 @@
 import { keepUnchanged } from './keepUnchanged';
 
-test('only what reads differently becomes a new record', () => {
+test('only parts with different contents become new objects', () => {
   const previous = { pages: [{ id: 'home', rows: ['a', 'b'] }, { id: 'films' }], layout: { colour: 'red' } };
   const next = JSON.parse(JSON.stringify(previous)) as typeof previous;
   expect(keepUnchanged(previous, next)).toBe(previous);
@@ -17,11 +17,11 @@ test.each([
   [{ a: 1, b: 2 }, { a: 1 }],
   [{ 0: 'a' }, ['a']],
   [null, { a: null }],
-])('%j gives way to %j', (previous, next) => {
+])('%j is replaced by %j', (previous, next) => {
   expect(keepUnchanged(previous, next)).toEqual(next);
 });
 
-test('a record that many others lead to is read once', () => {
+test('an object that many others refer to is compared only once', () => {
   const rowsThatOpenTheNext = (title: string, onRead = () => {}) => {
     let row: object = { title };
     for (let count = 0; count < 10; count++) {

@@ -14,12 +14,12 @@ const aProgramme = (channel_id: string, start: number, end: number): ContentMeta
   air_time_end: seconds(at(end)),
 });
 
-test('the guide spans five days each way', () => {
+test('the guide covers five days before and after the given one', () => {
   const { startDay, endDay } = getDateParams(at(14));
   expect([startDay, endDay]).toEqual([new Date(2026, 2, 5), new Date(2026, 2, 15, 23, 59, 59, 999)]);
 });
 
-test('the time between programmes is covered', () => {
+test('gaps between programmes are filled', () => {
   const first = aProgramme('nrk', 6, 7);
   const second = aProgramme('nrk', 8, 9);
   const others = [aProgramme('gone', 6, 7), { ...first, type: 'movie' }];

@@ -36,7 +36,7 @@ async function written(store: ClientStore) {
 
 beforeEach(() => localStorage.clear());
 
-test('a session, its language and its sign-on code come back, and none of its secrets lies in the clear', async () => {
+test('a session, its language and its sign-on code are restored, and its secrets are stored encrypted', async () => {
   const store = await startedStore();
   store.dispatch(setSsoAuthData({ client_id: 'and-mob-vqno', code: 'secret-code' }));
   store.dispatch(loginSuccess(session));
@@ -54,7 +54,7 @@ test('a session, its language and its sign-on code come back, and none of its se
   expect(user.refreshTokenRequest).toMatchObject({ status: 'IDLE', error: null });
 });
 
-test('a request that the last run left under way is at rest in the next', async () => {
+test('a request that was pending when the last run ended is idle in the next one', async () => {
   const store = await startedStore();
   store.dispatch(loginSuccess(session));
   store.dispatch(refreshTokenRequest());
@@ -77,7 +77,7 @@ test('a logout that the last run did not finish is finished by the next', async 
   expect(await keyValueStorage.getItem('user')).not.toContain('anna');
 });
 
-test('a bad record that an earlier version has kept is gone at the next start', async () => {
+test('bad values that an earlier version has stored are dropped at the next start', async () => {
   const store = await startedStore();
   store.dispatch(loginSuccess(session));
   const sound = { systemName: 'NPAW', enabled: true };
@@ -93,7 +93,7 @@ test('a bad record that an earlier version has kept is gone at the next start', 
   expect(player.castItem).toEqual({ id: '7', images: {} });
 });
 
-test('what changed before the stored state arrived is newer and stays', async () => {
+test('restoring the stored state keeps values that have changed since the start', async () => {
   const first = await startedStore();
   first.dispatch(setLanguage('fi'));
   await written(first);
@@ -104,7 +104,7 @@ test('what changed before the stored state arrived is newer and stays', async ()
 });
 
 test.each(['not json', '[]', '{"language":7,"data":"x","hasDevMode":null,"__proto__":{"isGuest":true}}'])(
-  'stored state that reads %s starts the client afresh',
+  'the client starts without the stored state if that is %s',
   async (text) => {
     const fresh = (await startedStore()).getState().user;
     await keyValueStorage.setItem('user', text);

@@ -33,7 +33,7 @@ test('closing the player keeps the cast session only', () => {
   expect(after(...playing, actions.hidePlayer())).toEqual({ ...initial, castItem: other, nielsenId: 'run-1' });
 });
 
-test('a guest’s item waits through the logout until something else is played', () => {
+test('the item that a guest wanted to play is kept through the logout, until something else is played', () => {
   const signedOut = [...playing, logoutSuccess()];
   expect(after(...signedOut)).toEqual({ ...initial, nielsenId: 'run-1', videoItemFromGuestMode: other });
   expect(after(...signedOut, actions.showPlayer({ videoItem: film })).videoItemFromGuestMode).toBeUndefined();

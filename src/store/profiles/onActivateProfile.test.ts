@@ -55,7 +55,7 @@ test('a profile without preferences gets the best language and no subtitles', as
   expect(state().user).toMatchObject({ audioLanguage: 'en', subtitlesLanguage: 'off', language: 'en' });
 });
 
-test('without its bookmarks a profile has its own pages and languages, and nobody else’s positions', async () => {
+test('if its bookmarks fail to load, a profile gets its pages and languages, and no other’s positions', async () => {
   const { dispatch, state } = start(() => ({ status: 500 }));
   dispatch(setBookmarks({ bookmarks: [{ assetId: 'thriller' }] }));
   const [onSuccess, onError] = [jest.fn(), jest.fn()];
@@ -70,7 +70,7 @@ test('without its bookmarks a profile has its own pages and languages, and nobod
   expect(state().user.audioLanguage).toBe('sv');
 });
 
-test('a second activation takes over from a waiting one', async () => {
+test('a second activation replaces one that is still waiting', async () => {
   const slow = laterReply();
   const replies: (Reply | Promise<Reply>)[] = [slow.reply, { body: { items: [] } }];
   const { dispatch, state } = start(() => replies.shift() ?? {});

@@ -27,8 +27,8 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['its start belongs to a window', today(6), 6, [6, 12]],
-  ['its end belongs to the next', today(12), 6, [12, 18]],
+  ['a window contains its start', today(6), 6, [6, 12]],
+  ['the end of a window belongs to the next one', today(12), 6, [12, 18]],
   ['the last window may end tomorrow', today(23), 5, [20, 25]],
 ])('%s', (_case, timeMs, lengthHours, [start = 0, end = 0]) => {
   const window = windowOfDay(timeMs, lengthHours * HOUR, today(20));
@@ -40,7 +40,7 @@ test('only today has windows', () => {
   expect(windowOfDay(today(24), 6 * HOUR, today(20))).toBeUndefined();
 });
 
-test('a window is asked within the profile’s limits and holds its programmes by channel', async () => {
+test('a window is requested with the profile’s limits, and contains its programmes by channel', async () => {
   const { dispatch, state, sent } = startStore(routes, { '/epg': () => reply });
   const onSuccess = jest.fn();
   dispatch(setActiveProfile({ id: 'kid', name: 'Kid', parentalLevel: 7, kids: true }));
@@ -60,7 +60,7 @@ test('a window is asked within the profile’s limits and holds its programmes b
   expect(onSuccess).toHaveBeenCalledWith(latest);
 });
 
-test('nothing is asked without channels or for another day, and a failed request changes no window', async () => {
+test('no request is sent without channels or for another day, and a failed one changes no window', async () => {
   const { dispatch, state, sent } = startStore(routes, { '/epg': () => ({ status: 500 }) });
   const callbacks = { onSuccess: jest.fn(), onFailure: jest.fn() };
   dispatch(getPrograms(Date.now(), [], callbacks), getPrograms(Date.now(), [''], callbacks));
@@ -74,7 +74,7 @@ test('nothing is asked without channels or for another day, and a failed request
   expect(callbacks.onSuccess).not.toHaveBeenCalled();
 });
 
-test('the two latest windows are kept, and a load for one channel leaves the others', () => {
+test('the two latest windows are kept, and loading one channel doesn’t change the others', () => {
   const { dispatch, state } = startStore(routes, {});
   const aWindow = (startHour: number, programsByChannels: ProgramsByChannels = {}): programsRectangle => ({
     prevStartTime: today(startHour - 6),
@@ -94,7 +94,7 @@ test('the two latest windows are kept, and a load for one channel leaves the oth
   expect(starts()).toEqual([]);
 });
 
-test('what runs on a channel is looked for in its windows, and loaded where one is missing', () => {
+test('a channel’s current programme is found in the windows, or the missing window is named', () => {
   const news = { id: 'news', air_time_start: today(17) / 1000, air_time_end: today(19) / 1000 };
   const aWindow = (startHour: number, programsByChannels: ProgramsByChannels): programsRectangle => ({
     ...windowOfDay(today(startHour), 6 * HOUR, today(20))!,
@@ -114,7 +114,7 @@ test('what runs on a channel is looked for in its windows, and loaded where one 
   expect([at(0, [night]), at(0, [yesterdays, night])]).toEqual([{}, { program: late }]);
 });
 
-test('a whole day lists every channel that was asked for and outlives a logout', async () => {
+test('a whole day contains every requested channel, and a logout doesn’t delete it', async () => {
   const { dispatch, state, sent } = startStore(routes, { '/epg': () => reply });
   const midnight = new Date(today(0));
   dispatch(getFullDayPrograms(midnight, ['nrk', 'empty']));
@@ -135,6 +135,6 @@ test('a stored day is not shown to a viewer with other limits', async () => {
   expect(selectGuideDay(today(14))(state())).toBeUndefined();
 });
 
-test('a day goes by its date in UTC', () => {
+test('the key of a day is its UTC date', () => {
   expect(dayKey(new Date('2026-03-10T00:00:00+01:00'))).toBe('2026-03-09');
 });

@@ -30,7 +30,7 @@ afterEach(() => {
 });
 
 describe('the channel list', () => {
-  test('loads whole for the user’s country and language, and with it what runs now', async () => {
+  test('is loaded for the user’s country and language, followed by the current programmes', async () => {
     const { dispatch, state, requestsTo } = startStore(routes, {
       '/channels': () => aChannelList('nrk', 'tv2'),
       '/epg': () => ({ body: { items: [{ airingId: 'news', channelId: 'nrk', itemType: 'EPG' }], resultCount: 1 } }),
@@ -52,7 +52,7 @@ describe('the channel list', () => {
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  test('asks for no programmes once the user has signed out', async () => {
+  test('is not followed by a request for programmes after a sign-out', async () => {
     const { dispatch, requestsTo } = startStore(routes, { '/channels': () => aChannelList('nrk') });
     dispatch(actions.getChannelsStripe(channelSource));
     await settle();
@@ -61,7 +61,7 @@ describe('the channel list', () => {
     expect(requestsTo('/epg')).toEqual([]);
   });
 
-  test('comes a second time on iOS, with the streams for casting', async () => {
+  test('is loaded a second time on iOS, with the streams for casting', async () => {
     overrideOs('ios');
     const { dispatch, state, requestsTo } = startStore(routes, {
       '/channels': ({ query }: SentRequest) => aChannelList(query.streamType ?? ''),
@@ -72,7 +72,7 @@ describe('the channel list', () => {
     expect(selectors.selectChannelById('DASH', true)(state())).toMatchObject({ id: 'DASH' });
   });
 
-  test('keeps the last list when a load fails, and empties at a logout', async () => {
+  test('stays when a load fails, and is emptied by a logout', async () => {
     const replies = [aChannelList('nrk'), { status: 503 }];
     const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
     const initial = state().stripe;
@@ -91,7 +91,7 @@ describe('the channel list', () => {
     expect(state().stripe).toEqual(initial);
   });
 
-  test('is the last one while the service fails, and the new one a minute after the service works again', async () => {
+  test('is the last known one while the service fails, and is updated within a minute after the outage', async () => {
     const outage = { status: 503 };
     const replies = [aChannelList('nrk'), outage, outage, outage, aChannelList('nrk', 'tv2')];
     const { dispatch, state, requestsTo } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
@@ -116,7 +116,7 @@ describe('the channel list', () => {
     expect(requestsTo('/channels')).toHaveLength(5);
   });
 
-  test('is there on iOS while the streams for casting can’t be had', async () => {
+  test('is available on iOS even if the streams for casting fail to load', async () => {
     overrideOs('ios');
     const replies = [aChannelList('nrk')];
     const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? { status: 503 } });
@@ -127,7 +127,7 @@ describe('the channel list', () => {
     expect(selectors.selectChannelById('kept', true)(state())).toMatchObject({ id: 'kept', type: 'tv_channel' });
   });
 
-  test('is empty where the configuration has no channels', async () => {
+  test('is empty if the configuration has no address for it', async () => {
     const { dispatch, state } = startStore({}, {});
     dispatch(actions.getChannelsStripe(channelSource));
     await settle();
@@ -135,7 +135,7 @@ describe('the channel list', () => {
     expect(selectors.selectChannelStripeRequestSuccess(state()).finished).toBe(true);
   });
 
-  test('is the newer one of two loads', async () => {
+  test('is the one of the newer request if two overlap', async () => {
     const slow = laterReply();
     const replies: (Reply | Promise<Reply>)[] = [slow.reply, aChannelList('new')];
     const { dispatch, state } = startStore(routes, { '/channels': () => replies.shift() ?? {} });
@@ -161,7 +161,7 @@ test('content providers are found by id', async () => {
 test.each([
   ['new', 'new'],
   ['', 'tag'],
-])('purchases that come with the entitlement tag "%s" leave "%s" in force', async (entitlementTag, inForce) => {
+])('after purchases with the entitlement tag "%s", requests use the tag "%s"', async (entitlementTag, inForce) => {
   const { dispatch, state, sent } = startStore(routes, {
     '/entitlements': () => ({ body: { activeTvods: [{ assetId: 'film' }], entitlementTag } }),
   });
@@ -176,9 +176,9 @@ test.each([
 
 test.each([
   ['reported once', [200], 1, RequestStatus.SUCCESS],
-  ['reported again after a fault of the server', [500, 200], 2, RequestStatus.SUCCESS],
-  ['given up after a second fault', [500, 503, 200], 2, RequestStatus.PENDING],
-  ['given up after a refusal', [403, 200], 1, RequestStatus.PENDING],
+  ['reported again after a server error', [500, 200], 2, RequestStatus.SUCCESS],
+  ['not reported again after a second server error', [500, 503, 200], 2, RequestStatus.PENDING],
+  ['not reported again after a refusal', [403, 200], 1, RequestStatus.PENDING],
 ])('the start of a purchased title is %s', async (_case, statuses, requests, status) => {
   const replies = [...statuses];
   const { dispatch, state, sent } = startStore(routes, { '/view': () => ({ status: replies.shift() }) });
@@ -189,7 +189,7 @@ test.each([
   expect(selectors.selectStartPurchsedVideo(state()).status).toBe(status);
 });
 
-test('a reply that names an entitlement tag but no purchases is an empty list', async () => {
+test('a reply with an entitlement tag but without purchases counts as an empty list', async () => {
   const { dispatch, state } = startStore(routes, { '/entitlements': () => ({ body: { entitlementTag: 'tag' } }) });
   dispatch(actions.getPurchasedContent());
   await settle();
@@ -200,7 +200,7 @@ test.each<[string, () => Reply | Promise<Reply>]>([
   ['fails', () => ({ status: 503 })],
   ['answers nonsense', () => ({ body: {} })],
   ['is silent', () => new Promise(() => {})],
-])('what was paid for before a restart is still the user’s while the back end %s', async (_failure, answer) => {
+])('after a restart, the user still has all purchases while the back end %s', async (_failure, answer) => {
   const entitlements = { '/entitlements': (): Reply => ({ body: { activeTvods: [{ assetId: 'listed' }] } }) };
   const first = startStore(routes, entitlements);
   first.dispatch(actions.getPurchasedContent());

@@ -39,14 +39,14 @@ test('the language chosen by a signed-in user is remembered under the account', 
   expect(after(actions.setLanguage('fi'))).toMatchObject({ language: 'fi', usersAppLanguage: {} });
 });
 
-test('the entitlement tag comes with the sign-in and outlives a refresh', () => {
+test('the sign-in sets the entitlement tag, and a refresh keeps it', () => {
   const signIn = actions.loginSsoSuccess(aSession({ entitlementTag: 'gold' }));
   const refresh = actions.refreshTokenSuccess(aSession({ entitlementTag: 'old' }));
   expect(read(selectors.selectUserEntitlementTag, signIn, refresh)).toBe('gold');
   expect(read(selectors.selectUserEntitlementTag, signIn, actions.loginSsoSuccess(aSession()))).toBe('');
 });
 
-test('a new entitlement tag is no session for someone who has none', () => {
+test('a new entitlement tag doesn’t create a session', () => {
   expect(after(actions.setEntitlementTag('gold'))).toMatchObject({ entitlementTag: 'gold', data: null });
 });
 
@@ -56,13 +56,13 @@ test('a code sign-in keeps the session until it has a new one, an e-mail sign-in
   expect(after(signIn, actions.loginRequest()).data).toBeNull();
 });
 
-test('only a refused code sign-in uses up the sign-on code', () => {
+test('only a failed sign-in with the sign-on code deletes that code', () => {
   const code = { client_id: 'and-mob-vqno', code: 'abc' };
   expect(after(actions.setSsoAuthData(code), actions.loginFailure('failed')).ssoData).toEqual(code);
   expect(after(actions.setSsoAuthData(code), actions.loginSsoFailure('failed')).ssoData).toBeNull();
 });
 
-test('consents stay visible while they load silently, and empty when loading fails', () => {
+test('consents stay visible while they load silently, and are empty after a failure', () => {
   const loaded = actions.getUserConsentsSuccess([aConsent]);
   const { selectUserGetConsents } = selectors;
   expect(read(selectUserGetConsents, loaded, actions.getUserConsents({ silently: true }))).toEqual([aConsent]);
@@ -76,7 +76,7 @@ test('monitoring systems stay when their refresh fails', () => {
   expect(state.monitoringSystems).toEqual(systems);
 });
 
-test('switching developer mode either way leaves preview and the chosen environment', () => {
+test('switching the developer mode on or off ends the preview and resets the environment', () => {
   for (const active of [true, false]) {
     const chosen = [actions.setUserPreviewModeAvtive(true), actions.setUserSelectedEnv('STAGE')];
     expect(after(...chosen, actions.setUserDevModeActive(active))).toMatchObject({
@@ -87,7 +87,7 @@ test('switching developer mode either way leaves preview and the chosen environm
   }
 });
 
-test('a logout forgets the user and keeps the device', () => {
+test('a logout deletes the user’s data and keeps the device’s settings', () => {
   const used = [
     actions.loginSsoSuccess(aSession({ entitlementTag: 'gold' })),
     actions.setSsoAuthData({ client_id: 'and-mob-vqno', code: 'abc' }),
@@ -117,7 +117,7 @@ test('without a session there is no token, and the country is the device’s', (
   expect(read(selectors.selectLanguage)).toBe(defaultLanguage);
 });
 
-test('only a failed request counts as a refresh failure to tell the user of', () => {
+test('the user is told of a failed refresh only if its request has failed', () => {
   const { selectRefreshTokenError } = selectors;
   expect(read(selectRefreshTokenError, actions.refreshTokenFailure(failedRequest))).toBe(failedRequest);
   expect(read(selectRefreshTokenError, actions.refreshTokenFailure(new Error('no session')))).toBeNull();

@@ -119,7 +119,7 @@ describe('signing in with a code', () => {
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  test('finds the language last chosen under the account', async () => {
+  test('uses the language that was last chosen in this account', async () => {
     dispatch(actions.loginSsoSuccess(aSession()), actions.setLanguage('fi'), actions.logoutSuccess());
     answer = () => ({ body: aSession() });
     await signIn();
@@ -138,7 +138,7 @@ describe('signing in with a code', () => {
     jest.restoreAllMocks();
   });
 
-  test('fails with the refusal, with a gateway’s page, or without a code', async () => {
+  test('fails if the back end refuses, if a gateway answers instead, or without a code', async () => {
     const onFailure = jest.fn();
     answer = () => ({ body: '<html>Sign in to this network</html>' });
     await signIn({ onFailure });
@@ -161,7 +161,7 @@ describe('refreshing the session', () => {
     { configLoadNeeded: true, skipLoadCC: false, loads: [{ isGuest: false, applyNewConditions: false }] },
     { configLoadNeeded: false, skipLoadCC: false, loads: [{ isGuest: false, applyNewConditions: true }] },
     { configLoadNeeded: false, skipLoadCC: true, loads: [] },
-  ])('brings the configuration up to date as asked: %j', async ({ configLoadNeeded, skipLoadCC, loads }) => {
+  ])('updates the configuration as requested: %j', async ({ configLoadNeeded, skipLoadCC, loads }) => {
     answer = () => ({ body: { ...renewed, clientId: undefined } });
     const onSuccess = jest.fn();
     dispatch(actions.handleRefreshToken(configLoadNeeded, { onSuccess }, skipLoadCC));
@@ -173,7 +173,7 @@ describe('refreshing the session', () => {
   });
 
   test.each(['<html>Sign in to this network</html>', { accessToken: 'access-2' }, {}])(
-    'keeps the session when the reply holds no other: %j',
+    'keeps the session if the reply contains no complete new one: %j',
     async (body) => {
       answer = () => ({ body });
       dispatch(actions.handleRefreshToken());
@@ -188,7 +188,7 @@ describe('refreshing the session', () => {
     },
   );
 
-  test('is refused for good when the refresh token is', async () => {
+  test('fails without a retry if the refresh token is refused', async () => {
     answer = () => ({ status: 401, body: { errorCode: 1107 } });
     dispatch(actions.handleRefreshToken());
     await settle();
@@ -197,7 +197,7 @@ describe('refreshing the session', () => {
   });
 
   test.each([{ body: renewed }, { status: 401, body: {} }])(
-    'changes nothing any more once the user has signed out: %j',
+    'changes nothing after the user has signed out: %j',
     async (reply) => {
       const late = laterReply();
       answer = ({ path }) => (path === '/login' ? late.reply : {});
@@ -235,9 +235,15 @@ describe('signing out', () => {
 
   test.each([
     { name: 'ends at the welcome screen', how: [], requests: [logoutRequest], loads: [guestConfig], screen: welcome },
-    { name: 'starts over', how: [false, true], requests: [logoutRequest], loads: [guestConfig], screen: splash },
     {
-      name: 'can leave the back end out',
+      name: 'can restart at the splash screen',
+      how: [false, true],
+      requests: [logoutRequest],
+      loads: [guestConfig],
+      screen: splash,
+    },
+    {
+      name: 'can skip the request to the back end',
       how: [true, false, true],
       requests: [],
       loads: [guestConfig],
@@ -255,7 +261,7 @@ describe('signing out', () => {
     expect(selectors.selectIfLogoutRequestPending(store.getState())).toBe(false);
   });
 
-  test('leaves the tabs before the guest configuration would make them load anew', async () => {
+  test('leaves the tabs before the guest configuration makes them load again', async () => {
     navigation.reset.mockImplementationOnce(({ routes: [route] }) => configLoads.push(route.name));
     dispatch(actions.logout(navigation));
     await settle(1000);
@@ -263,7 +269,7 @@ describe('signing out', () => {
     expect(navigation.reset).toHaveBeenCalledTimes(1);
   });
 
-  test('is done on this device even if the back end and the storage refuse', async () => {
+  test('works on this device even if the back end and the storage fail', async () => {
     answer = () => ({ status: 500 });
     jest.spyOn(storageService, 'removeItem').mockRejectedValueOnce(new Error('full'));
     dispatch(actions.logout(navigation));
@@ -291,7 +297,7 @@ describe('signing out', () => {
     expect(user()).toMatchObject({ data: null, logoutRequest: { status: 'IDLE' } });
   });
 
-  test('gives the device its own language back, unless the session was refused', async () => {
+  test('switches back to the device’s language, unless the session was refused', async () => {
     dispatch(actions.logout(undefined, true));
     await settle(1000);
     expect(user().language).toBe('fi');
@@ -301,7 +307,7 @@ describe('signing out', () => {
   });
 });
 
-test('a guest gets the tag of the language and is noted for tracking', async () => {
+test('a guest is logged in, and tracking can see it later', async () => {
   const onSuccess = jest.fn();
   dispatch(actions.loginAsGuest({ onSuccess }));
   await settle();
@@ -321,7 +327,7 @@ describe('consents and monitoring systems', () => {
     answer = ({ path }) => ({ body: path.startsWith('/monitoring') ? { systems } : { consents: loaded } });
   });
 
-  test('a changed consent is stored and decides the monitoring systems anew', async () => {
+  test('a changed consent is stored, and the monitoring systems are loaded again', async () => {
     dispatch(actions.getUserConsents());
     await settle();
     dispatch(
@@ -340,7 +346,7 @@ describe('consents and monitoring systems', () => {
     ]);
   });
 
-  test('two answers in quick succession both hold', async () => {
+  test('two answers in quick succession are both stored', async () => {
     answer = () => ({ body: { consents: loaded.map(({ id }) => ({ id, value: 'no' })), systems } });
     dispatch(actions.getUserConsents());
     await settle();
@@ -349,7 +355,7 @@ describe('consents and monitoring systems', () => {
     expect(selectors.selectUserGetConsents(store.getState())?.map(({ value }) => value)).toEqual(['yes', 'yes']);
   });
 
-  test('consents that don’t come hold a start up for five seconds, and later serve while their service fails', async () => {
+  test('a start waits for consents for five seconds, and uses the last ones if their service fails', async () => {
     await forgetReplies();
     const questions = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];
     const replies: (Reply | Promise<Reply>)[] = [new Promise(() => {}), { body: { consents: questions } }, {}];
@@ -380,7 +386,7 @@ describe('consents and monitoring systems', () => {
   });
 });
 
-test('a page of a gateway in place of the back end’s answer replaces nothing known', async () => {
+test('a gateway’s page instead of the back end’s answer doesn’t replace known values', async () => {
   answer = () => ({ body: '<html>Sign in to this network</html>' });
   dispatch(actions.loginSsoSuccess(aSession()));
   const known = selectors.selectMonitoringSystems(store.getState());
