@@ -1,6 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { reachabilityHook } from './reachabilityHook';
-import type { Reachability, ReachabilityService } from './types';
+import { steadyReachability } from './steadyReachability';
+import type { Reachability } from './types';
 
 export type { ConnectionType, Reachability } from './types';
 
@@ -14,9 +15,9 @@ const toReachability = ({ isConnected, type, details }: NetInfoState): Reachabil
   details: details as Reachability['details'],
 });
 
-export const reachability: ReachabilityService = {
+export const reachability = steadyReachability({
   fetch: async () => toReachability(await NetInfo.fetch()),
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(toReachability(state))),
-};
+});
 
 export const useReachability = reachabilityHook(reachability);

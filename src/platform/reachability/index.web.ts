@@ -1,5 +1,6 @@
 import { reachabilityHook } from './reachabilityHook';
-import type { ConnectionType, Reachability, ReachabilityService } from './types';
+import { steadyReachability } from './steadyReachability';
+import type { ConnectionType, Reachability } from './types';
 
 export type { ConnectionType, Reachability } from './types';
 
@@ -20,7 +21,7 @@ function currentState(): Reachability {
   return { isConnected, type: isConnected ? connectionType() : 'none', details: null };
 }
 
-export const reachability: ReachabilityService = {
+export const reachability = steadyReachability({
   fetch: async () => currentState(),
   subscribe(listener) {
     const report = () => listener(currentState());
@@ -32,6 +33,6 @@ export const reachability: ReachabilityService = {
       globalThis.removeEventListener?.('offline', report);
     };
   },
-};
+});
 
 export const useReachability = reachabilityHook(reachability, currentState());

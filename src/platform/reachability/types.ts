@@ -14,6 +14,7 @@ export interface Reachability {
 }
 
 export interface ReachabilityService {
+  /** The present state. While the connection has only just gone, this waits to see whether it comes back. */
   fetch(): Promise<Reachability>;
   /**
    * Calls `listener` with the current state as soon as it is known, then on each change. Returns a function that

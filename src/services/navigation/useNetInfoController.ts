@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useReachability } from 'src/platform/reachability';
 
 interface Options {
@@ -6,18 +6,11 @@ interface Options {
   handleInternetConnection?: () => void;
 }
 
+/** As long as nothing is known, there is a connection. */
 export function useNetInfoController({ handleInternetConnection }: Options = {}) {
-  const { isConnected: reachable, type } = useReachability();
-  const [isConnected, setIsConnected] = useState(true);
+  const reachability = useReachability();
+  const isConnected = reachability.isConnected !== false;
   const wasConnected = useRef(true);
-
-  useEffect(() => {
-    // Reachability flickers while a phone changes networks; only what it settles on counts.
-    const settled = setTimeout(() => {
-      if (typeof reachable === 'boolean') setIsConnected(reachable);
-    }, 0);
-    return () => clearTimeout(settled);
-  }, [reachable]);
 
   useEffect(() => {
     const isBack = isConnected && !wasConnected.current;
@@ -25,5 +18,5 @@ export function useNetInfoController({ handleInternetConnection }: Options = {})
     if (isBack) handleInternetConnection?.();
   }, [isConnected, handleInternetConnection]);
 
-  return { type, isConnected };
+  return { type: reachability.type, isConnected };
 }

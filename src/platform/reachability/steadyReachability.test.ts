@@ -1,0 +1,73 @@
+import { steadyReachability } from './steadyReachability';
+import type { ConnectionType, Reachability } from './types';
+
+/** A device whose connection changes at these milliseconds, and what the client is told of it and when. */
+async function reportsOf(changes: [atMs: number, type: ConnectionType][]) {
+  jest.useFakeTimers({ now: 0 });
+  const reports: [atMs: number, type: ConnectionType][] = [];
+  let tell: (state: Reachability) => void = () => {};
+  const device = {
+    fetch: () => Promise.reject(new Error('The client knows already')),
+    subscribe(listener: typeof tell) {
+      tell = listener;
+      return () => {};
+    },
+  };
+  steadyReachability(device).subscribe(({ type }) => reports.push([Date.now(), type]));
+  for (const [atMs, type] of changes) {
+    await jest.advanceTimersByTimeAsync(atMs - Date.now());
+    tell({ isConnected: type !== 'none' && type !== 'unknown', type, details: null });
+  }
+  await jest.advanceTimersByTimeAsync(10_000);
+  return reports;
+}
+
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, [number, ConnectionType][], [number, ConnectionType][]]>([
+  [
+    'a break of 2 s is never told',
+    [
+      [0, 'wifi'],
+      [100, 'none'],
+      [2100, 'cellular'],
+    ],
+    [
+      [0, 'wifi'],
+      [2100, 'cellular'],
+    ],
+  ],
+  [
+    'a longer break is told after 3 s, and its end at once',
+    [
+      [0, 'wifi'],
+      [100, 'none'],
+      [1000, 'none'],
+      [9000, 'wifi'],
+    ],
+    [
+      [0, 'wifi'],
+      [3100, 'none'],
+      [9000, 'wifi'],
+    ],
+  ],
+  ['who starts the client offline is told so at once', [[20, 'none']], [[20, 'none']]],
+  [
+    'a phone that is still looking for its network is not offline',
+    [
+      [20, 'unknown'],
+      [90, 'wifi'],
+    ],
+    [[90, 'wifi']],
+  ],
+  [
+    'a phone that has looked and found no network is offline at once',
+    [
+      [20, 'unknown'],
+      [90, 'none'],
+    ],
+    [[90, 'none']],
+  ],
+])('%s', async (_fact, changes, reports) => {
+  await expect(reportsOf(changes)).resolves.toEqual(reports);
+});

@@ -1,0 +1,48 @@
+import { listeners } from '../listeners';
+import type { Reachability, ReachabilityService } from './types';
+
+const LONGEST_BREAK_MS = 3000;
+
+/**
+ * In a tunnel or between two networks a connection is often gone for a moment only, and pages and players that gave up
+ * at once would throw the viewer out. So a loss is reported after 3 s, and a return at once.
+ */
+export function steadyReachability(platform: ReachabilityService): ReachabilityService {
+  const changes = listeners<Reachability>();
+  let reported: Reachability | undefined;
+  let loss: ReturnType<typeof setTimeout> | undefined;
+  let isFollowing = false;
+
+  const report = (state: Reachability) => {
+    clearTimeout(loss);
+    loss = undefined;
+    reported = state;
+    changes.tell(state);
+  };
+  const follow = (state: Reachability) => {
+    // Who starts the client offline is told so at once. Android, though, begins with "unknown" while it is still looking.
+    const mayPass = reported ? reported.isConnected !== false : state.type === 'unknown';
+    if (state.isConnected !== false || !mayPass) report(state);
+    else loss ??= setTimeout(report, LONGEST_BREAK_MS, state);
+  };
+
+  return {
+    async fetch() {
+      if (!loss) return reported ?? platform.fetch();
+      return new Promise((resolve) => {
+        const stop = changes.add((state) => {
+          stop();
+          resolve(state);
+        });
+      });
+    },
+    subscribe(listener) {
+      if (!isFollowing) {
+        isFollowing = true;
+        platform.subscribe(follow);
+      }
+      if (reported) listener(reported);
+      return changes.add(listener);
+    },
+  };
+}

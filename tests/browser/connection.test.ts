@@ -1,0 +1,61 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
+import { type ClientPage, clientWithDemo } from './support/client';
+import { isPlaying, play } from './support/player';
+
+const client = clientWithDemo();
+
+/** Tells later whether a text was to be read, be it for a moment. */
+function watchFor(page: ClientPage, text: string): () => boolean {
+  let isSeen = false;
+  page
+    .getByText(text)
+    .first()
+    .waitFor({ timeout: 0 })
+    .then(
+      () => {
+        isSeen = true;
+      },
+      () => {},
+    );
+  return () => isSeen;
+}
+
+async function breakConnection(lengthMs: number) {
+  await client.context().setOffline(true);
+  await pause(lengthMs);
+  await client.context().setOffline(false);
+}
+
+test('a page stays as it is through a short break of the connection, and is built anew after a long one', async () => {
+  const page = await client.openSignedIn();
+  const row = page.getByTestId('stripe_topTen').filter({ visible: true });
+  await row.waitFor();
+  await page.waitForLoadState('networkidle');
+  await row.scrollIntoViewIfNeeded();
+  const before = await row.boundingBox();
+  const isTold = watchFor(page, 'AN01');
+  await client.control('DELETE', 'requests');
+  await breakConnection(2000);
+  await pause(2000);
+  assert.equal(isTold(), false);
+  assert.deepEqual(await row.boundingBox(), before);
+  assert.deepEqual(await client.requests('/v1/medialist/TOP_TEN'), []);
+
+  await breakConnection(10_000);
+  assert.equal(isTold(), true);
+  await page.getByText('AN01').waitFor({ state: 'detached' });
+  await row.waitFor();
+  assert.equal((await client.requests('/v1/medialist/TOP_TEN')).length, 1);
+});
+
+test('a film plays on through a short break of the connection', async () => {
+  const page = await client.openSignedIn();
+  await play(page, 'vod/asset/film001');
+  const isTold = watchFor(page, 'PN11');
+  const from = await isPlaying(page);
+  await breakConnection(2000);
+  assert.equal(isTold(), false);
+  await isPlaying(page, from + 1.8);
+});
