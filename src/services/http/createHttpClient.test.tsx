@@ -1,3 +1,5 @@
+import { reachability } from 'src/platform/reachability';
+import { nativeDevice } from 'src/platform/testing/nativeDevice';
 import { createHttpClient } from './createHttpClient';
 import type { ApiRequest } from './types';
 
@@ -47,4 +49,58 @@ test.each([
   ['PUT', 200, JSON_TYPE],
 ] as const)('a reply to %s with %i and %j may be empty', async (method, status, headers) => {
   await expect(ask(method, status, headers, async () => '')).resolves.toMatchObject({ status, data: undefined });
+});
+
+const LOST = () => Promise.reject(new TypeError('Network request failed'));
+const CUT_OFF = async () => new Response('{"items": [', { headers: JSON_TYPE });
+const REFUSED = async () => new Response('{"errorCode": 1}', { status: 503 });
+
+test.each([
+  ['GET', LOST, 2, { status: 'fulfilled' }],
+  ['GET', CUT_OFF, 2, { status: 'fulfilled' }],
+  ['PUT', LOST, 2, { status: 'fulfilled' }],
+  ['POST', LOST, 1, { reason: NO_CONNECTION }],
+  ['DELETE', LOST, 1, { reason: NO_CONNECTION }],
+  ['GET', REFUSED, 1, { reason: { response: { status: 503 } } }],
+] as const)('a %s that is answered with %s is sent %i time(s)', async (method, firstAnswer, times, end) => {
+  const send = jest.fn(async () => new Response('{}')).mockImplementationOnce(firstAnswer);
+  globalThis.fetch = send as never;
+  const ends = await Promise.allSettled([createHttpClient()({ method, url: 'https://back.end/v1/rows' })]);
+  expect(ends).toMatchObject([end]);
+  expect(send).toHaveBeenCalledTimes(times);
+});
+
+test('a request that a short break of the connection has ended is sent again after the break, but not after a long one', async () => {
+  jest.useFakeTimers();
+  let isConnected = true;
+  const setConnected = (isSo: boolean) => {
+    isConnected = isSo;
+    nativeDevice.tellConnection(isSo);
+  };
+  const send = jest.fn(() => (isConnected ? Promise.resolve(new Response('{}')) : LOST()));
+  globalThis.fetch = send as never;
+  const onEnd = jest.fn();
+  const ask = () =>
+    void createHttpClient()
+      .get('https://back.end/v1/rows')
+      .then(() => onEnd('reply'), onEnd);
+  reachability.subscribe(() => {});
+  setConnected(true);
+
+  setConnected(false);
+  ask();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(send).toHaveBeenCalledTimes(1);
+  setConnected(true);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(onEnd.mock.calls).toEqual([['reply']]);
+
+  setConnected(false);
+  ask();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(onEnd.mock.lastCall).toMatchObject([NO_CONNECTION]);
+  ask();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(onEnd).toHaveBeenCalledTimes(3);
+  expect(send).toHaveBeenCalledTimes(4);
 });

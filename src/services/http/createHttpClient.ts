@@ -1,3 +1,4 @@
+import { reachability } from 'src/platform/reachability';
 import { checkSuccesStatus } from 'src/services/errors/checkSuccesStatus';
 import { ApiError, NETWORK_ERROR_MESSAGE } from './ApiError';
 import { isAskingAhead, sendAhead, takeReply } from './headStart';
@@ -53,10 +54,37 @@ function withQuery(url: string, params: Record<string, QueryValue> = {}): string
   return url + (url.includes('?') ? '&' : '?') + query;
 }
 
+const REPEAT_AFTER_MS = 500;
+
+/** On the move single replies get lost, and the second attempt mostly succeeds. Both share the time limit. */
 async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route; a relative address would ask whoever serves the page.
   if (!request.url) throw new ApiError('The request has no address.', request);
-  const reply = await receive(request);
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);
+  try {
+    return await attempt(request, patience).catch(async (error: ApiError) => {
+      const isLost = !error.response && !patience.signal.aborted;
+      if (isLost && isRepeatable(request) && (await isOnlineInAMoment())) return attempt(request, patience);
+      throw error;
+    });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The back end may have done what was asked, and only its reply got lost: a second POST would buy or add it twice. */
+const isRepeatable = ({ method }: ApiRequest) => method === 'GET' || method === 'PUT';
+
+async function isOnlineInAMoment(): Promise<boolean> {
+  const isOnline = async () => (await reachability.fetch()).isConnected !== false;
+  if (!(await isOnline())) return false;
+  await new Promise((resolve) => setTimeout(resolve, REPEAT_AFTER_MS));
+  return isOnline();
+}
+
+async function attempt(request: ApiRequest, patience: AbortController): Promise<ApiResponse> {
+  const reply = await receive(request, patience);
   if (!checkSuccesStatus(reply.status)) {
     const refusal = { ...reply, data: readErrorBody(reply.data) };
     throw new ApiError(`Request failed with status code ${reply.status}`, request, refusal);
@@ -73,13 +101,10 @@ const LONGEST_REQUEST_MS = 30_000;
 /** What is only read is soon asked for again. A slow connection still has the whole time for the rest of the reply. */
 const LONGEST_SILENCE_MS = 15_000;
 
-async function receive(request: ApiRequest): Promise<ApiReply> {
-  const patience = new AbortController();
-  const giveUp = () => patience.abort();
+async function receive(request: ApiRequest, patience: AbortController): Promise<ApiReply> {
   // An abort alone would not do: Android then hands over what has come of the body, as if it were all.
   const givenUp = new Promise<never>((_, reject) => patience.signal.addEventListener('abort', reject));
-  const timer = setTimeout(giveUp, LONGEST_REQUEST_MS);
-  const silence = request.method === 'GET' ? setTimeout(giveUp, LONGEST_SILENCE_MS) : undefined;
+  const silence = request.method === 'GET' ? setTimeout(() => patience.abort(), LONGEST_SILENCE_MS) : undefined;
   try {
     const answer = fetch(withQuery(request.url, request.params), {
       method: request.method,
@@ -93,7 +118,6 @@ async function receive(request: ApiRequest): Promise<ApiReply> {
   } catch {
     throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   } finally {
-    clearTimeout(timer);
     clearTimeout(silence);
   }
 }

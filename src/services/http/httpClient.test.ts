@@ -120,11 +120,13 @@ test.each([
 );
 
 test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)('a page of text in answer to %s says nothing', async (method) => {
-  const replies: Reply[] = [{ body: '<html>Sign in to this network</html>' }, {}, { body: '#EXTM3U' }];
-  startStore(routes, { '/v1/user/pin': () => replies.shift()! });
+  let reply: Reply = { body: '<html>Sign in to this network</html>' };
+  startStore(routes, { '/v1/user/pin': () => reply });
   const request = { method, url: 'https://back.end/v1/user/pin' };
   await expect(httpClient(request)).rejects.toMatchObject({ message: 'Network Error', response: undefined });
+  reply = {};
   await expect(httpClient(request)).resolves.toMatchObject({ status: 200, data: undefined });
+  reply = { body: '#EXTM3U' };
   await expect(httpClient({ ...request, takesText: true })).resolves.toMatchObject({ data: '#EXTM3U' });
 });
 
