@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
 import { type ClientPage, clientWithDemo } from './support/client';
-import { isPlaying, play } from './support/player';
+import { isPlaying, play, pressControl } from './support/player';
 
 const client = clientWithDemo();
 
@@ -58,4 +58,18 @@ test('a film plays on through a short break of the connection', async () => {
   await breakConnection(2000);
   assert.equal(isTold(), false);
   await isPlaying(page, from + 1.8);
+});
+
+test('a seek over a slow line shows that it waits, and no error', async () => {
+  const page = await client.openSignedIn();
+  const network = await client.context().newCDPSession(page);
+  const bytesPerSecond = { downloadThroughput: 60_000, uploadThroughput: 60_000 };
+  await network.send('Network.emulateNetworkConditions', { offline: false, latency: 300, ...bytesPerSecond });
+  await play(page, 'vod/asset/film001');
+  const isTold = watchFor(page, 'PN14');
+  const from = await isPlaying(page);
+  // Beyond all that has loaded.
+  for (let skips = 0; skips < 6; skips++) await pressControl(page, 'player_skip_fwd');
+  await isPlaying(page, from + 59);
+  assert.equal(isTold(), false);
 });

@@ -121,10 +121,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
         iosPlayback.followPosition(currentTime);
         props.onSeek?.(currentTime);
       }}
-      onBandwidthUpdate={({ bitrate }) => {
-        // iOS reports -1 if it doesn't know the rate.
-        if (bitrate > 0) props.onBandwidth?.(bitrate);
-      }}
+      // iOS reports the bitrate of the current quality instead of the connection's speed.
+      onBandwidthUpdate={isAndroid() ? ({ bitrate }) => props.onBandwidth?.(bitrate) : undefined}
       onPlaybackRateChange={({ playbackRate }) => {
         androidPause.followRate(playbackRate);
         iosPlayback.followRate(playbackRate);

@@ -165,7 +165,7 @@ export interface VideoViewProps {
   onProgress?(progress: VideoProgress): void;
   onBuffer?(isBuffering: boolean): void;
   onSeek?(currentTime: number): void;
-  /** Bits a second. */
+  /** What the line carries, in bits a second. iOS doesn't tell. */
   onBandwidth?(bitRate: number): void;
   /** 0 while the video doesn't play. */
   onPlaybackRate?(rate: number): void;

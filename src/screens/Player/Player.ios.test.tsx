@@ -137,13 +137,12 @@ test('a seek to the current position ends', async () => {
   expect(player.shows()).toBe('play button');
 });
 
-test('an unknown bitrate does not count as a slow connection', async () => {
+test('the bitrate of a low quality does not count as a slow connection', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
-  await player.tell(['onVideoBandwidthUpdate', { bitrate: -1 }], ['onVideoBuffer', { isBuffering: true }]);
+  await player.tell(['onVideoBandwidthUpdate', { bitrate: 100_000 }], ['onVideoBuffer', { isBuffering: true }]);
+  await player.wait(20);
   expect(player.shows()).not.toBe('PN14');
-  await player.tell(['onVideoBandwidthUpdate', { bitrate: 100_000 }]);
-  expect(player.shows()).toBe('PN14');
 });
 
 test('a video that a lost connection has paused resumes when the connection returns', async () => {

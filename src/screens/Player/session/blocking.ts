@@ -4,25 +4,19 @@ import { selectChannels } from 'src/store/stripe/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { Player, PlayerOperations } from './player';
 
-/** In bits per second. If a stream buffers at a lower bitrate, the viewer is told that the connection is slow. */
-const SLOW_BITRATE = 600_000;
-
 const { PROFILE_BLOCK_PROGRAM_MESSAGE, SLOW_INTERNET_ERROR } = UI_TEXT_KEYS;
 
 /** Checks whether the user may watch the item, and whether it has a stream. */
 export function blockingOperations(player: Player): Pick<PlayerOperations, 'checkBlocks' | 'checkPlayableUrl'> {
   return {
     /**
-     * Shows a message for a slow connection or for blocked content; the slow connection comes first. The message
-     * disappears as soon as its cause ends, because the next programme may be allowed.
+     * Shows a message for blocked content. This and the message for a slow connection disappear as soon as their cause
+     * ends: the next programme may be allowed.
      */
     checkBlocks() {
       const blockError = blockErrorOf(player.facts);
-      const { errorMessage, reportedBitrate, isBuffering } = player.state;
-      const isSlow = reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE && isBuffering;
-      if (isSlow) {
-        player.set({ errorMessage: SLOW_INTERNET_ERROR });
-      } else if (blockError) {
+      const { errorMessage, isBuffering } = player.state;
+      if (blockError) {
         player.set({ errorMessage: blockError });
       } else if (errorMessage === PROFILE_BLOCK_PROGRAM_MESSAGE || errorMessage === BLACKOUT_ERROR) {
         player.set({ errorMessage: undefined });

@@ -28,6 +28,12 @@ import { followPlaybackRate } from './videoEvents';
 /** After this time without a picture, the user gets an error message and can try again. */
 const NO_PICTURE_MS = 30_000;
 
+/** In bits per second. A connection with a lower speed counts as slow. */
+const SLOW_BITRATE = 600_000;
+
+/** The limit for a slow connection. It leaves time to buffer after a seek or a change of channel. */
+const NO_PICTURE_WHILE_SLOW_MS = 10_000;
+
 /**
  * All reactions to changes of the player's state and of the store, in the order in which they run. A reaction with an
  * empty list of values to watch runs once, when the player opens.
@@ -107,10 +113,10 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => {
         const { isBlackedOut, isParentalBlocked } = player.facts;
-        const { currentItem, reportedBitrate, isBuffering } = player.state;
-        // The item's id is part of the list because every new item starts without an error message. So it must be
-        // checked again, even if it is blocked for the same reason as the last one.
-        return [currentItem?.id, isBlackedOut, isParentalBlocked, reportedBitrate, isBuffering];
+        const { currentItem, isBuffering } = player.state;
+        // The item's id is part of the list because every new item starts without an error message. It must get its own
+        // if it is blocked, too.
+        return [currentItem?.id, isBlackedOut, isParentalBlocked, isBuffering];
       },
       () => player.checkBlocks(),
     ),
@@ -139,10 +145,8 @@ export function playerReactions(player: Player): Reaction[] {
       () => [player.state.url, player.state.daiRetryCount],
       () => player.buildSource(),
     ),
-    when(
-      () => [isWaitingForPicture(player), player.state.maxForceRetryNumber, player.state.url],
-      () => limitWaiting(player),
-    ),
+    limitWaiting(player, NO_PICTURE_MS, () => isWaitingForPicture(player)),
+    limitWaiting(player, NO_PICTURE_WHILE_SLOW_MS, () => isWaitingForPicture(player) && isConnectionSlow(player)),
 
     when(
       () => [player.state.readyToPlay],
@@ -305,14 +309,21 @@ function isWaitingForPicture(player: Player): boolean {
   );
 }
 
+const isConnectionSlow = ({ state: { reportedBitrate } }: Player) =>
+  reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE;
+
 /**
- * Shows an error message if no picture appears in time. Neither the lookup of the address nor the video itself reports
- * that it takes too long.
+ * Shows an error message if the viewer has waited this long for a picture. Neither the lookup of the address nor the video
+ * itself reports that it takes too long.
  */
-function limitWaiting(player: Player): (() => void) | undefined {
-  if (!isWaitingForPicture(player)) return undefined;
-  return player.later(NO_PICTURE_MS, () => player.set({ errorMessage: UI_TEXT_KEYS.SLOW_INTERNET_ERROR }));
-}
+const limitWaiting = (player: Player, longestMs: number, isWaiting: () => boolean): Reaction =>
+  when(
+    () => [isWaiting(), player.state.maxForceRetryNumber, player.state.url],
+    () => {
+      if (!isWaiting()) return undefined;
+      return player.later(longestMs, () => player.set({ errorMessage: UI_TEXT_KEYS.SLOW_INTERNET_ERROR }));
+    },
+  );
 
 function followReadiness(player: Player): (() => void) | undefined {
   const { readyToPlay, currentItem } = player.state;

@@ -177,6 +177,22 @@ test('shows an error if a seek with the slider never ends, but not while the use
   expect(watched.sees()).toBe('plays');
 });
 
+test('reports a slow connection after 10 s of buffering, until the film plays again', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(3);
+  watched.player.onBandwidth(100_000);
+  watched.screen.connection.isStalled = true;
+  watched.player.onBuffer(true);
+  await watched.wait(9);
+  expect(watched.sees()).toBe('spinner');
+  await watched.wait(2);
+  expect(watched.player.state.errorMessage).toBe('SLOW_INTERNET_ERROR');
+  watched.screen.connection.isStalled = false;
+  await watched.wait(2);
+  expect(watched.sees()).toBe('plays');
+});
+
 test('requests the stream of a channel only once, although its programmes change', async () => {
   watched = watchedPlayer([aChannel('7', { psum: true })], programmes);
   watched.answers.playout = async () => 'https://b/7.mpd';
