@@ -10,12 +10,12 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 /** Responds with one record for each channel, until a test changes `load`. */
-function startPaging(channelCount: number, options = {}) {
+function startPaging(channelCount: number) {
   const answer = async (channelsIds: string[]): Promise<StripeData> => ({
     items: channelsIds.map((channel_id) => ({ channel_id })),
   });
   const load = jest.fn<Promise<StripeData>, [string[], boolean]>(answer);
-  const paging = createNowNextPaging(channels(channelCount), load, options);
+  const paging = createNowNextPaging(channels(channelCount), load);
   const shown = () => Object.values(paging.getState().pages).flatMap(({ data }) => data.map((item) => item.channel_id));
   return { paging, load, answer, shown };
 }
@@ -44,7 +44,7 @@ test('a list that opens at a channel loads all pages up to it, and continues aft
   expect(load).toHaveBeenCalledTimes(3);
 });
 
-test('only outdated pages load again, and one whose update fails is empty until the next update', async () => {
+test('only outdated pages load again, and one whose update fails keeps its old items until the next update', async () => {
   const { paging, load, shown } = startPaging(13);
   await paging.load(2);
   jest.advanceTimersByTime(4 * MINUTE);
@@ -56,16 +56,16 @@ test('only outdated pages load again, and one whose update fails is empty until 
   paging.updateStalePages();
   await jest.advanceTimersByTimeAsync(0);
   expect(load.mock.calls).toEqual([[['c12'], true]]);
-  expect(shown()).toEqual(channels(12));
+  expect(shown()).toEqual(channels(13));
   expect(paging.getState().loadedPage).toBe(1);
   jest.advanceTimersByTime(6 * MINUTE);
   paging.updateStalePages();
   await jest.advanceTimersByTimeAsync(0);
-  expect(shown()).toEqual(channels(13));
+  expect(load).toHaveBeenLastCalledWith(['c12'], true);
 });
 
-test('with `keepsStaleData` a failed update keeps the old items, and the list continues after the page updated last', async () => {
-  const { paging, load, shown } = startPaging(13, { keepsStaleData: true });
+test('the list can continue after the page that was updated last', async () => {
+  const { paging, load, shown } = startPaging(13);
   await paging.load(1);
   await paging.load(2);
   jest.advanceTimersByTime(6 * MINUTE);
@@ -111,4 +111,9 @@ test('for another user all requested pages load again, and late responses for th
   await jest.advanceTimersByTimeAsync(0);
   expect(shown()).toEqual(Array(24).fill('new'));
   expect(load).toHaveBeenCalledTimes(2);
+
+  load.mockRejectedValue(new Error('offline'));
+  paging.askAgain();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(shown()).toEqual([]);
 });

@@ -33,11 +33,8 @@ interface LoadOptions {
   isSilent?: boolean;
   /** Leaves `loadedPage` as it is. For a page that is only updated. */
   keepsPosition?: boolean;
-}
-
-interface PagingOptions {
-  /** Keeps the old items of a page whose update fails. */
-  keepsStaleData?: boolean;
+  /** Empties a page whose request fails: the old items may be unsuitable for the new viewer. */
+  isForNewViewer?: boolean;
 }
 
 /** Returns the data source with a filter for these channels. */
@@ -57,11 +54,7 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
 }
 
 /** Loads the current and next programmes of all channels, twelve channels at a time. */
-export function createNowNextPaging(
-  channelIds: string[],
-  loadPage: LoadPage,
-  { keepsStaleData = false }: PagingOptions = {},
-) {
+export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
   let state = pagesOf(channelIds);
   const listeners = new Set<() => void>();
   // The running requests, by their page's list of channels. `startAnew` creates new lists, so that responses to earlier
@@ -73,7 +66,7 @@ export function createNowNextPaging(
     for (const listener of [...listeners]) listener();
   }
 
-  async function request({ page, channelsIds }: NowNextPage, isSilent: boolean) {
+  async function request({ page, channelsIds }: NowNextPage, isSilent: boolean, isForNewViewer: boolean) {
     const result = await loadPage(channelsIds, isSilent).catch(() => null);
     const current = state.pages[page];
     if (current?.channelsIds === channelsIds) {
@@ -82,21 +75,25 @@ export function createNowNextPaging(
         result?.nextUpdate || nowSeconds + UPDATE_AFTER_SECONDS,
         nowSeconds + MIN_FRESH_SECONDS,
       );
-      const data = (result?.items ?? (keepsStaleData ? current.data : [])) as NowNextData[];
+      const data = (result?.items ?? (isForNewViewer ? [] : current.data)) as NowNextData[];
       change({ pages: { ...state.pages, [page]: { ...current, data, nextUpdateTime } } });
     }
     return result ?? undefined;
   }
 
   /**
-   * Loads a page. If it is already loading, this waits for the running request. A page that fails is empty until its
-   * next update.
+   * Loads a page. If it is already loading, this waits for the running request. A page that fails keeps its old items until
+   * its next update.
    */
-  async function load(pageNumber: number, { isSilent = pageNumber > 1, keepsPosition = false }: LoadOptions = {}) {
+  async function load(
+    pageNumber: number,
+    { isSilent = pageNumber > 1, keepsPosition = false, isForNewViewer = false }: LoadOptions = {},
+  ) {
     const page = state.pages[pageNumber];
     if (!page) return undefined;
     const { channelsIds } = page;
-    const loading = running.get(channelsIds) ?? request(page, isSilent).finally(() => running.delete(channelsIds));
+    const loading =
+      running.get(channelsIds) ?? request(page, isSilent, isForNewViewer).finally(() => running.delete(channelsIds));
     running.set(channelsIds, loading);
     const result = await loading;
     if (!keepsPosition && state.pages[pageNumber]?.channelsIds === channelsIds) change({ loadedPage: pageNumber });
@@ -144,7 +141,7 @@ export function createNowNextPaging(
       // With new lists of channels, these pages ignore the responses that are still on their way.
       const renewed = asked.map((page) => [page.page, { ...page, channelsIds: [...page.channelsIds] }]);
       change({ pages: { ...state.pages, ...Object.fromEntries(renewed) } });
-      for (const { page } of asked) void load(page, { isSilent: true, keepsPosition: true });
+      for (const { page } of asked) void load(page, { isSilent: true, keepsPosition: true, isForNewViewer: true });
     },
     startAnew(newChannelIds: string[]) {
       change(pagesOf(newChannelIds));

@@ -33,7 +33,7 @@ export function useNowNextCollectionLazyLoading({ datasource, searchTerm }: NowN
       setReads(({ running }) => ({ running: running - 1, hasFailed }));
     }
   });
-  const [paging] = useState(() => createNowNextPaging(channelIds, (ids) => readPage(ids), { keepsStaleData: true }));
+  const [paging] = useState(() => createNowNextPaging(channelIds, (ids) => readPage(ids)));
   const { pages, loadedPage } = useSyncExternalStore(paging.subscribe, paging.getState);
 
   useEffect(() => void paging.load(1), [paging]);
