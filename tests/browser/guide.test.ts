@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import { format } from 'date-fns/format';
 import { programmeToStartOver } from './support/channelToStartOver';
-import { type ClientPage, clientWithDemo, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, holdBack, signIn } from './support/client';
 import { isPlaying } from './support/player';
 import { until } from './support/until';
 
@@ -216,11 +216,37 @@ test('the keyboard goes back through a channel’s day, and stays with no progra
   await page.waitForFunction(() => document.activeElement === document.body);
 });
 
-test('a channel that can’t be looked up says so', async () => {
+test('the player shows at once that it waits for a channel or a past programme, and plays it', async () => {
+  const page = await openGuide();
+  const spinner = page.getByTestId('player_picture').getByRole('progressbar');
+  const plays = async (press: () => Promise<void>) => {
+    const letThrough = await holdBack(page, /\/v1\/|\/streams\//);
+    await press();
+    await spinner.waitFor({ timeout: 5000 });
+    await letThrough();
+    await isPlaying(page);
+    await page.unrouteAll({ behavior: 'wait' });
+    await page.keyboard.press('Escape');
+    await spinner.waitFor({ state: 'detached' });
+  };
+  await plays(() => page.getByRole('button', { name: 'Norrsken 1', exact: true }).click());
+  await pickDay(page, 'yesterday');
+  await openProgrammeOf(page, 5);
+  await plays(() => page.getByTestId('epg_details_play').click());
+});
+
+test('a channel plays while nobody knows what is on, and a past programme that can’t be had says so', async () => {
   const page = await openGuide();
   await client.control('POST', 'faults', { path: '/v1/epg/epg-now', status: 500 });
   await page.getByRole('button', { name: 'Norrsken 1', exact: true }).click();
+  await isPlaying(page);
+  await page.keyboard.press('Escape');
+  await pickDay(page, 'yesterday');
+  await openProgrammeOf(page, 5);
+  await client.control('POST', 'faults', { path: '/v1/epg/epg-details', status: 500 });
+  await page.getByTestId('epg_details_play').click();
   await page.getByText('Noe gikk galt').first().waitFor();
+  await picker(page).waitFor();
 });
 
 test('a day that the back end refused loads without being asked for again', async () => {

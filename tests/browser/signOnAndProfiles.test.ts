@@ -1,6 +1,5 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { channelToStartOver } from './support/channelToStartOver';
 import { type ClientPage, clientWithDemo, followLink, holdBack, isInTabs, signIn } from './support/client';
 import { isPlaying, pressControl } from './support/player';
 import { until } from './support/until';
@@ -89,19 +88,19 @@ test('who registers on an iPhone can go back before and after choosing a country
   await register.waitFor();
 });
 
-test('a channel asked for before it is known who is watching plays for that viewer', async () => {
+test('a film asked for before it is known who is watching plays for that viewer', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 0).click();
   await isInTabs(page);
-  const letThrough = await holdBack(page, /epg-now/);
-  const isAsked = page.waitForRequest(/epg-now/);
-  await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
+  const letThrough = await holdBack(page, /\/v1\/asset\//);
+  const isAsked = page.waitForRequest(/\/v1\/asset\//);
+  await followLink(page, 'tavorin://play/vod/asset/film001');
   await isAsked;
   await page.getByTestId('header_root_right').getByRole('button').last().click();
   await profile(page, 1).waitFor();
   letThrough();
-  // Longer than a channel takes to open.
+  // Longer than the player takes to open.
   await page.waitForTimeout(2000);
   assert.equal(await page.locator('video').count(), 0);
 

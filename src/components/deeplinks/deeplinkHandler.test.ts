@@ -1,18 +1,23 @@
+import * as leaving from 'src/services/navigation/leaveScreen';
 import * as navigation from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import type { StoreAction } from 'src/store/core/types';
-import { SHOW_PLAYER } from 'src/store/player/actions';
+import { SHOW_PLAYER, type showPlayer } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
+import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
 import { startStore } from 'src/store/testing/startStore';
 import { loginAsGuestSuccess, logoutRequest, logoutSuccess, setEntitlementTag } from 'src/store/user/actions';
 import { createDeeplinkHandler } from './deeplinkHandler';
 
-const URL = 'tavorin://play/live/c1/EPG';
+const URL = 'tavorin://play/live/c1';
 let open: SCREEN[] = [];
 jest.spyOn(navigation, 'isScreenOpen').mockImplementation((name) => open.includes(name as SCREEN));
 jest.spyOn(navigation, 'isPlayerScreen').mockImplementation(() => open.at(-1) === SCREEN.PLAYER);
 const handed = jest.spyOn(navigation, 'handToScreen').mockImplementation(() => {});
 
+beforeEach(() => {
+  open = [SCREEN.ROOT];
+});
 afterEach(() => jest.useRealTimers());
 
 /** Creates a handler that learns after `afterMs` milliseconds what all channels show. */
@@ -20,40 +25,78 @@ function startHandler(afterMs = 0, actions: StoreAction[] = []) {
   const { store, dispatch } = startStore({}, {});
   dispatch(setActiveProfile({ id: '1', name: 'Eva' }), ...actions);
   const dispatched = jest.spyOn(store, 'dispatch');
+  const answer = async <Found>(found: Found) => {
+    if (afterMs) await new Promise((resolve) => setTimeout(resolve, afterMs));
+    return found;
+  };
   const { handleDeeplink } = createDeeplinkHandler({
     navigation: { reset() {} },
     tab: 'HOME',
     isWelcomeMode: false,
-    getDetails: async () => undefined,
-    getChannels: async () => {
-      if (afterMs) await new Promise((resolve) => setTimeout(resolve, afterMs));
-      return [{ channel_id: 'c1', now: { id: 'news' } }];
-    },
+    getDetails: ({ id }) => answer(id === 'unknown' ? undefined : { id }),
+    getChannels: () => answer([{ channel_id: 'c1', now: { id: 'news' } }]),
   });
-  return { handleDeeplink, dispatched };
+  /** The items that the player was opened with. */
+  const played = () =>
+    dispatched.mock.calls.flatMap(([action]) =>
+      action.type === SHOW_PLAYER ? [(action as ReturnType<typeof showPlayer>).payload.config.videoItem?.id] : [],
+    );
+  return { handleDeeplink, played };
 }
 
 test.each([
-  ['nothing has changed', [SCREEN.ROOT], 1, []],
+  ['nothing has changed', [SCREEN.ROOT], ['news'], []],
   [
     'the profile selection has opened',
     [SCREEN.ROOT, SCREEN.PROFILE_SELECT],
-    0,
+    [],
     [[SCREEN.PROFILE_SELECT, { deeplink: URL }]],
   ],
-  ['something else is playing', [SCREEN.ROOT, SCREEN.PLAYER], 0, []],
-  ['the session has ended', [SCREEN.WELCOME_SCREEN], 0, []],
+  ['something else is playing', [SCREEN.ROOT, SCREEN.PLAYER], [], []],
+  ['the session has ended', [SCREEN.WELCOME_SCREEN], [], []],
 ])('the outcome for a channel that is about to play when %s', async (_what, laterOpen, plays, waiting) => {
   jest.useFakeTimers();
   handed.mockClear();
-  open = [SCREEN.ROOT];
-  const { handleDeeplink, dispatched } = startHandler();
+  const { handleDeeplink, played } = startHandler();
   handleDeeplink(URL);
   await jest.advanceTimersByTimeAsync(900);
   open = laterOpen;
   await jest.advanceTimersByTimeAsync(200);
-  expect(dispatched.mock.calls.filter(([{ type }]) => type === SHOW_PLAYER)).toHaveLength(plays);
+  expect(played()).toEqual(plays);
   expect(handed.mock.calls).toEqual(waiting);
+});
+
+test('a channel plays at once, even if the current programmes can’t be loaded', async () => {
+  jest.useFakeTimers();
+  const { handleDeeplink, played } = startHandler(60_000, [getChannelsStripeSuccess({ items: [{ id: 'c1' }] })]);
+  handleDeeplink(`${URL}/EPG`);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(played()).toEqual(['c1']);
+});
+
+test('of several links whose details are loading, only the last one plays', async () => {
+  jest.useFakeTimers();
+  const { handleDeeplink, played } = startHandler(1000);
+  for (const id of ['1', '2', '3', '3']) {
+    handleDeeplink(`tavorin://play/vod/asset/${id}`);
+    await jest.advanceTimersByTimeAsync(300);
+  }
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(played()).toEqual(['3']);
+});
+
+test('the player opens for a past programme of the guide, and closes if its details can’t be loaded', async () => {
+  jest.useFakeTimers();
+  const leave = jest.spyOn(leaving, 'leaveScreen').mockReturnValue(true);
+  const { handleDeeplink, played } = startHandler(1000);
+  handleDeeplink('tavorin://play/epg-cu/asset/1/EPG');
+  expect(played()).toEqual([undefined]);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(played()).toEqual([undefined, '1']);
+  expect(leave).not.toHaveBeenCalled();
+  handleDeeplink('tavorin://play/epg-cu/asset/unknown/EPG');
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(leave).toHaveBeenCalledTimes(1);
 });
 
 test('a link opens a page only for a guest or a user, whatever an earlier session has left in the store', () => {
@@ -73,13 +116,12 @@ test.each([
   ['has opened another screen', SCREEN.SETTINGS, 0],
 ])('the outcome for a channel that is found late when the user %s', async (_what, laterScreen, plays) => {
   jest.useFakeTimers();
-  open = [SCREEN.ROOT];
   let name: SCREEN = SCREEN.DETAILS;
   jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: name, name }));
-  const { handleDeeplink, dispatched } = startHandler(5000);
+  const { handleDeeplink, played } = startHandler(5000);
   handleDeeplink(URL);
   name = laterScreen;
   await jest.advanceTimersByTimeAsync(6100);
-  expect(dispatched.mock.calls.filter(([{ type }]) => type === SHOW_PLAYER)).toHaveLength(plays);
+  expect(played()).toHaveLength(plays);
 });

@@ -40,6 +40,8 @@ import {
   followChannel,
   followDetails,
   hasRentals,
+  isFromGuide,
+  playChannel,
 } from './followDeeplink';
 import { openDeeplink } from './openDeeplink';
 import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem } from './parseDeeplink';
@@ -63,10 +65,17 @@ let linkDuringStart: string | undefined;
 /** The timer of the next playback. All handlers share it, so that of two links the later one plays. */
 let nextPlay: ReturnType<typeof setTimeout> | undefined;
 
+/** The number of links followed so far. */
+let latestLink = 0;
+
+/** Counts a new link. The returned function tells whether it is still the latest one. */
+function beginLink(): () => boolean {
+  const thisLink = ++latestLink;
+  return () => thisLink === latestLink;
+}
+
 /** Creates the functions that follow links. They carry out the commands of `followDeeplink`. */
 export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...place }: Surroundings) {
-  const running = { findChannel: 0, findDetails: 0 };
-
   const follower = (): Follower => {
     const state = store.getState();
     const tabs = selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id);
@@ -87,38 +96,34 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     };
   };
 
-  /**
-   * Loads the content of a link. While the content of another link is loading, this returns undefined: usually that is
-   * the same link, pressed twice.
-   */
-  async function lookUp<Found>(kind: keyof typeof running, fetchContent: () => Promise<Found>) {
-    const isFirst = running[kind] === 0;
-    running[kind] += 1;
-    try {
-      const found = await fetchContent();
-      return isFirst ? found : undefined;
-    } finally {
-      running[kind] -= 1;
-    }
-  }
-
   async function findChannel(link: Deeplink) {
+    const isLatest = beginLink();
+    const listed = selectChannelById(link.type)(store.getState());
+    // The channel's address is enough to play it. The player loads the current programme itself.
+    if (listed && link.action === DEEPLINKS_ACTIONS.PLAY) {
+      return run(playChannel(link, { videoItem: listed, nowNextItem: listed }, follower()));
+    }
     const isWaitedFor = watchViewer();
-    const channels = await lookUp('findChannel', getChannels);
-    const listedChannel = selectChannelById(link.type)(store.getState());
-    if (!channels) return;
-    goOn(link, () => isWaitedFor() && run(followChannel(link, channels, follower(), listedChannel)));
+    const channels = await getChannels();
+    if (!channels || !isLatest()) return;
+    goOn(link, () => isWaitedFor() && run(followChannel(link, channels, follower())));
   }
 
   async function findDetails(link: Deeplink) {
+    const isLatest = beginLink();
     const isWaitedFor = watchViewer();
-    const details = await lookUp('findDetails', () => getDetails(linkedItem(link)));
-    if (!details) return;
+    const details = await getDetails(linkedItem(link));
+    if (!isLatest()) return;
+    if (!details) {
+      // The player was opened in advance and has nothing to play.
+      if (isFromGuide(link) && isWaitedFor()) runOne({ do: 'leavePlayer' });
+      return;
+    }
     // At a start the purchases are not known yet, and the user may have just paid on another device.
     if (hasRentals(details)) await soon(loadPurchases());
     const state = store.getState();
     const viewing = { bookmarks: selectBookmarks(state), purchases: selectPurchasedContent(state), nowMs: Date.now() };
-    goOn(link, () => isWaitedFor() && run(followDetails(link, details, follower(), viewing)));
+    goOn(link, () => isLatest() && isWaitedFor() && run(followDetails(link, details, follower(), viewing)));
   }
 
   /**
@@ -161,6 +166,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
         return void findChannel(command.link);
       case 'findDetails':
         return void findDetails(command.link);
+      case 'openPlayer':
+        return void store.dispatch(showPlayer({}));
       case 'play':
         return playLater(command);
       case 'logOut':

@@ -145,14 +145,17 @@ test('a link from outside resets the navigation only if the account has a single
   expect(enter(1, { isAtStart: true }).map((command) => command.do)).toEqual(['resetPresentation', 'openTab']);
 });
 
-test('a live link plays its channel, and a link from the guide leaves the guide open below', () => {
+test('a live link plays its channel, and at once if no tabs have to open first', () => {
   const now = { id: 'news' };
   const channel = { channel_id: 'c1', now };
   const after = (url: string, follower?: Partial<Follower>) =>
     followChannel(parseDeeplink(url), [{ channel_id: 'c' }, channel], aFollower(follower));
-  const play = { do: 'play', afterMs: 1000, config: { videoItem: now, nowNextItem: channel } };
+  const play = { do: 'play', afterMs: 0, config: { videoItem: now, nowNextItem: channel } };
   expect(after('tavorin://play/live/c1/EPG')).toMatchObject([play]);
-  expect(after('tavorin://play/live/c1/')).toMatchObject([{ ...toTabs, params: { screen: HOME } }, play]);
+  expect(after('tavorin://play/live/c1/')).toMatchObject([
+    { ...toTabs, params: { screen: HOME } },
+    { ...play, afterMs: 1000 },
+  ]);
   expect(after('tavorin://play/live/c1/', { isPlayerOpen: true })).toMatchObject([play]);
   expect(after('tavorin://play/live/c1/', { isAtStart: true })).toMatchObject([play]);
   expect(after('tavorin://play/live/c2/')).toEqual([]);
@@ -161,10 +164,10 @@ test('a live link plays its channel, and a link from the guide leaves the guide 
   });
 });
 
-test('a live link plays the channel itself if the guide has no programme for it', () => {
-  const [record, listed] = [{ channel_id: 'c1', now: { blackedOut: false } }, { id: 'c1' }];
-  const commands = followChannel(parseDeeplink('tavorin://play/live/c1/EPG'), [record], aFollower(), listed);
-  expect(commands).toMatchObject([{ do: 'play', config: { videoItem: listed } }]);
+test('a link to a past programme opens the player at once if it comes from the guide', () => {
+  const steps = (url: string) => follow(url).map((command) => command.do);
+  expect(steps('tavorin://play/epg-cu/asset/42/EPG')).toEqual(['openPlayer', 'findDetails']);
+  expect(steps('tavorin://play/epg-cu/asset/42')).toEqual(['findDetails']);
 });
 
 describe('a play link of a series', () => {

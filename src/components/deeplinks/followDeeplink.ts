@@ -4,7 +4,7 @@ import { isUnpaid, type Purchase } from 'src/services/content/activePurchase';
 import { PlaybackTypes, VodTypes } from 'src/services/content/enumerations';
 import { latestWatchedEpisode } from 'src/services/content/latestWatchedEpisode';
 import { allEpisodes } from 'src/services/content/seasons';
-import type { Bookmark, ChannelMetadata, ContentMetadata, SeriesDetails } from 'src/services/content/types';
+import type { Bookmark, ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import type { DetailsParams } from 'src/services/navigation/routeParams';
 import {
   MODULE_MAIN_MENU_HOME_SCREEN_NAME,
@@ -18,8 +18,10 @@ import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem, OPEN_APP, parseAppLink, p
 
 export const MEDIALIST_METHOD_TYPE = 'medialist';
 
-/** Marks live links that the guide creates: the guide then stays open below the player. */
+/** The last part of the links that the guide creates: the guide then stays open below the player. */
 const FROM_GUIDE = 'EPG';
+
+export const isFromGuide = ({ url }: Deeplink) => url.endsWith(`/${FROM_GUIDE}`);
 
 const LIVE_PLAY_DELAY_MS = 1000;
 const PLAY_DELAY_MS = 500;
@@ -60,6 +62,8 @@ export type DeeplinkCommand =
   | { do: 'resetPresentation' }
   | { do: 'findChannel'; link: Deeplink }
   | { do: 'findDetails'; link: Deeplink }
+  /** Opens the player without an item. It shows a spinner until it gets one. */
+  | { do: 'openPlayer' }
   | { do: 'play'; link: Deeplink; afterMs: number; config: PlayerItemConfig }
   | { do: 'logOut' }
   | { do: 'openApp'; address: string; storeReference: string };
@@ -145,7 +149,9 @@ function followToContent(link: Deeplink, contentId: string, follower: Follower):
   }
   const isLive = link.subject === SWRVE_LIVE_TYPE;
   if (!isLive && link.action === DEEPLINKS_ACTIONS.DETAIL) return openDetails(link, linkedItem(link), follower);
-  return follower.isWelcomeMode ? [] : [{ do: isLive ? 'findChannel' : 'findDetails', link }];
+  if (follower.isWelcomeMode) return [];
+  if (isLive) return [{ do: 'findChannel', link }];
+  return [...(isFromGuide(link) ? [{ do: 'openPlayer' } as const] : []), { do: 'findDetails', link }];
 }
 
 function openDetails(link: Deeplink, item: ContentMetadata, follower: Follower): DeeplinkCommand[] {
@@ -180,29 +186,28 @@ function mediaList(id: string, { tabs }: Follower): RootParams {
   });
 }
 
-/**
- * Returns the next commands for a live link, once it is known what all channels show. If the guide has no programme for
- * the link's channel, `listedChannel` plays instead.
- */
+/** Returns the next commands for a live link, once it is known what all channels show. */
 export function followChannel(
   link: Deeplink,
   channels: readonly ContentMetadata[],
   follower: Follower,
-  listedChannel?: ChannelMetadata,
 ): DeeplinkCommand[] {
   const channel = channels.find(({ channel_id }) => channel_id === link.type);
   if (!channel) return [];
   if (link.action === DEEPLINKS_ACTIONS.DETAIL) {
     return openDetails(link, { ...channel.now, channel_id: channel.channel_id }, follower);
   }
-  const play: DeeplinkCommand = {
-    do: 'play',
-    link,
-    afterMs: LIVE_PLAY_DELAY_MS,
-    config: { videoItem: channel.now?.id ? channel.now : (listedChannel ?? channel.now), nowNextItem: channel },
-  };
-  if (link.id === FROM_GUIDE || follower.isPlayerOpen || follower.isAtStart) return [play];
-  return [{ do: 'resetTo', route: SCREEN.ROOT, params: { screen: follower.tab } }, play];
+  return playChannel(link, { videoItem: channel.now, nowNextItem: channel }, follower);
+}
+
+/** Returns the commands that play a channel: at once, unless the tabs have to open first. */
+export function playChannel(link: Deeplink, config: PlayerItemConfig, follower: Follower): DeeplinkCommand[] {
+  const play = { do: 'play', link, config } as const;
+  if (isFromGuide(link) || follower.isPlayerOpen || follower.isAtStart) return [{ ...play, afterMs: 0 }];
+  return [
+    { do: 'resetTo', route: SCREEN.ROOT, params: { screen: follower.tab } },
+    { ...play, afterMs: LIVE_PLAY_DELAY_MS },
+  ];
 }
 
 /** Whether a play link needs the user's purchases before it can continue with these details. */
@@ -227,7 +232,8 @@ export function followDetails(
 ): DeeplinkCommand[] {
   const playback = linkedPlayback(link, details, bookmarks);
   if (isUnpaid(playback.videoItem, purchases, nowMs)) return openDetails(link, linkedItem(link), follower);
-  return [{ do: 'play', link, afterMs: PLAY_DELAY_MS, config: { playbackType: PlaybackTypes.movie, ...playback } }];
+  const afterMs = follower.isPlayerOpen ? 0 : PLAY_DELAY_MS;
+  return [{ do: 'play', link, afterMs, config: { playbackType: PlaybackTypes.movie, ...playback } }];
 }
 
 /** Returns what to play for a link. For a series, that is one of its episodes. */
