@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { appState as systemAppState } from 'src/platform/appState';
 
-/** The app's state and the one before it, "unknown" until it has changed. */
+/** The app's current and previous state. Both are "unknown" until the state first changes. */
 export function useAppState() {
   const [states, setStates] = useState({ appState: 'unknown', prevAppState: 'unknown' });
   useEffect(

@@ -7,7 +7,7 @@ export interface Purchase {
   est?: boolean;
 }
 
-/** The user's right to watch a rented or bought title. Only an end that has passed takes it away. */
+/** The user's purchase or rental of a title, if it is still valid. One without a readable end never expires. */
 export function activePurchase<Item extends Purchase>(
   purchases: readonly Item[] | undefined,
   assetId: string | undefined,
@@ -19,7 +19,7 @@ export function activePurchase<Item extends Purchase>(
   );
 }
 
-/** Whether an item is one to rent or buy that the user has no right to. */
+/** Whether an item has to be rented or bought, and the user has not done so. */
 export const isUnpaid = (
   { id, vod_type }: ContentMetadata,
   purchases: readonly Purchase[] | undefined,

@@ -1,4 +1,4 @@
-/** Where an item stands in time. Air times are seconds since the epoch. */
+/** Whether an item is live, past or in the future. Air times are seconds since the epoch. */
 import { subDays } from 'date-fns/subDays';
 import { MetadataTypes } from './enumerations';
 import type { ContentMetadata } from './types';
@@ -7,7 +7,7 @@ type Aired = Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>;
 
 const CATCHUP_DAYS = 7;
 
-/** The one test of "on air": in the very moment of its start or end, an item is not. */
+/** Whether an item is being broadcast. At the exact moment of its start or end, it is not. */
 export function isOnAir({ air_time_start: start, air_time_end: end }: Aired, nowMs: number): boolean {
   return !!start && !!end && start * 1000 < nowMs && nowMs < end * 1000;
 }
@@ -18,7 +18,7 @@ export const isLiveContent = isLive;
 export const isFuture = ({ air_time_start: start }: Aired) => !!start && start * 1000 > Date.now();
 export const isPast = ({ air_time_end: end }: Aired) => !!end && end * 1000 < Date.now();
 
-/** Whether it can be watched after it was broadcast. Programmes still to come count too. */
+/** Whether a programme can be watched after its broadcast. This is also true for future programmes. */
 export function isCatchup({ catchup, air_time_end: end }: ContentMetadata): boolean {
   return !!catchup && !!end && end * 1000 >= subDays(Date.now(), CATCHUP_DAYS).getTime();
 }
@@ -26,7 +26,7 @@ export function isCatchup({ catchup, air_time_end: end }: ContentMetadata): bool
 export const isSelectedProgramPlayingNow = (item: ContentMetadata) =>
   item.type === MetadataTypes.PROGRAM && isLive(item);
 
-/** Tells the broadcasts of one programme apart. */
+/** An id that differs between several broadcasts of the same programme. */
 export const createProgramUniqueId = (item: ContentMetadata) => `${item.id}-${item.air_time_start}`;
 
 /** Seconds. */

@@ -1,4 +1,4 @@
-/** The back end's records as they are read: any field may be missing, and none has another type. */
+/** Readers for the back end's records. After reading, any field may be missing, but none has a wrong type. */
 import {
   address,
   flag,
@@ -142,7 +142,7 @@ export type BackendPerson = Read<typeof cast>;
 const counts = {
   totalCount: number,
   resultCount: number,
-  /** Now/next routes only. */
+  /** Only in now/next lists. */
   nextUpdateTime: time,
 };
 
@@ -155,7 +155,7 @@ export interface ListResponse<Item = BackendItem> {
 
 export const readItems = or(record({ items: listOf(item), ...counts }), {});
 export const readNowNext = or(record({ items: listOf(nowNext), ...counts }), {});
-/** Nothing for a reply without its list. */
+/** Returns undefined for a reply without a list. */
 export const readChannelList = record({ channels: listOf(channel), ...counts }, 'channels');
 export const readChannels = or(record({ channels: listOf(channel), ...counts }), {});
 export const readNextEpisode = record({ item });

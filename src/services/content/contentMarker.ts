@@ -1,6 +1,6 @@
 import { clockText } from 'src/services/time/formatDate';
 
-/** The texts of a tile's badge, by what they say. */
+/** The text keys of the badges on tiles. */
 export const ContentMarkers = {
   EXPIRES_SOON: 'CONTENT_MARKER_EXPIRES_SOON',
   EXPIRES_SOON_ONE_DAY_LEFT: 'CONTENT_MARKER_EXPIRES_SOON_ONE_DAY_LEFT',
@@ -13,9 +13,9 @@ export const ContentMarkers = {
 } as const;
 
 interface ContentMarker {
-  /** Absent for a programme to come, whose start says it all. */
+  /** Undefined for a future programme, whose badge shows only its start. */
   textKey?: (typeof ContentMarkers)[keyof typeof ContentMarkers];
-  /** Stands before the text: a count of days, hours or minutes, or when a programme starts. */
+  /** Shown before the text: the number of days, hours or minutes left, or the start of a programme. */
   daysLeft?: string;
 }
 
@@ -28,8 +28,8 @@ const ONE_DAY_LEFT = '1';
 const locales: Readonly<Record<string, string | undefined>> = { sv: 'sv', no: 'nb', da: 'da', fi: 'fi' };
 
 /**
- * The badge of an item, if it has one. Start and end are seconds since the epoch, though some ends come in milliseconds.
- * A rental's end comes before all else.
+ * The badge of an item, if it has one. Start and end are seconds since the epoch, but some items have their end in
+ * milliseconds. For a rental, only its expiry counts.
  */
 export function getMarkerTextKey(
   startTime?: number,
@@ -50,7 +50,7 @@ export function getMarkerTextKey(
 }
 
 function rentalMarker(leftMs: number): ContentMarker | undefined {
-  // Also false for a date that nobody can read.
+  // Also false for an invalid date.
   if (!(leftMs > 0)) return undefined;
   const hours = Math.round(leftMs / ONE_HOUR_IN_MILLIS);
   if (hours >= 1) return { textKey: ContentMarkers.EXPIRES_IN_HOURS, daysLeft: String(hours) };
@@ -75,10 +75,10 @@ function endMillis(startTime: number, endTime: number): number {
 /** "Mon. 20:15" */
 function startText(startMs: number, language = ''): string {
   const weekday = new Date(startMs).toLocaleDateString(locales[language] ?? 'en-GB', { weekday: 'short' });
-  // Some languages' short names end in a full stop already.
+  // In some languages, the short names of weekdays already end in a full stop.
   return `${weekday.replace(/\.$/, '')}. ${clockText(startMs)}`;
 }
 
-/** A marker's own words: what follows the placeholder of its count. */
+/** The text of a marker without the placeholder for its number, which comes first. */
 export const markerWords = (marker: ContentMarker, translate: (key: string) => string): string =>
   marker.textKey ? (translate(marker.textKey).split('%').at(-1) ?? '') : '';

@@ -6,6 +6,6 @@ const places = {
   catchup: (item: ContentMetadata) => item.catchupInstance?.contentProviderId,
 };
 
-/** The service that an item comes from. An item may name several: who asks says which of the places counts first. */
+/** The id of the service that an item comes from. An item can contain several ids: `order` says which one to prefer. */
 export const contentProviderIdOf = (item: ContentMetadata | undefined, ...order: (keyof typeof places)[]) =>
   item && order.map((place) => places[place](item)).find(Boolean);

@@ -1,6 +1,6 @@
 import { EditorialTypes } from 'src/config/types';
 
-/** The kind of a content item. The back end sends these texts as they stand. */
+/** The kind of a content item. The back end sends exactly these texts. */
 export const MetadataTypes = {
   GALLERY: 'gallery',
   MOVIE: 'movie',
@@ -42,7 +42,7 @@ export const PlayingAssetType = {
 } as const;
 export type PlayingAssetType = (typeof PlayingAssetType)[keyof typeof PlayingAssetType];
 
-/** What a bookmark to delete is named by. */
+/** The kind of id that identifies a bookmark to be deleted. */
 export const ItemBookmarkIdType = { ASSET: 'asset', SERIES: 'series', AIRING: 'airing' } as const;
 export type ItemBookmarkIdType = (typeof ItemBookmarkIdType)[keyof typeof ItemBookmarkIdType];
 
@@ -64,7 +64,7 @@ export const ActionItemType = {
   NO_ACTION: 'NO_ACTION',
 } as const;
 
-/** The pictures of an item, by the key that each has in its `images`. */
+/** The keys of an item's pictures in its `images`. */
 export const COVER = {
   POSTER: 'cover_2_3',
   LANDSCAPE: 'cover_16_9',

@@ -3,7 +3,10 @@ import { MetadataTypes } from './enumerations';
 import { isEpisode, isSeries, isVodData } from './typeGuards';
 import type { ContentMetadata } from './types';
 
-/** What the back end keeps as favourites, besides channels. An episode stands for its whole series. */
+/**
+ * The kinds of favourites that the back end stores, besides channels. For an episode, the whole series becomes the
+ * favourite.
+ */
 export const FavoriteTypes = { ASSET: 'asset', SERIES: 'series', AIRING: 'airing' } as const;
 export type FavoriteTypes = (typeof FavoriteTypes)[keyof typeof FavoriteTypes];
 
@@ -22,7 +25,7 @@ export function getFavoriteType(item: ContentMetadata): { favoriteType: Favorite
   return { favoriteType: isAsset ? FavoriteTypes.ASSET : FavoriteTypes.AIRING, id: item.id ?? '' };
 }
 
-/** Nothing for kinds that the list says nothing about. */
+/** Returns undefined for kinds of items that are not in the list. */
 export function isInFavorites(item: ContentMetadata, favorites: FavoritesData): boolean | undefined {
   if (!isEpisode(item) && !isSeries(item) && item.type !== MetadataTypes.OTHER) return undefined;
   const { favoriteType, id } = getFavoriteType(item);

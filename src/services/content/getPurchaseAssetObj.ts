@@ -2,16 +2,16 @@ import { translate } from 'src/services/locale/translationSetup';
 import { listOf, number, type Read, record, text } from 'src/services/records/readers';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
-/** What the purchase page calls the two ways to pay. */
+/** The values by which the purchase page knows renting and buying. */
 export const PurchseOptionType = { RENTAL: '2', EST: '0' } as const;
 
-/** An offer has an id and a price. */
+/** An offer to rent or buy a title. */
 const readOffer = record(
   {
     offerId: text,
-    /** A name of `PurchseOptionType`. */
+    /** A key of `PurchseOptionType`. */
     type: text,
-    /** In hundredths. */
+    /** In hundredths of the currency unit. */
     price: number,
     currency: text,
     /** Its first number is the rental period in hours. */
@@ -27,14 +27,14 @@ export const readOffers = record({ offers: listOf(readOffer) });
 /** "49.00" */
 export const shownPrice = ({ price }: PurchaseOffer) => (Number(price) / 100).toFixed(2);
 
-/** The first number of the period; empty without one. */
+/** The first number of the rental period, or an empty text if there is none. */
 export const rentalHours = ({ rentalDuration }: PurchaseOffer) => rentalDuration?.match(/\d+/)?.[0] ?? '';
 
-/** What the purchase page fills its placeholders with. */
+/** The values for the placeholders of the purchase page. */
 export function getPurchaseAssetObj(offer: PurchaseOffer, title: string) {
   const isKnown = Object.hasOwn(PurchseOptionType, offer.type ?? '');
   const actionType = isKnown ? PurchseOptionType[offer.type as keyof typeof PurchseOptionType] : undefined;
-  // Given as functions, so that no "$" of a value is taken for a pattern.
+  // Functions, because `replace` would interpret a "$" in a text as a pattern.
   const priceText = (key: string) =>
     translate(key)
       .replace('%price%', () => shownPrice(offer))

@@ -1,6 +1,6 @@
 /**
- * The parts that content items are made of. An item's parser spreads several of them into one record. The last part
- * wins even where its field is undefined, so each part always names all of its fields.
+ * The parts that content items are made of. The parser of an item spreads several parts into one object. A later part
+ * overwrites an earlier one even with undefined, so each part always contains all of its fields.
  */
 import type { BackendItem, BackendStream } from './backendRecords';
 import { ItemTypes, PlaybackTypes } from './enumerations';
@@ -15,7 +15,7 @@ export const airTimes = (record: BackendItem) => ({
   air_time_end: seconds(record.endTimeMillis),
 });
 
-/** The on-demand catalogue writes 0 where an item was never broadcast. */
+/** The on-demand catalogue sends 0 for an item that was never broadcast. */
 export const airTimesIfBroadcast = (record: BackendItem) => ({
   air_time_start: seconds(record.startTimeMillis || undefined),
   air_time_end: seconds(record.endTimeMillis || undefined),
@@ -68,7 +68,7 @@ export const parseCore = (record: BackendItem): ContentMetadata => ({
   blackedOut: !!record.blackedOut,
 });
 
-/** Field by field: a programme's own instance may lack what its stream tells. */
+/** Takes each missing field from the stream, because a programme's own catch-up instance may be incomplete. */
 function parseCatchupInstance({ catchupInstance: own, stream }: BackendItem): CatchupInstance {
   const fromStream = streamToCatchupInstance(stream);
   return {

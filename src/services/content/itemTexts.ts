@@ -1,4 +1,4 @@
-/** The short texts about an item, in the app's language. Empty where there is nothing to tell. */
+/** Short texts about an item, in the app's language. They are empty if there is nothing to show. */
 import { translate } from 'src/services/locale/translationSetup';
 import { clockText, formatDate } from 'src/services/time/formatDate';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
@@ -11,7 +11,7 @@ type Part = string | number | undefined;
 
 const { HOVER_SEASON, HOVER_EPISODE } = LANGUAGE_KEYS.HOVER;
 
-/** Joins the parts that are not empty, each without the white space around it. */
+/** Joins the parts that are not empty, and trims each of them. */
 export function metadata(separator = ',', ...parts: Part[]): string {
   return parts
     .filter((part) => part !== '')
@@ -98,11 +98,11 @@ export function getSeasonEpisodeIndicator({ season_no: season, episode_no: episo
 export const formattingPlaybackButton = (bookmark = 0, isFinished = false) =>
   bookmark && !isFinished ? UI_TEXT_KEYS.SCREEN_DETAIL_RESUME_BUTTON : UI_TEXT_KEYS.SCREEN_DETAIL_PLAY_BUTTON;
 
-/** "Resume S2 E5": for an episode the text itself. */
+/** "Resume S2 E5". Unlike `formattingPlaybackButton`, this returns the text itself and not its key. */
 export const formattingSeriesButton = (item: ContentMetadata, bookmark = 0, isFinished = false) =>
   metadata(' ', translate(formattingPlaybackButton(bookmark, isFinished)), getSeasonEpisodeIndicator(item));
 
-/** The key of what the banner says once a favourite was added or removed. */
+/** The text key of the banner that appears when a favourite was added or removed. */
 export function getActionBannerMessage(isAdded: boolean, item: ContentMetadata): string {
   if (hasType(item, MetadataTypes.EPISODE, MetadataTypes.SERIES)) {
     return isAdded

@@ -7,9 +7,10 @@ export type ShownItem = ContentMetadata | EditorialItem | PersonMetadata;
 
 export type ItemKind = 'editorial' | 'channel' | 'nowNext' | 'person' | 'content';
 
-/** What an item is, for everyone who draws it, opens it or offers something with it. */
+/** The kind of an item. All code that displays or opens items uses this function. */
 export function kindOf(item: ShownItem): ItemKind {
-  // Configured items count by having an action at all: some have an empty one, or one that few of them have.
+  // An item of the configuration is recognised by its field `action`, whatever its value: it may be empty or of a rare
+  // type.
   if (isEditorial(item) || isEditorialMetadata(item)) return 'editorial';
   if (isPersonMetadata(item)) return 'person';
   if (isNowNextData(item)) return 'nowNext';

@@ -6,7 +6,7 @@ const episode = (season_no: number, episode_no: number) => ({
   season_no,
   episode_no,
 });
-// The newest season comes first, as some series have it.
+// Some series list their newest season first.
 const seasons = [
   { seasonNumber: 2, episodes: [episode(2, 1), episode(2, 2)] },
   { seasonNumber: 1, episodes: [episode(1, 1), episode(1, 2)] },

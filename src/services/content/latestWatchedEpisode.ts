@@ -2,8 +2,8 @@ import { allEpisodes } from './seasons';
 import type { Bookmark, ContentMetadata, SeriesSeason } from './types';
 
 /**
- * Where a viewer goes on in a series: the episode left unfinished last, else the one after the episode finished last.
- * Nothing without such an episode.
+ * The episode with which a viewer continues a series: the last unfinished one, or else the one after the last finished
+ * one. Undefined if there is neither.
  */
 export function latestWatchedEpisode(
   seasons: readonly SeriesSeason[] | undefined,

@@ -1,4 +1,7 @@
-/** Replies that hold a list, made into content items. A reply without its list fails the parse, and so its request. */
+/**
+ * Converts replies that contain a list into content items. If the list is missing, the parser throws, and the request
+ * fails.
+ */
 import { required } from 'src/services/records/required';
 import type { BackendChannel, BackendItem, BackendNowNext, BackendPerson, ListResponse } from './backendRecords';
 import { MetadataTypes, PlaybackTypes } from './enumerations';

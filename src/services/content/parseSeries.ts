@@ -29,12 +29,12 @@ const parseDetails =
     })),
   });
 
-/** The series that an episode belongs to. */
+/** Parses the series that an episode belongs to. */
 export const parseEpisodes = parseDetails((episode) =>
   isVod(episode) ? parseVod(episode, PlaybackTypes.episode) : parseEpisode(episode),
 );
 
-/** A series as a whole. */
+/** Parses a series that was requested itself, not through one of its episodes. */
 export const parseSeries = parseDetails((episode) => ({ ...parseEpisode(episode), images: parseImages(episode) }));
 
 export function parseNextEpisode(record: BackendItem | null | undefined): ContentMetadata {

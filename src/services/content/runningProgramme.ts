@@ -3,8 +3,9 @@ import type { ChannelMetadata, ContentMetadata, NowNextData } from './types';
 export const hasEnded = ({ air_time_end: end }: ContentMetadata, nowMs: number) => !!end && end * 1000 < nowMs;
 
 /**
- * What a channel shows now, though its record may be from before the last programme's end. A programme without an end is
- * none: players would take it for a recording. Nothing where the guide knows of no programme.
+ * The programme that a channel shows now. The record may be older, so its next programme may already be running. A
+ * programme without an end is ignored, because players would treat it as a recording. Undefined if the guide has no
+ * programme.
  */
 export function runningProgramme(record: NowNextData | undefined, nowMs: number): ContentMetadata | undefined {
   const { now, next } = record ?? {};
@@ -13,8 +14,8 @@ export function runningProgramme(record: NowNextData | undefined, nowMs: number)
 }
 
 /**
- * What the press of a channel's tile plays. The guide's gaps leave the channel itself; of one that isn't listed the player
- * says that it can't be played.
+ * The item to play when the viewer presses a channel's tile. If the guide has no programme, this is the channel itself.
+ * For a channel that is not in the channel list, the player shows an error.
  */
 export const playableOf = (record: NowNextData, channel: ChannelMetadata | undefined, nowMs: number): ContentMetadata =>
   runningProgramme(record, nowMs) ?? channel ?? record;

@@ -1,8 +1,8 @@
 import type { ContentMetadata, SeriesDetails, SeriesSeason } from './types';
 
-/** Stands for the group of episodes without a season: above every season's number, so that the group comes last. */
+/** The season number for episodes without a season. It is higher than any real one, so that they come last. */
 export const noSeasonNumber = 9999999;
-/** That group's title. Pickers show a text of their own in its place. */
+/** The title of the group of episodes without a season. Pickers show their own text instead. */
 export const noSeasonName = 'n/a';
 
 export interface SeasonEntry {
@@ -35,14 +35,16 @@ export const inEpisodeOrder = (episodes: readonly ContentMetadata[] = []) =>
 
 type Numbers = Pick<ContentMetadata, 'season_no' | 'episode_no'>;
 
-/** The back end and links send numbers and texts alike. A missing number is only like another missing one. */
+/**
+ * The back end and links send these numbers as numbers or as texts. A missing number only equals another missing one.
+ */
 const isSameNumber = (one: number | string | undefined, other: number | string | undefined) =>
   String(one ?? '') === String(other ?? '');
 
 export const hasSameNumbers = (one: Numbers, other: Numbers) =>
   isSameNumber(one.season_no, other.season_no) && isSameNumber(one.episode_no, other.episode_no);
 
-/** The first episode with these numbers in the first season of its number. */
+/** Finds an episode by its season and episode number. */
 export function findEpisode(
   seasons: readonly SeriesSeason[] = [],
   { season_no, episode_no }: Numbers,
@@ -51,6 +53,6 @@ export function findEpisode(
   return season?.episodes.find((episode) => isSameNumber(episode.episode_no, episode_no));
 }
 
-/** Those of all seasons, in the order in which they are given. */
+/** The episodes of all seasons, in the given order. */
 export const allEpisodes = (seasons: readonly SeriesSeason[] | undefined): ContentMetadata[] =>
   seasons?.flatMap((season) => season.episodes) ?? [];

@@ -1,11 +1,14 @@
-/** Tells the kinds of content items apart. A field is present when it exists, even as null. */
+/** Type guards for the kinds of content items. A field with the value null counts as present. */
 import type { EditorialItem } from 'src/config/types';
 import { ItemTypes, MetadataTypes } from './enumerations';
 import type { ContentMetadata, NowNextData, PersonMetadata } from './types';
 
 type Item = ContentMetadata | EditorialItem | PersonMetadata;
 type MaybeItem = Item | null | undefined;
-/** Names the tested fields, so that an item that fails the test stays a content item for the compiler. */
+/**
+ * A content item in which the tested fields exist. If a type guard said only `ContentMetadata`, TypeScript would
+ * conclude that an item that fails the test is no content item at all.
+ */
 type With<Field extends keyof ContentMetadata> = ContentMetadata & Required<Pick<ContentMetadata, Field>>;
 
 const isPresent = (item: MaybeItem, ...fields: string[]) =>
@@ -54,5 +57,5 @@ export function isEditorialMetadata(item: MaybeItem): item is EditorialItem {
   return EDITORIAL_ACTIONS.includes(editorial?.action?.type ?? '') || editorial?.type === MetadataTypes.EDITORIAL;
 }
 
-/** An editorial item of a configured module; content items of the back end have no action. */
+/** Whether an item is an editorial item of the configuration. Content items of the back end have no `action`. */
 export const isEditorial = (item: object) => Object.hasOwn(item, 'action');

@@ -4,7 +4,7 @@ import type { PlaybackTypes } from './enumerations';
 /** Milliseconds since the epoch, as a number or a numeric text: the back end sends both. */
 export type AvailabilityTime = number | string;
 
-/** One picture under several names: the back end returns the crop that the request's image context asked for. */
+/** The same picture under several names. The request's `imageContext` decides how the back end crops it. */
 export interface ItemImages {
   cover_2_3?: string;
   cover_4_3?: string;
@@ -12,9 +12,9 @@ export interface ItemImages {
   teaser?: string;
   gallery_16_9?: string;
   program?: string;
-  /** An address template that a tile completes with its own {width} and {height}. */
+  /** An address with the placeholders {width} and {height}, which a tile replaces with its own size. */
   sizedImage?: string;
-  /** Channels carry this one alone. */
+  /** The only picture that channels have. */
   logo?: string;
 }
 
@@ -88,7 +88,7 @@ export interface ContentMetadata {
   air_time_end?: number;
   air_time_start_date_format?: number | string;
   air_time_end_date_format?: number | string;
-  /** A programme's and a broadcast episode's one entry has the shape of `CatchupInstance`. */
+  /** Programmes and broadcast episodes have a single entry, with the fields of `CatchupInstance`. */
   playback_urls?: (PlaybackUrl & CatchupInstance)[];
   catchupInstance?: CatchupInstance;
   catchup?: boolean;
@@ -99,7 +99,7 @@ export interface ContentMetadata {
   channel_id?: string;
   channel?: { images?: { logo?: string } };
 
-  /** Channels. */
+  /** Only channels have these fields. */
   channel_no?: number;
   position?: number;
   startOver?: boolean;
@@ -112,12 +112,12 @@ export interface ContentMetadata {
   antiFFW?: boolean;
   psum?: boolean;
 
-  /** Entries of now/next lists. */
+  /** Only entries of now/next lists have these fields. */
   now?: ContentMetadata;
   next?: ContentMetadata;
   future?: ContentMetadata;
 
-  /** Series details. */
+  /** Only series details have this field. */
   seasons?: SeriesSeason[];
 
   /** Set on an item that already plays on a cast receiver, so that the player does not send it there again. */
@@ -186,10 +186,12 @@ const readUnsaved = record(
   'sessionId',
   'deviceId',
 );
-/** A play position to save. The session's id is fresh for every write. */
+/** A play position to save. `sessionId` must be new for each request. */
 export type BookmarkToSave = Read<typeof readUnsaved>;
 
 const readKeptBookmark = record({ ...bookmarkFields, unsaved: readUnsaved });
-/** As the client keeps it: `unsaved` is what the back end has yet to be told. */
+/**
+ * A play position as it is stored on the device. `unsaved` is the request that still has to be sent to the back end.
+ */
 export type KeptBookmark = Read<typeof readKeptBookmark>;
 export const readKeptBookmarks = listOf(readKeptBookmark);

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import { ticker$ } from 'src/services/time/ticker';
 import { getInitialProgress } from './progress';
 
-/** How much of a broadcast has gone by, 0 to 1. Times are seconds since the epoch; without them it stays 0. */
+/**
+ * How much of a broadcast has elapsed, from 0 to 1. Times are seconds since the epoch. Without them, the result stays
+ * 0.
+ */
 export function useAiredShare(start: number | undefined, end: number | undefined, everyMs: number): number {
   const [share, setShare] = useState(0);
   useEffect(() => {

@@ -55,7 +55,7 @@ const series = source('Mixed', 'series_details');
 const favourites = source('Favorites', 'all_favorites');
 const user = { url: 'https://back.end/v1', accessToken: 't', language: 'no', country: 'no', entitlementTag: '' };
 
-/** Each kind of reply, sound, and who asks for it. */
+/** A valid reply of each kind, and the function that requests it. */
 const replies: [name: string, reply: object, ask: () => Promise<unknown>][] = [
   ['programmes', { items: [programme, programme] }, () => getStripeData({ dataSource: row })],
   ['films', { items: [film, film] }, () => getStripeData({ dataSource: row })],
@@ -143,10 +143,10 @@ function withValue(reply: unknown, [key, ...rest]: Path, value: unknown): unknow
   return copy;
 }
 
-/** These come as any of them, and whoever reads them takes them all. */
+/** The back end sends these fields as numbers, texts or flags, and all code that uses them accepts each type. */
 const NUMBERS_TEXTS_OR_FLAGS = /rating|year|available|activateTs|date_format|attributes\./i;
 
-/** Where a value is of another type than the same one made from a sound reply. */
+/** The paths at which a result has another type than the result of the valid reply. */
 function misfits(value: unknown, sound: unknown, path = ''): string[] {
   if (value === undefined || sound === undefined || (value === null && path.endsWith('.parentalLevel'))) return [];
   if (Array.isArray(value) && Array.isArray(sound)) return value.flatMap((one) => misfits(one, sound[0], `${path}[]`));
@@ -159,7 +159,7 @@ function misfits(value: unknown, sound: unknown, path = ''): string[] {
   );
 }
 
-/** The last entry of the first list in what was made of a reply. */
+/** The last entry of the first list in a result. */
 const lastEntry = (made: any): unknown =>
   (Array.isArray(made) ? made : (Object.values(made ?? {}).find(Array.isArray) as unknown[] | undefined))?.at(-1);
 

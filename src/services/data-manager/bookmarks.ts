@@ -11,7 +11,10 @@ export interface BookmarkRequest {
   profileId?: string;
 }
 
-/** The reply has no data when it is no list: that is no answer, and an empty list would make every film begin anew. */
+/**
+ * The response has no `data` if the back end sent no list. This must not count as an empty list: all films would then
+ * start from the beginning.
+ */
 export const getStreamBookmarkRequest = ({ accessToken, url, profileId }: BookmarkRequest) =>
   readReply(
     httpClient.get(url, { headers: bearer(accessToken), params: { profileId: profileId || undefined } }),
@@ -26,7 +29,7 @@ export const setStreamBookmarkRequest = ({
 }: BookmarkRequest & { data: BookmarkToSave }) =>
   httpClient.post(url, { ...data, ...(profileId && { profileId }) }, { headers: bearer(accessToken) });
 
-/** Answers with status 204 once the bookmark is gone. */
+/** The back end answers with status 204 when the bookmark is deleted. */
 export const deleteStreamBookmarkRequest = ({
   accessToken,
   id,

@@ -4,10 +4,10 @@ import { getRequestUrl } from 'src/services/http/getRequestUrl';
 import { freshOrLast } from 'src/services/lastReplies/lastReplies';
 import { askForStripe, channelsOf, type StripeRequest } from './pages';
 
-/** A configuration without a channel route has no live TV: its readers still expect a list. */
+/** Returned if the configuration has no channel route, and so no live TV. The callers expect a list in any case. */
 const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
 
-/** All channels of this viewer; while the service fails, those that it gave last. */
+/** All channels of this viewer, or the last known list while the service fails. */
 export async function getChannelList(request: StripeRequest): Promise<{ channels: StripeData; isFresh: boolean }> {
   if (!getRequestUrl(request.dataSource)) return { channels: noChannels, isFresh: true };
   const { value, isFresh } = await freshOrLast({

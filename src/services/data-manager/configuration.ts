@@ -21,8 +21,9 @@ const headers = {
 const hasMembers = (value: unknown) => typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 
 /**
- * The whole configuration from the service's former endpoint, or else the built-in one. An empty record says that the
- * store already holds the built-in one. The client's own loads go through the configuration library.
+ * Loads the whole configuration from the service's former endpoint, or returns the built-in one. An empty object means
+ * that the store already has the built-in one. The client itself doesn't use this function, but the configuration
+ * library.
  */
 export async function getConfigData({ isGuest = false, config }: ConfigRequest): Promise<Partial<AppConfiguration>> {
   const filters = ['build_mode[tavorin]', ...(isGuest ? ['app_mode[Guest]'] : [])];
@@ -31,7 +32,7 @@ export async function getConfigData({ isGuest = false, config }: ConfigRequest):
     const { data } = (reply.data ?? {}) as { data?: Partial<AppConfiguration> };
     if (data && hasMembers(data.content_config)) return data;
   } catch {
-    // A service that fails and one that answers nonsense are made up for alike.
+    // Use the built-in configuration, as after an unusable response.
   }
   return localData(isGuest, config);
 }

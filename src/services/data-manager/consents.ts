@@ -16,11 +16,11 @@ export interface ConsentAnswer {
 const readConsent = record(
   {
     id: text,
-    /** Nobody has agreed to what isn't answered. */
+    /** Without an answer, the user has not agreed. */
     value: or(oneOf(ConsentAction.ACCEPT, ConsentAction.DECLINE), ConsentAction.DECLINE),
     summary: text,
     consentText: text,
-    /** The user has yet to answer this one. */
+    /** The user still has to answer this question. */
     requestAnswer: flag,
   },
   'id',

@@ -6,16 +6,16 @@ import { getRequestUrl } from 'src/services/http/getRequestUrl';
 import { httpClient } from 'src/services/http/httpClient';
 import type { QueryValue } from 'src/services/http/types';
 
-/** A request for the viewer's own records, or for what anyone may have when it carries no token. */
+/** A request with the viewer's access token, or without one for data that everybody may see. */
 export interface ViewerRequest {
   dataSource: DataSource;
   accessToken?: string;
 }
 
 interface Query {
-  /** What the request itself asks for; wins over filters of the same name. */
+  /** The request's own parameters. They replace filters of the same name. */
   parameters?: Record<string, QueryValue>;
-  /** Values for the placeholders that filters hold, by placeholder. */
+  /** Values for the placeholders in filters, by placeholder. */
   placeholders?: Record<string, string>;
   accessToken?: string;
   /** Values for the placeholders of the address, by name. */
@@ -24,19 +24,25 @@ interface Query {
 
 export const filtersOf = (dataSource: DataSource) => dataSource.params?.filter ?? [];
 
-/** The same source with further filters behind its own. */
+/** Returns the data source with additional filters. */
 export const withFilters = (dataSource: DataSource, filters: readonly string[]): DataSource => ({
   ...dataSource,
   params: { ...dataSource.params, filter: [...filtersOf(dataSource), ...filters] },
 });
 
-/** The reply to a data source's request, or nothing, without a request, when the stored routes lack its address. */
+/**
+ * Sends the request of a data source and returns the reply. If the stored routes lack its address, nothing is sent and
+ * the result is undefined.
+ */
 export async function getFromDataSource(dataSource: DataSource, query: Query): Promise<unknown> {
   const request = dataSourceRequest(dataSource, query);
   return request && (await httpClient.get(request.url, request.options)).data;
 }
 
-/** Where and how a data source is asked; nothing when the stored routes lack its address or `path` can't fill it. */
+/**
+ * The address and options of a data source's request. Undefined if the stored routes lack the address, or if `path`
+ * lacks a value for it.
+ */
 export function dataSourceRequest(
   dataSource: DataSource,
   { parameters = {}, placeholders = {}, accessToken, path = {} }: Query,

@@ -22,10 +22,13 @@ interface DetailsRequest {
   imageContext?: string;
 }
 
-/** A cast receiver plays DASH, whatever the phone that controls it plays. */
+/** A cast receiver always plays DASH, even if the phone that controls it plays HLS. */
 const getCastStreamType = () => 'DASH';
 
-/** An item's details: those of its series for an episode or series. Nothing for kinds without a detail record. */
+/**
+ * Loads the details of an item. For an episode, these are the details of its series. Undefined for kinds of items
+ * without details.
+ */
 export async function getDetailsData(
   { dataSource, itemId = '', type, entitlementTag, imageContext }: DetailsRequest,
   castingType = false,
@@ -69,7 +72,7 @@ function detailsOf(type: string | undefined, reply: BackendSeriesDetails | undef
       return parseSeries(reply);
     case MetadataTypes.OTHER: {
       const [details] = parsePrograms({ items: [reply] });
-      // A reply that describes nothing must not replace what is known of the item.
+      // A reply without an id must not replace what is already known about the item.
       return details?.id ? details : undefined;
     }
     default:
@@ -77,7 +80,10 @@ function detailsOf(type: string | undefined, reply: BackendSeriesDetails | undef
   }
 }
 
-/** The episode to play after this one, or nothing: playback then simply ends. */
+/**
+ * The episode to play after this one. If it can't be loaded, the result is undefined, and playback ends as after the
+ * last episode.
+ */
 export async function getNextEpisodeData({
   dataSource,
 }: {
@@ -100,7 +106,7 @@ interface RelatedContentRequest extends ViewerRequest {
   itemType: FavoriteTypes;
 }
 
-/** What goes with an item. Nothing when it can't be had. */
+/** Titles that are related to an item. The list is empty if they can't be loaded. */
 export async function getRelatedContentData({
   dataSource,
   accessToken,

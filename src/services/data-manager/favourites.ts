@@ -4,7 +4,7 @@ import { httpClient } from 'src/services/http/httpClient';
 import { required } from 'src/services/records/required';
 import { dataSourceRequest, getFromDataSource, type ViewerRequest } from './dataSource';
 
-/** Nothing when the list can't be had. */
+/** Returns undefined if the list can't be loaded. */
 export async function getFavoritesData({ dataSource, accessToken }: ViewerRequest): Promise<FavoritesData | undefined> {
   try {
     return readFavorites(await getFromDataSource(dataSource, { accessToken }));
@@ -19,7 +19,10 @@ interface SingleFavorite extends ViewerRequest {
   favoriteType: FavoriteTypes;
 }
 
-/** Where and how one favourite is added or removed. A change that can't be asked for has failed, and must say so. */
+/**
+ * The address and options to add or remove a favourite. Without an address this throws, so that the user learns that
+ * the change has failed.
+ */
 const singleFavoriteRequest = ({ dataSource, accessToken, itemId, favoriteType }: SingleFavorite) =>
   required(dataSourceRequest(dataSource, { accessToken, path: { favoriteType, itemId } }), 'address for the favourite');
 

@@ -7,7 +7,7 @@ import { getFromDataSource } from './dataSource';
 
 interface EpgRequest {
   dataSource: DataSource;
-  /** Joined with commas. */
+  /** Several ids, separated by commas. */
   channelIds?: string;
   entitlementTag?: string;
   /** Both ends of the window are milliseconds since the epoch. */
@@ -15,7 +15,7 @@ interface EpgRequest {
   endTs?: number;
 }
 
-/** The programmes of some channels in a window of time, or nothing on any failure. */
+/** The programmes of some channels between two times, or undefined after a failure. */
 export async function getEpgData(request: EpgRequest): Promise<StripeData | undefined> {
   const { dataSource, channelIds, entitlementTag = '', startTS = 0, endTs = 0 } = request;
   try {

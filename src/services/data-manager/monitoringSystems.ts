@@ -13,7 +13,7 @@ export const readMonitoringSystems = listOf(readMonitoringSystem);
 
 const readSystems = record({ systems: readMonitoringSystems });
 
-/** Which tracking and monitoring systems the consents allow. */
+/** Loads which tracking and monitoring systems the user's consents allow. */
 export async function getMonitoringSystemsRequest({
   url,
   accessToken,

@@ -20,7 +20,7 @@ export interface StripeRequest {
   searchTerm?: string;
   entitlementTag?: string;
   offset?: number;
-  /** 0 asks for as many items as the data source names. */
+  /** 0 requests as many items as the data source is configured for. */
   limit?: number | null;
   accessToken?: string;
   guestMode?: boolean;
@@ -29,7 +29,7 @@ export interface StripeRequest {
   profileId?: string;
 }
 
-/** One page of a row or collection; nothing when the stored routes lack its address. */
+/** Loads one page of a row or collection. Undefined if the stored routes lack its address. */
 export async function getStripeData(request: StripeRequest): Promise<StripeData | undefined> {
   try {
     const reply = await askForStripe(request);
@@ -40,11 +40,11 @@ export async function getStripeData(request: StripeRequest): Promise<StripeData 
   }
 }
 
-/** The reply as it came; nothing when the stored routes lack its address. */
+/** Loads one page of a row and returns the unread reply. Undefined if the stored routes lack its address. */
 export function askForStripe(request: StripeRequest): Promise<unknown> {
   const { dataSource, searchTerm, entitlementTag = '', offset = 0, limit = 15, accessToken, guestMode } = request;
   const streamType = request.forceStreamType || platformStreamType;
-  // A configured search filter decides where the term goes, or searches for something of its own.
+  // If the data source has a search filter, that filter contains the placeholder for the term, or a term of its own.
   const isSearch = !!searchTerm && !filtersOf(dataSource).some((filter) => filter.startsWith('searchTerm['));
   return getFromDataSource(dataSource, {
     parameters: {
@@ -89,10 +89,10 @@ interface GalleryRequest {
   accessToken?: string;
 }
 
-/** Unlike a row's, the size is the data source's own, which may be a text. */
+/** Unlike a row, a gallery has the size that the data source is configured with. This can be a text. */
 type GalleryData = Omit<StripeData, 'size'> & { size?: number | string };
 
-/** A gallery's items, or nothing: a gallery that fails to load is not shown. */
+/** Loads the items of a gallery. After a failure the result is undefined, and the gallery is not shown. */
 export async function getGalleryData(request: GalleryRequest): Promise<GalleryData | undefined> {
   const { dataSource, type, searchTerm = '', entitlementTag = '', offset = 0, limit = 15, language = '' } = request;
   try {
@@ -132,9 +132,9 @@ function galleryOf(type: string | undefined, reply: unknown): Omit<StripeData, '
 
 const UPDATE_AFTER_SECONDS = 300;
 
-/** Programmes of a now/next reply with the time, in seconds, at which they are out of date. */
+/** The programmes of a now/next reply, and the time at which to load them again, in seconds since the epoch. */
 function nowNextList(reply: ListResponse<BackendNowNext>) {
-  // Rows compare these records, so fields without a value must not exist.
+  // Rows compare these objects, so fields with the value undefined are removed.
   const items: NowNextData[] = JSON.parse(JSON.stringify(parseNowNext(reply)));
   const nextUpdate = reply.nextUpdateTime ? reply.nextUpdateTime / 1000 : Date.now() / 1000 + UPDATE_AFTER_SECONDS;
   return { items, total_items: reply.resultCount, nextUpdate };

@@ -24,7 +24,7 @@ const readContentProvider = record(
     id: text,
     name: text,
     logoUrl: address,
-    /** Whether on-demand titles carry the logo. */
+    /** Whether on-demand titles show the logo. */
     showLogo: flag,
     partnerId: text,
     appName: text,

@@ -19,7 +19,10 @@ export const getProfilesRequest = ({ accessToken, url }: ProfileRequest) =>
     required(readProfiles(data), 'list of profiles'),
   );
 
-/** The account's profiles; while the service fails, those that it gave last or that the viewer has changed since. */
+/**
+ * The account's profiles. While the service fails, this is the last known list, including the viewer's changes since
+ * then.
+ */
 export const getProfileList = (request: ProfileRequest) =>
   freshOrLast({
     service: 'profiles',

@@ -11,9 +11,9 @@ import { dataSourceRequest, getFromDataSource, type ViewerRequest } from './data
 const readTvod = record(
   {
     assetId: text,
-    /** Date and time text: when a rental ends. */
+    /** When a rental ends, as a text with date and time. */
     expires: text,
-    /** Bought for keeps: never ends. */
+    /** Bought, not rented, so it never expires. */
     est: flag,
   },
   'assetId',
@@ -22,7 +22,10 @@ export type ActiveTvod = Read<typeof readTvod>;
 
 const readFields = or(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
 
-/** Nothing for a reply that tells neither: taken for an empty list, it would put on sale again what is paid for. */
+/**
+ * Returns undefined if the reply contains neither field. Such a reply must not count as an empty list: the user's
+ * rentals and purchases would be offered for sale again.
+ */
 export function readEntitlements(reply: unknown) {
   const { activeTvods, entitlementTag } = readFields(reply);
   return activeTvods || entitlementTag ? { activeTvods: activeTvods ?? [], entitlementTag } : undefined;
@@ -50,11 +53,11 @@ export async function getEntitlementsRequest({
   return required(readEntitlements(data), 'list of purchases');
 }
 
-/** Tells the back end that a rented or bought title is being watched: a rental's time begins then. */
+/** Tells the back end that the user has started to watch a rented or bought title. The rental period starts now. */
 export const startPurchasedVideoRequest = (url: string, accessToken: string, assetId: string) =>
   httpClient.post(url, { assetId }, { headers: bearer(accessToken) });
 
-/** What an item can be rented or bought for. Nothing when the offers can't be had. */
+/** Loads the offers to rent or buy an item. Undefined if they can't be loaded. */
 export async function getTavorinOffers({
   dataSource,
   accessToken,
@@ -67,7 +70,10 @@ export async function getTavorinOffers({
   }
 }
 
-/** The status of the reply: 204 for a purchase that is made. Nothing when the back end has not answered. */
+/**
+ * Buys or rents a title, and returns the status of the response. 204 means success; undefined means that the back end
+ * has not answered.
+ */
 export async function purchaseTavorinAsset({
   dataSource,
   accessToken,

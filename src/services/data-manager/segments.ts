@@ -15,7 +15,7 @@ interface SegmentationRequest {
   entitlementTag: string;
 }
 
-/** The audience segments of the signed-in user; nothing when the back end knows none. */
+/** Loads the audience segments of the signed-in user. Undefined if the reply contains none. */
 export async function getSegmentationConfig({ url, accessToken, entitlementTag }: SegmentationRequest) {
   if (!url) return undefined;
   try {

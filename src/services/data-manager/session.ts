@@ -4,7 +4,7 @@ import { httpClient } from 'src/services/http/httpClient';
 import type { ApiResponse } from 'src/services/http/types';
 import { flag, number, type Read, record, text } from 'src/services/records/readers';
 
-/** The session as the sign-on service answered it, with the sign-on client it was opened for. */
+/** The session that the sign-on service has returned, and the client id for which it was opened. */
 export const readSession = record(
   {
     accessToken: text,
@@ -22,20 +22,23 @@ export const readSession = record(
 );
 export type UserData = Read<typeof readSession>;
 
-/** What the sign-on page (or the TV provider) hands over to open a session with. */
+/** The result of the sign-on page or the TV provider, with which the client opens a session. */
 export interface SsoData {
   client_id: string;
   code: string;
 }
 
-/** The session that a reply brings. A reply without one says as little about the session as no reply. */
+/**
+ * Reads the session from a response. A response without one counts as a network error, because it doesn't mean that the
+ * session was refused.
+ */
 function openedSession({ data, request }: ApiResponse, clientId?: string): UserData {
   const session = readSession(data);
   if (!session) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   return { ...session, clientId };
 }
 
-/** Opens a session with what the sign-on page handed over. */
+/** Opens a session with the result of the sign-on page. */
 export async function openSessionRequest(url: string, { client_id: clientId, code }: SsoData): Promise<UserData> {
   const response = await httpClient.post(url, { clientId, authCode: code });
   return openedSession(response, clientId);
@@ -49,7 +52,7 @@ export async function renewSessionRequest(url: string, { clientId, refreshToken 
 export const endSessionRequest = (url: string, { accessToken, refreshToken }: UserData) =>
   httpClient.post(url, { refreshToken }, { headers: bearer(accessToken) });
 
-/** A request for what the back end keeps about the customer. */
+/** A request for data about the customer. */
 export interface CustomerRequest {
   url: string;
   accessToken: string;

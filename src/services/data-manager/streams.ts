@@ -14,7 +14,10 @@ interface StreamSessionRequest {
 
 const isSessionFilter = (filter: string) => filter.includes('sessionId');
 
-/** The address of a stream session. The session's id is the client's own UUID and goes in as it is. */
+/**
+ * The address of a stream session. The session's id needs no encoding, because it is a UUID that the client has
+ * created.
+ */
 function streamSessionUrl(dataSource: DataSource): string | undefined {
   const sessionFilter = filtersOf(dataSource).find(isSessionFilter);
   const url = getRequestUrl(dataSource);
@@ -24,7 +27,10 @@ function streamSessionUrl(dataSource: DataSource): string | undefined {
 
 const readReport = record({ nextUpdateInSec: number });
 
-/** Reports that a stream session goes on, or ends. The back end refuses it when the account plays too many streams. */
+/**
+ * Reports that a stream is still playing or has ended. The back end rejects the request if the account plays too many
+ * streams.
+ */
 export async function checkConcurrencyStream({ datasource, accessToken }: StreamSessionRequest) {
   const url = streamSessionUrl(datasource);
   if (!url) return undefined;
@@ -46,7 +52,7 @@ const readLicense = record({ license: text });
 interface LicenseRequest {
   url?: string;
   accessToken: string;
-  /** What the player's DRM system asks the licence with. */
+  /** The licence request that the player's DRM system has created. */
   spcString: string;
   key?: string;
 }

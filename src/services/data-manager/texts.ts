@@ -6,16 +6,19 @@ import { theSession } from 'src/services/http/session';
 import { freshOrLast, lastReply } from 'src/services/lastReplies/lastReplies';
 import { mergeTranslations, readTexts } from 'src/services/locale/translationSetup';
 
-/** A start chooses a language twice: the user's last one, then that of the profile. */
+/**
+ * Texts are not downloaded again within this time. A start sets the language twice: first the user's last one, then
+ * that of the profile.
+ */
 const FRESH_MS = 60_000;
 const mergedAt = new Map<string, number>();
 
-/** Texts are kept for one viewer: the next one has to load them again. */
+/** The key contains the viewer, because another viewer has to load the texts again. */
 const nameOf = (language: string) => `${theSession().getViewer()} ${language}`;
 
 /**
- * Lays the configured languages' own texts over the built-in ones. Where a download fails, those of the last one serve.
- * Tells whether all were downloaded.
+ * Downloads the configured languages' texts, which replace the built-in ones. If a download fails, the texts of the
+ * last one are used. Returns whether all downloads have succeeded.
  */
 export async function getTranslationsData(languages: readonly CcLanguage[], key: string): Promise<boolean> {
   const results = await Promise.all(languages.map((language) => downloadTexts(language, key)));
@@ -37,9 +40,12 @@ async function downloadTexts({ code, url }: CcLanguage, key: string): Promise<bo
   }
 }
 
-/** Lays a language's texts of the last run over the built-in ones: the titles of rows are among them. */
+/**
+ * Adds the texts that the last run has stored to a language's built-in ones. They contain the titles of rows, which are
+ * not built in.
+ */
 export async function layLastTexts(language: string): Promise<void> {
-  // Those of this run are newer.
+  // The texts that were downloaded in this run are newer.
   if (mergedAt.has(nameOf(language))) return;
   const texts = await lastReply('texts', readTexts, language);
   if (texts) await mergeTranslations(language, texts);

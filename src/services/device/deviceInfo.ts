@@ -2,7 +2,7 @@ import { deviceInfo } from 'src/platform/device';
 import { isIos, osName } from 'src/platform/os';
 import { deviceLanguage, deviceRegion } from 'src/services/locale/localeConstants';
 
-/** The version without its build's suffix: "4.2.0-rc1" is 4.2.0 to the back end. */
+/** The version without the suffix of the build, as the back end expects it: "4.2.0" for "4.2.0-rc1". */
 export const correctVersion = deviceInfo.appVersion.split('-')[0] ?? '';
 
 export const CLIENT_VERSION = `${correctVersion} (${deviceInfo.buildNumber})`;

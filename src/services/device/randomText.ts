@@ -1,10 +1,13 @@
 import { randomBytes, randomUuid } from 'src/platform/random';
 
 const CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
-/** The largest multiple of the 62 characters that a byte holds: bytes above it would favour the first ones. */
+/**
+ * The largest multiple of 62 that fits into a byte. Higher bytes are skipped, because they would make the first
+ * characters more likely.
+ */
 const FAIR_BYTES = 256 - (256 % CHARACTERS.length);
 
-/** The secret that ties a sign-on page's answer to the request made here: it must not be guessable. */
+/** A secret that proves that a sign-on page's answer belongs to the client's own request. It must not be guessable. */
 export function generateState(length = 8): string {
   let state = '';
   while (state.length < length) {
@@ -15,5 +18,5 @@ export function generateState(length = 8): string {
   return state;
 }
 
-/** Names sessions and requests. */
+/** For the ids of sessions and requests. */
 export const UUID = randomUuid;

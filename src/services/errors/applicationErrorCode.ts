@@ -3,12 +3,12 @@ import { BACKEND_CODE, isSignInCode } from './backendCodes';
 
 interface Refusal {
   status: number | undefined;
-  /** 0 without one. */
+  /** 0 if the response has no code. */
   backendCode: number;
   isTokenRefresh: boolean;
 }
 
-/** Which application error a refused request of the session is. */
+/** The code of the application error to show for a rejected request. */
 export function applicationErrorCode({
   status,
   backendCode,

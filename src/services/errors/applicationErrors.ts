@@ -3,7 +3,7 @@ export interface ApplicationErrorRecord {
   message: string;
   /** Title, as a text key. */
   messageExtra1: string;
-  /** Body, as a text key; where there are two, the one for on-demand content. */
+  /** Body, as a text key. If there is a separate body for live television, this one is for on-demand content. */
   messageExtra2: string;
   /** Body for live television, as a text key. */
   messageExtra3?: string;
@@ -62,7 +62,10 @@ export const APPLICATION_ERRORS = {
   AF08: withLiveBody('AF08'),
 };
 
-/** The player's own error for a lookup that gave no stream: which lookup it was decides the number. */
+/**
+ * The player error if the request for a stream address has returned none. Its number shows what was requested: on
+ * demand, start-over or live.
+ */
 export function getPsumError(isLive: boolean, isStartOver: boolean) {
   const errorCode = !isLive ? 998 : isStartOver ? 997 : 996;
   return { error: { code: -errorCode, errorCode } };

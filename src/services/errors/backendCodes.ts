@@ -1,4 +1,4 @@
-/** The numeric codes of failed replies that the client acts on. */
+/** The numeric error codes of the back end that the client handles. */
 export const BACKEND_CODE = {
   SESSION_REFUSED: 1100,
   TOKEN_EXPIRED: 1107,
@@ -11,7 +11,7 @@ export const BACKEND_CODE = {
 /** All refusals that have to do with signing in. */
 export const isSignInCode = (code: number) => code >= BACKEND_CODE.SESSION_REFUSED && code < 1200;
 
-/** The back end also names its failures by operation. The client acts on none of these. */
+/** The back end also has an error name for each operation. The client handles none of these. */
 
 export const PostLoginErrorCodes = {
   ERR_AUTH_CREDENTIALS: 'ERR_AUTH_CREDENTIALS',

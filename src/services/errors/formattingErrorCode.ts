@@ -24,14 +24,17 @@ interface ShownError {
   serverError?: FailedRequest | null;
 }
 
-/** Playback codes stand alone, and a back end that was never reached has nothing to add. */
+/**
+ * The code of the back end to show after the client's own. Playback errors have none, nor does a back end that could
+ * not be reached.
+ */
 function serverCodeOf(errorType: ErrorCodeType, serverError: ShownError['serverError']): number | undefined {
   if (errorType === ErrorCodeType.PLAYBACK) return undefined;
   if (errorType === ErrorCodeType.BACKEND && serverError?.message === NETWORK_ERROR_MESSAGE) return undefined;
   return serverError?.response?.data?.errorCode || serverError?.response?.status || undefined;
 }
 
-/** A code as a dialog takes it, which writes the label itself: "A014 - 1107". */
+/** The code without a label, for dialogs that add the label themselves: "A014 - 1107". */
 export function errorCodeWithServerCode({ errorType, errorCode = '000', serverError }: ShownError): string {
   const code = `${codeLetters[errorType]}${errorCode}`;
   const serverCode = serverCodeOf(errorType, serverError);

@@ -1,10 +1,10 @@
 import { isIos, type OsName, osName } from 'src/platform/os';
 
-/** What a user is told about a failed playback. */
+/** What the user sees when playback has failed. */
 export interface PlayerErrorRecord {
-  /** What a user names to the customer service; a blackout has none. */
+  /** The code that the user can tell customer service. A blackout has none. */
   errorCode?: string;
-  /** For those who read the code; never shown. */
+  /** An explanation for developers. It is never shown. */
   message?: string;
   translationKey: string;
   title?: string;
@@ -12,12 +12,17 @@ export interface PlayerErrorRecord {
   manualRetry?: boolean;
 }
 
-/** How failures travel: iOS fills `code` with a negative number, Android `errorCode`, the client itself both. */
+/**
+ * An error of the player. On iOS it has a negative number in `code`, on Android it has `errorCode`. The client's own
+ * errors have both.
+ */
 export interface PlayerFailure {
   error: { code?: number | string; errorCode?: number | string; localizedDescription?: string };
 }
 
-/** The player's present error: a failure, the key of a text to show, or none. An empty record is none, too. */
+/**
+ * The player's current error: a failure or the key of a text to show. An empty object means no error, like undefined.
+ */
 export type PlayerError = PlayerFailure | string | Record<string, never> | undefined;
 
 const record = (errorCode: string, message?: string, more?: Partial<PlayerErrorRecord>): PlayerErrorRecord => ({
@@ -84,7 +89,9 @@ const ownFailures: [PlayerErrorRecord, number[]][] = [
   [BLACKOUT, [999]],
 ];
 
-/** By the failure's key: the negated codes of the player on iOS, the codes as they come on Android. */
+/**
+ * The texts by error key. On iOS, the key is the player's code without its minus; on Android, it is the code itself.
+ */
 export const errorTables: Record<OsName, ErrorTable> = {
   ios: tableOf([
     [
@@ -129,20 +136,20 @@ export const errorTables: Record<OsName, ErrorTable> = {
 export const PLAYER_ERRORS = errorTables[osName()];
 
 export const BLACKOUT_ERROR: PlayerFailure = { error: { code: -999, errorCode: 999 } };
-/** The session could not be renewed while the video needed it. Both platforms tell it as a refused licence. */
+/** The session could not be renewed during playback. The user sees the same text as for a refused licence. */
 export const PLAYER_REFRESH_ERROR: PlayerFailure = { error: { code: -401, errorCode: '6004_401' } };
-/** A stream that lacks what is needed to play it. */
+/** The data about the stream is incomplete. */
 export const INVALID_STREAM_ERROR: PlayerFailure = { error: { code: -11849, errorCode: 3001 } };
 
-/** The title above an error that is no dialog, with a place for its code. */
+/** The title of an error that is shown without a dialog. It has a placeholder for the error code. */
 export const PLAYER_ERROR_DYNAMIC_TITLE = 'PLAYER_ERROR_DYNAMIC_TITLE';
-/** An error by this name is told as a bad connection. */
+/** For this error, the user sees the text about a bad connection. */
 const SLOW_INTERNET_ERROR = 'SLOW_INTERNET_ERROR';
 
 export const hasPlayerError = (error: PlayerError): error is PlayerFailure | string =>
   !!error && Object.keys(error).length > 0;
 
-/** The number or text by which this platform's table knows the failure. */
+/** The key of the failure in this platform's table. */
 export function failureKeyOf(error: PlayerError): number | string | undefined {
   if (!hasPlayerError(error) || typeof error === 'string') return undefined;
   const { code, errorCode } = error.error ?? {};
@@ -150,7 +157,7 @@ export function failureKeyOf(error: PlayerError): number | string | undefined {
   return typeof code === 'number' ? -code : undefined;
 }
 
-/** What to tell the user about an error. A failure that no table knows still gets a text. */
+/** What the user sees for an error. A failure that is not in the table gets a general text. */
 export function playerErrorRecordOf(error: PlayerError): PlayerErrorRecord | undefined {
   if (!hasPlayerError(error)) return undefined;
   if (error === SLOW_INTERNET_ERROR) return PN14;

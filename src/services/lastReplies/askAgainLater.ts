@@ -9,8 +9,9 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let isListening = false;
 
 /**
- * Asks a service again that has failed: a minute later while the client is in use, or as soon as the viewer returns to it.
- * `ask` runs once; whoever fails again calls this again. A later question of the same name replaces the earlier one.
+ * Repeats a failed request after a minute, or as soon as the viewer returns to the client if it is in the background
+ * then. `ask` runs only once: if it fails again, call this function again. A later request with the same name replaces
+ * the earlier one.
  */
 export function askAgainLater(name: string, ask: () => unknown) {
   questions.set(name, ask);
@@ -20,14 +21,17 @@ export function askAgainLater(name: string, ask: () => unknown) {
   onReturn(askNow);
 }
 
-/** For when the viewer wants what the service has not told yet. Does nothing where no question waits. */
+/**
+ * Repeats a waiting request at once, because the viewer needs its result now. Does nothing if no request of that name
+ * is waiting.
+ */
 export function askAgainNow(name: string) {
   const ask = questions.get(name);
   questions.delete(name);
   void ask?.();
 }
 
-/** For when the user signs out: the questions were asked for them. */
+/** Drops all waiting requests when the user signs out, because they were sent for that user. */
 export function askNothingAgain() {
   questions.clear();
   clearTimeout(timer);
@@ -36,7 +40,7 @@ export function askNothingAgain() {
 
 function onTime() {
   timer = undefined;
-  // In the background the questions wait for the viewer's return.
+  // In the background, the requests wait until the viewer returns.
   if (appState.current() === 'active') askNow();
 }
 

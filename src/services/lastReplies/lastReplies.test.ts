@@ -23,7 +23,7 @@ test('while a service fails or answers nonsense, its last good reply serves', as
   expect(await ask(() => ['sport'])).toEqual({ value: ['sport'], isFresh: true });
   jest.runOnlyPendingTimers();
   jest.useRealTimers();
-  // Writes follow each other: after this one the reply lies on the device.
+  // Writes run one after another, so the reply is stored when this write is done.
   await keepReply('texts', []);
 
   for (const failure of [outage, () => ({}), () => undefined]) {

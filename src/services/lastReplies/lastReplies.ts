@@ -4,38 +4,44 @@ import { theSession } from 'src/services/http/session';
 import { required } from 'src/services/records/required';
 import { soon } from 'src/services/time/soon';
 
-/** Whose last good reply stays on the device. Everything here is forgotten when the user signs out. */
+/** The services whose last good reply is stored on the device. A sign-out deletes these replies. */
 export const KEPT_SERVICES = ['segments', 'texts', 'profiles', 'channels', 'purchases', 'places', 'consents'] as const;
 export type KeptService = (typeof KEPT_SERVICES)[number];
 
 interface KeptReplies {
   viewer: string;
-  /** By what the reply depends on besides the viewer: a language or a profile. */
+  /**
+   * The replies by what they depend on besides the viewer, such as a language or profile. The key is empty if there is
+   * only one reply.
+   */
   replies: Record<string, unknown>;
 }
 
 interface Question<Value> {
   service: KeptService;
-  /** The language or profile that the reply is for, where it depends on one. */
+  /** What the reply depends on besides the viewer, such as a language or profile. */
   of?: string;
   ask: () => Promise<unknown>;
-  /** Nothing for a reply that can't be used. A kept reply is read by it, too. */
+  /** Checks and converts a fresh or stored reply. Returns undefined if the reply can't be used. */
   read: (data: unknown) => Value | undefined;
-  /** The last reply serves after five seconds, too: a start waits for this one. The late reply is kept for the next time. */
+  /**
+   * True if a start waits for the reply. The stored reply is then also used if no fresh one arrives within five
+   * seconds. A later one is stored for the next time.
+   */
   isUrgent?: boolean;
-  /** What the caller can do with where there is no last reply, either. */
+  /** The default value if there is no stored reply, either. */
   otherwise?: Value;
 }
 
-/** What a start needs goes first: writing a long list takes time from drawing the first page. */
+/** Replies are written a few seconds later, because writing a long list during a start would delay the first page. */
 const WRITE_AFTER_MS = 3000;
 
-/** Replies that are still to be written, by service and what they depend on. */
+/** The timers of replies that are not written yet, by service and `of`. */
 const toBeWritten = new Map<string, ReturnType<typeof setTimeout>>();
 
 /**
- * The service's answer, or the last good one that this viewer had when the service fails or answers nonsense, or else
- * `otherwise`. Without any of these it fails as the request did.
+ * Asks a service. If it fails or answers nonsense, returns the last good reply that this viewer had, or else
+ * `otherwise`. Rejects with the request's error if there is neither.
  */
 export async function freshOrLast<Value>(question: Question<Value>): Promise<{ value: Value; isFresh: boolean }> {
   const viewer = theSession().getViewer();
@@ -65,7 +71,7 @@ async function askAndKeep<Value>({ service, of = '', ask, read }: Question<Value
   return { value, isFresh: true };
 }
 
-/** The last good reply that this viewer had; nothing when there is none, or none that can be read. */
+/** The last good reply that this viewer had. Undefined if there is none, or if it can't be read. */
 export async function lastReply<Value>(
   service: KeptService,
   read: (data: unknown) => Value | undefined,
@@ -76,7 +82,7 @@ export async function lastReply<Value>(
   return kept === undefined ? undefined : read(kept);
 }
 
-/** Writes and removals of one service follow each other: two at once would lose one of them. */
+/** Writes and deletions run one after another. Otherwise, two at the same time could overwrite each other. */
 let lastWrite: Promise<unknown> = Promise.resolve();
 
 const afterOtherWrites = (write: () => Promise<unknown>): Promise<void> => {
@@ -89,8 +95,8 @@ const afterOtherWrites = (write: () => Promise<unknown>): Promise<void> => {
 };
 
 /**
- * Takes the place of a reply that has come but is not written yet: the viewer may have changed something since. Never
- * fails: without the kept reply the client works as long as the service does.
+ * Stores a reply on the device. It replaces a reply that is still waiting to be written, because the viewer may have
+ * changed something since then. Never rejects: the client needs the stored reply only if the service fails.
  */
 export const keepReply = (service: KeptService, value: unknown, of = '') => {
   clearTimeout(toBeWritten.get(`${service} ${of}`));
@@ -107,7 +113,7 @@ export const forgetReplies = () =>
 
 const storageKey = (service: KeptService) => `lastReply:${service}`;
 
-/** Another user's replies, or those from another country, count as none. */
+/** Replies that belong to another user, country or environment are ignored. */
 async function keptReplies(service: KeptService): Promise<Record<string, unknown>> {
   try {
     const kept: Partial<KeptReplies> = JSON.parse((await keyValueStorage.getItem(storageKey(service))) ?? '{}');

@@ -6,7 +6,9 @@ interface ConfiguredLanguage {
   default?: boolean;
 }
 
-/** A Nordic device keeps its own language, whether or not the configuration lists it; others get the configured one. */
+/**
+ * The language of a Nordic device, even if the configuration doesn't list it. Other devices get the configured default.
+ */
 export function findBestAvailableLanguage(
   languages: readonly ConfiguredLanguage[],
   ofDevice: string = deviceLanguage,

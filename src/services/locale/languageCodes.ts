@@ -1,4 +1,7 @@
-/** The app's own language code of a device's; an unknown one comes back as it is. Despite the name, never a country. */
+/**
+ * Converts a device's language code into the app's own one. Unknown codes are returned unchanged. Despite its name, the
+ * function never returns a country.
+ */
 export function languageCodeToCountryCode(code: string): string {
   return languageCodeToSystemLanguage(code) ?? code;
 }
@@ -23,7 +26,10 @@ export function languageCodeToSystemLanguage(code: string): string | undefined {
   }
 }
 
-/** "nb-NO" and "nb_NO" alike. Only the first hyphen separates: a script or variant stays with the region. */
+/**
+ * Splits "nb-NO" or "nb_NO" into language and region. Only the first hyphen counts, so the region of "zh-Hans-CN" is
+ * "Hans-CN".
+ */
 export function parseLocale(locale: string): { language: string; region: string } {
   const [language = '', region = ''] = locale.replace('-', '_').split('_');
   return { language, region };

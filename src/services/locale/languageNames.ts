@@ -3,7 +3,7 @@ interface LanguageName {
   englishName: string;
 }
 
-/** Names of the languages that audio and subtitle tracks may carry. */
+/** Names of the languages that audio and subtitle tracks can have. */
 export const LANGUAGE_NAMES: Readonly<Record<string, LanguageName>> = {
   ach: { nativeName: 'Lwo', englishName: 'Acholi' },
   ady: { nativeName: 'Адыгэбзэ', englishName: 'Adyghe' },

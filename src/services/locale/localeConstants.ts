@@ -8,13 +8,13 @@ export const { language: deviceLanguage, region: deviceRegion } = parseLocale(de
 
 export const defaultCountry = countryOfLanguage(deviceLanguage);
 
-/** Stands in for texts that the chosen language lacks. */
+/** The language for texts that the chosen language lacks. */
 export const defaultLanguage = languageCodeToSystemLanguage(deviceLanguage) ?? 'en';
 
-/** The codes sign-on accepts as a country, languages and countries mixed. */
+/** The codes that the sign-on accepts as a country. Some are really language codes. */
 export const LIST_AVAILABLE_COUNTRIES: readonly string[] = ['nd', 'nn', 'no', 'sv', 'se', 'da', 'dk', 'fi'];
 
-/** The stream format asked of the back end. */
+/** The stream format that the client requests from the back end. */
 export const streamType: 'HLS' | 'DASH' = isIos() ? 'HLS' : 'DASH';
 
 export const PAGE_TYPES = { MODULAR: 'modular_page', DEAFULT: 'default_page' } as const;
@@ -41,7 +41,7 @@ export const LANGUAGES = [
   { id: 'fi', title: 'LANGUAGE_FI', code: 'fi' },
 ] as const;
 
-/** The app languages under the three-letter codes that audio and text tracks carry. */
+/** The app languages with the three-letter codes that audio and text tracks use. */
 export const LANGUAGES_CAST = [
   { id: 'eng', shortId: 'en', title: 'LANGUAGE_EN' },
   { id: 'nor', shortId: 'no', title: 'LANGUAGE_NO' },

@@ -15,14 +15,14 @@ import { defaultLanguage, LANGUAGES } from './localeConstants';
 
 const NAMESPACE = 'translation';
 
-// The build decides, not the environment picked on the developer page.
+// The environment of the build counts here, not the one that was chosen on the developer page.
 const dictionarySet = dictionarySetOf(buildSettings.ENV);
 
 const isAppLanguage = (language: string): language is DictionaryLanguage => LANGUAGES.some(({ id }) => id === language);
 
 const failedLanguages = new Set<string>();
 
-/** Brings a language's dictionary when it is first switched to: only English is there from the start. */
+/** Loads a language's dictionary when the client first switches to it. Only English is available from the start. */
 const builtInDictionaries: BackendModule = {
   type: 'backend',
   init() {},
@@ -46,10 +46,10 @@ const builtInDictionaries: BackendModule = {
 };
 
 export const i18n = i18next.createInstance();
-// What has no dictionary shows English.
+// A language without a dictionary shows the English texts.
 i18n.on('languageChanged', () => markLanguage(i18n.resolvedLanguage ?? 'en'));
 
-/** Settles when the device's own language can be shown; until then its texts are English. */
+/** Resolves when the texts of the device's language are loaded. Until then, all texts are English. */
 export const translationReady: Promise<unknown> = i18n
   .use(builtInDictionaries)
   .use(initReactI18next)
@@ -63,53 +63,59 @@ export const translationReady: Promise<unknown> = i18n
     maxRetries: 2,
     debug: false,
     react: { useSuspense: false },
-    // Keys are matched whole, dots and colons included, and an empty text is a text.
+    // Dots and colons are normal characters of a key, and an empty text is valid.
     keySeparator: false,
     nsSeparator: false,
     ignoreJSONStructure: false,
     returnEmptyString: true,
-    // Profile names and server messages pass through the lookup, so nothing in a text may be taken for a command.
+    // Profile names and server messages are looked up like keys, so placeholders in them must not be evaluated.
     overloadTranslationOptionHandler: () => ({ skipInterpolation: true }),
   })
   .catch((error) => console.warn('i18n error: ', error));
 
-/** The texts change once the language's dictionary is there. */
+/** Switches the texts to another language when its dictionary is loaded. */
 export async function switchLanguage(language: string): Promise<void> {
-  // The library never asks again by itself for what has failed once.
+  // i18next never retries a failed dictionary by itself.
   if (failedLanguages.delete(language)) await i18n.reloadResources(language, NAMESPACE);
   await i18n.changeLanguage(language);
 }
 
-/** For use outside components: the text does not follow a later change of language. No key gives no text. */
+/**
+ * Returns the text for a key. For use outside of components, because the text doesn't change with the language. Without
+ * a key, the text is empty.
+ */
 export function translate<const Key extends string>(key: KnownKey<Key> | undefined): string {
   return key ? i18n.t(key) : '';
 }
 
-/** How the operator names texts: "HOME_TOP_TEN". Nobody writes a title so. */
+/** The form of the operator's text keys, such as "HOME_TOP_TEN". No real title looks like this. */
 const TEXT_NAME = /^[A-Z\d.-]*_[A-Z\d_.-]*$/;
 
 /**
- * For titles of the configuration, which are texts or name one: a text that the client does not have shows nothing in place
- * of its name. Not for what people write, as a profile's name.
+ * For titles of the configuration, which are either the text itself or its key. If the client doesn't have the text for
+ * a key, the title is empty. Don't use this for texts that people write, such as profile names.
  */
 export const translateTitle = (title = ''): string =>
   TEXT_NAME.test(title) && !i18n.exists(title) ? '' : translate(title);
 
-/** After this the client goes on in the language it has, and changes when the texts arrive. */
+/** After this time, the client continues in the current language, and switches when the texts arrive. */
 const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
 
-/** For who has to wait for the texts: a stalled connection would keep them for a minute. */
+/**
+ * Like `switchLanguage`, but for callers that wait for the texts. A stalled connection would otherwise block them for a
+ * minute.
+ */
 export const switchLanguageInTime = (language: string): Promise<unknown> =>
   Promise.race([switchLanguage(language), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_TEXTS_MS))]);
 
-/** The texts of a download by their keys; nothing for one that holds none. */
+/** The texts of a download by their keys, or undefined if it contains none. */
 export function readTexts(data: unknown): Dictionary | undefined {
   if (typeof data !== 'object' || data === null || Array.isArray(data)) return undefined;
   const texts = Object.entries(data).filter(([key, text]) => typeof text === 'string' && key !== '__proto__');
   return texts.length > 0 ? Object.fromEntries(texts) : undefined;
 }
 
-/** Lays downloaded texts over a language's built-in ones. */
+/** Replaces a language's built-in texts with downloaded ones. */
 export async function mergeTranslations(language: string, texts: Dictionary): Promise<void> {
   await i18n.loadLanguages(language);
   i18n.addResourceBundle(language, NAMESPACE, texts, true, true);

@@ -1,4 +1,7 @@
-/** The player's highest bit rate on a cellular network, in bits a second; 0 sets no limit. Titles are text keys. */
+/**
+ * `numericValue` is the maximum bit rate on a cellular network, in bits per second; 0 means no limit. Titles are text
+ * keys.
+ */
 export const VIDEO_QUALITIES = [
   { id: '0', title: 'VIDEO_QUALITY_AUTOMATIC', value: '', numericValue: 0 },
   { id: '1', title: 'VIDEO_QUALITY_LOW', value: 'VIDEO_QUALITY_LOW_VALUE', numericValue: 666666 },

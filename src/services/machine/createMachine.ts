@@ -10,8 +10,8 @@ interface Behaviour<State, Event, Command> {
 }
 
 /**
- * Runs a state machine: events change its state, and its commands are performed. Between `stop` and the next `start` it
- * takes no events, so that what still arrives for a screen that is gone leads nowhere.
+ * Runs a state machine: events change its state, and its commands are performed. Between `stop` and the next `start`,
+ * events are ignored, so that a late one has no effect after its screen has closed.
  */
 export function createMachine<State, Event, Command>({
   initial,
@@ -24,7 +24,7 @@ export function createMachine<State, Event, Command>({
   let isRunning = false;
   let isTakingIn = false;
 
-  /** A command may bring the next event before it returns: events queue up. */
+  /** A command may send another event while it runs. That event waits until all earlier commands are done. */
   function send(event: Event) {
     if (!isRunning) return;
     waiting.push(event);
@@ -50,7 +50,7 @@ export function createMachine<State, Event, Command>({
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    /** Goes on from the state at hand, or from the one given. */
+    /** Starts with the current state, or with the given one. */
     start(from: State = state) {
       state = from;
       isRunning = true;

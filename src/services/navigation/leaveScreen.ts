@@ -4,7 +4,10 @@ export interface LeavableScreen {
   goBack(): void;
 }
 
-/** Goes back once, however often it is called: the second press of a quick pair would close the screen below, too. */
+/**
+ * Goes back only once, even if the user presses the button twice quickly. The second press would close the screen
+ * below, too.
+ */
 export function leaveScreen(navigation: LeavableScreen): boolean {
   if (!navigation.isFocused() || !navigation.canGoBack()) return false;
   navigation.goBack();

@@ -2,21 +2,21 @@ import { CommonActions, createNavigationContainerRef, StackActions } from '@reac
 import type { OpeningParams } from './routeParams';
 import { type RouteParams, SCREEN } from './screens';
 
-/** Navigation for code outside screens. Nothing here does anything before the navigation container is ready. */
+/** Navigation for code outside of screens. The functions below do nothing before the navigation container is ready. */
 export const navigationRef = createNavigationContainerRef<Record<string, RouteParams | undefined>>();
 
 /** The route shown before the latest navigation change. */
 export const prevNameRef: { current: string | undefined } = { current: undefined };
 
-/** The app state before the latest change of it. */
+/** The app state before its latest change. */
 export const prevStateRef: { current: string | undefined } = { current: undefined };
 
-/** Opens a route, going back to it when it is already open below the current one. */
+/** Opens a route, or goes back to it if it is already open below the current one. */
 export function navigateToScreen<Name extends string>(name: Name | undefined, ...[params]: OpeningParams<Name>) {
   if (name && navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
-/** Leaves nothing but the given route open. */
+/** Closes all routes and opens the given one. */
 export function redirectTo<Name extends string>(name: Name | undefined, ...[params]: OpeningParams<Name>) {
   if (name && navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name, params: params ?? {} }] });
 }
@@ -25,7 +25,10 @@ export function replaceCurrentScreen<Name extends string>(name: Name | undefined
   if (name && navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
 }
 
-/** Shows a screen of the tabs in place of the current one, which may lie above the tabs. Leads away from that in any case. */
+/**
+ * Replaces the current screen with one that exists only inside the tabs. This also works if the current screen is above
+ * the tabs. If the tabs are not open yet, the current screen is only closed.
+ */
 export function replaceWithTabScreen<Name extends string>(name: Name, ...[params]: OpeningParams<Name>) {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   if (!state) return;
@@ -40,7 +43,10 @@ export function replaceWithTabScreen<Name extends string>(name: Name, ...[params
   else redirectTo(SCREEN.ROOT);
 }
 
-/** Keeps the current screen alone: what lies below would load anew for a change after which it is replaced anyway. */
+/**
+ * Closes all screens below the current one. Call this before a change of the profile. Otherwise the screens below would
+ * load everything again, although they are replaced afterwards.
+ */
 export function closeScreensBelow() {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   const current = state?.routes.at(-1);
@@ -49,7 +55,7 @@ export function closeScreensBelow() {
   }
 }
 
-/** Builds the current screen afresh. */
+/** Replaces the current screen with a new instance of it. */
 export function reloadCurrentPage() {
   const route = getCurrentRoute();
   replaceCurrentScreen(route?.name, route?.params);
@@ -61,7 +67,7 @@ const findOpenScreen = (name: string) =>
 /** Whether a full-screen route is open, on top or below others. */
 export const isScreenOpen = (name: string) => !!findOpenScreen(name);
 
-/** Adds to the params of an open full-screen route, without leading anywhere. */
+/** Adds params to an open full-screen route without navigating. */
 export function handToScreen<Name extends string>(name: Name, ...[params]: OpeningParams<Name>) {
   const route = findOpenScreen(name);
   if (route) navigationRef.dispatch({ ...CommonActions.setParams({ ...params }), source: route.key });
@@ -72,7 +78,10 @@ export const getCurrentRoute = () =>
     | { key: string; name: string; params?: RouteParams }
     | undefined;
 
-/** Tells later whether the user has stayed on the screen now open. One built afresh after a lost connection counts. */
+/**
+ * Returns a function that tells whether the user is still on the screen that is open now. The screen also counts if it
+ * was reloaded after a lost connection.
+ */
 export function watchCurrentScreen(): () => boolean {
   const opened = getCurrentRoute();
   return () => {
@@ -81,7 +90,10 @@ export function watchCurrentScreen(): () => boolean {
   };
 }
 
-/** Whether a tab shows its first page, and nothing is open on top of any tab: a reset to it would only load it again. */
+/**
+ * Whether a tab shows its first page and no other screen is open in or above the tabs. A reset to this tab would then
+ * only load it again.
+ */
 export function isAtStartOfTab(tab: string): boolean {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   if (state?.routes.length !== 1 || state.routes[0]?.name !== SCREEN.ROOT) return false;

@@ -5,7 +5,10 @@ interface NavigationObject {
   push?(name: string, params?: RouteParams): void;
 }
 
-/** Navigates only where it has not just been: two quick presses on one tile open one page. */
+/**
+ * Ignores a navigation to the same route with the same params as the last one, so that two quick presses on a tile open
+ * only one page.
+ */
 export class NavigationService {
   private navigation: NavigationObject | undefined;
   currentRoute: { route: string; params?: RouteParams } | undefined;

@@ -1,4 +1,4 @@
-/** Screens are not configured pages one for one: these rules tell whose look and content a screen borrows. */
+/** Not every screen has a configured page of its own. These rules say which page's style and content a screen uses. */
 
 import { CCQCcPageIntent } from 'src/config/libraryAliases';
 import { MetadataTypes } from 'src/services/content/enumerations';
@@ -68,7 +68,7 @@ export function getDetailPageIntent(item: MaybeItem): CCQCcPageIntent {
 export const getPlayerPageIntent = (item: MaybeItem): CCQCcPageIntent =>
   isVodData(item) ? CCQCcPageIntent.VOD_PLAYER : CCQCcPageIntent.TV_PLAYER;
 
-/** The title under which the configuration has a route's page. */
+/** The title of a route's page in the configuration. */
 export function getPageTitleFromRoute(name: string | undefined): string | undefined {
   if (isSettingsScreen(name)) return SETTINGS_STACK;
   if (name === SCREEN.ROOT || name === SCREEN.MODULAR_ROOT) return MODULE_MAIN_MENU_HOME_SCREEN_NAME;

@@ -6,16 +6,16 @@ import type { RootParams, RouteParams, SCREEN } from './screens';
 
 export interface DetailsParams {
   item: ContentMetadata;
-  /** The episode that the page has gone on to: it is built anew when a lost connection is back. */
+  /** The episode that the page shows now, so that it is shown again when the page reloads after a lost connection. */
   shownEpisode?: Pick<ContentMetadata, 'season_no' | 'episode_no'>;
   /** Where the item was pressed, for analytics. */
   prevScreen?: string;
   stripeTitle?: string;
   isDeeplink?: boolean;
   deeplink?: string;
-  /** Opened from the full-screen player, in which a phone lies on its side. */
+  /** True if the page was opened from the full-screen player, where the phone is in landscape orientation. */
   isFromPlayer?: boolean;
-  /** Where the back button leads when nothing lies below. */
+  /** The route that the back button opens if there is no screen below. */
   customBackRoute?: string;
 }
 
@@ -30,7 +30,7 @@ export interface CollectionParams {
   collection?: ModuleCollection;
   moduleStyle?: Partial<CardGeometry>;
   template?: string;
-  /** How many items it has, as far as the row knows. */
+  /** The number of items, if the row knows it. */
   totalItems?: number;
   searchTerm?: string;
   isRoot?: boolean;
@@ -54,21 +54,21 @@ export interface WebParams {
 interface AboutParams {
   /** The header's title. */
   name?: string;
-  /** Back leads to the welcome screen. */
+  /** The back button opens the welcome screen. */
   backToLogin?: boolean;
 }
 
 export interface PersonalizeScreenParams {
   isGuest?: boolean;
   shouldIgnoreConsents?: boolean;
-  /** What the user reads while waiting; a text key. */
+  /** The key of the text that the user sees while waiting. */
   loadingTextKey?: string;
-  /** Set by the sign-on screens; the start-up is the same with and without. */
+  /** The sign-on screens set this, but it has no effect. */
   shouldRedirect?: boolean;
 }
 
 export interface ProfileSelectParams {
-  /** A profile is in use, and the tabs lie below. */
+  /** True if a profile is already active and the tabs are open below. */
   isOpenedFromHeader?: boolean;
   deeplink?: string;
 }
@@ -80,7 +80,7 @@ export interface ProfileAvatarCollectionParams {
 }
 
 export interface ProfileDeleteEditParams {
-  /** As it was when pressed: only what differs from it is saved. */
+  /** The profile when the user opened it. Only changed fields are saved. */
   profile: Profile;
   index?: number;
   /** Ends the edit mode of the selection below. */
@@ -88,7 +88,7 @@ export interface ProfileDeleteEditParams {
 }
 
 interface SearchParams {
-  /** The term whose results stand there, so that they come back when the screen loads afresh. */
+  /** The term whose results are visible, so that they are shown again when the screen reloads. */
   searched?: string;
 }
 
@@ -97,7 +97,7 @@ interface LoginRequiredParams {
   customBackRoute?: string;
 }
 
-/** What each screen is opened with. Screens that are not named here take nothing. */
+/** The params of each screen. Screens that are not listed here have none. */
 interface ParamsByScreen {
   [SCREEN.ROOT]: Partial<RootParams> | undefined;
   [SCREEN.DETAILS]: DetailsParams;
@@ -122,13 +122,13 @@ interface ParamsByScreen {
   [SCREEN.TV_PROVIDER_SSO_LOGIN]: { fromSplash?: boolean } | undefined;
 }
 
-/** The parameters of a route. Routes named after a configured page's title take those of a page. */
+/** The params of a route. A route that is named after a configured page accepts any params. */
 export type ParamsOf<Name extends string> = Name extends keyof ParamsByScreen
   ? ParamsByScreen[Name]
   : Name extends SCREEN
     ? undefined
     : RouteParams | undefined;
 
-/** What follows the name when a screen is opened: nothing where it takes nothing or needs nothing. */
+/** The arguments after the screen's name. They are optional if the screen has no required params. */
 export type OpeningParams<Name extends string> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];

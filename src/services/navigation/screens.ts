@@ -46,22 +46,25 @@ export interface RootParams {
   params?: {
     screen: SCREEN;
     params?: RouteParams;
-    /** False puts the tab's own page below the route, also when the tab has not been shown before. */
+    /** False puts the tab's own page below the route, even if the tab has never been open. */
     initial?: boolean;
   };
 }
 
-/** More main-menu pages than these have no room in the tab bar. */
+/** The tab bar has no room for more pages of the main menu. */
 export const MAX_ITEMS_FOR_TAB_BAR_NAVIGATION = 5;
 
-/** Page titles: the keys under which pages are configured and their styles found. */
+/** The titles of configured pages. Their styles are found by these titles. */
 export const MODULE_MAIN_MENU_HOME_SCREEN_NAME = 'MODULE_MAIN_MENU_HOME';
 export const MODULE_MAIN_MENU_FAVOURITES = 'MODULE_MAIN_MENU_FAVOURITE';
 export const SETTINGS_STACK = 'Settings';
 export const MODULE_MAIN_MENU_SEARCH = 'MODULE_MAIN_MENU_SEARCH';
 export const MODULE_MAIN_MENU_SPORT = 'MODULE_MAIN_MENU_SPORT';
 
-/** These load again by themselves, or hold something a reload would lose, when the connection comes back. */
+/**
+ * Screens that are not reloaded when the connection is back: they load again by themselves, or a reload would interrupt
+ * what the user is doing.
+ */
 export const SCREENS_NOT_TO_RELOAD: readonly string[] = [
   SCREEN.PERSONALIZE_SCREEN,
   SCREEN.COLLECTION,
@@ -71,5 +74,5 @@ export const SCREENS_NOT_TO_RELOAD: readonly string[] = [
   SCREEN.SUPPORT,
 ];
 
-/** As a detail page's custom back route: go back one screen, and redirect nowhere. */
+/** A value for `customBackRoute`: go back one screen instead of opening a route. */
 export const NAVIGATION_BACK = 'BACK';

@@ -3,8 +3,8 @@ import { useCallback, useState } from 'react';
 import { appState } from 'src/platform/appState';
 
 /**
- * Whether the screen around the component is looked at: it has the focus, and the client isn't in the background. False at
- * the first drawing.
+ * Whether the component's screen is visible: it has the focus, and the client is not in the background. Always false in
+ * the first render.
  */
 export function useNavigationFocused(): boolean {
   const [isFocused, setFocused] = useState(false);

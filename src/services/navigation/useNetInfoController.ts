@@ -2,11 +2,11 @@ import { useEffect, useRef } from 'react';
 import { useReachability } from 'src/platform/reachability';
 
 interface Options {
-  /** Called once each time the connection comes back. */
+  /** Called each time the connection is back. */
   handleInternetConnection?: () => void;
 }
 
-/** As long as nothing is known, there is a connection. */
+/** The state of the connection. Until it is known, the client assumes that there is one. */
 export function useNetInfoController({ handleInternetConnection }: Options = {}) {
   const reachability = useReachability();
   const isConnected = reachability.isConnected !== false;

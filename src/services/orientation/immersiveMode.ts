@@ -1,5 +1,5 @@
 import { setBarMode } from 'src/platform/screenBars';
 
-/** Hides the system's bars. */
+/** Hides the status and navigation bars of the system. */
 export const switchImmersiveModeOn = () => setBarMode('FullSticky');
 export const switchImmersiveModeOff = () => setBarMode('Normal');

@@ -9,6 +9,6 @@ export const ORIENTATION = {
 } as const;
 export type ORIENTATION = (typeof ORIENTATION)[keyof typeof ORIENTATION];
 
-/** A lock to either landscape side is no orientation of its own. */
+/** Returns UNKNOWN for "LANDSCAPE", the lock that allows both landscape orientations. */
 export const orientationOf = (name: string): ORIENTATION =>
   Object.values(ORIENTATION).find((orientation) => orientation === name) ?? ORIENTATION.UNKNOWN;

@@ -1,7 +1,7 @@
 import { switchImmersiveModeOff, switchImmersiveModeOn } from './immersiveMode';
 import { lockToDefaultOrientation, lockToLandscape } from './lockOrientation';
 
-/** A player is about to fill the screen. */
+/** Call this before a player opens in full screen. */
 export function onBeforeShowPlayerModal() {
   switchImmersiveModeOn();
   lockToLandscape();

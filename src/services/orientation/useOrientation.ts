@@ -10,10 +10,13 @@ function getLocked() {
   return locked ? orientationOf(locked) : DEFAULT_LOCK;
 }
 
-/** What the screen is locked to. */
+/** The orientation that the screen is locked to. */
 export const useLockedOrientation = (): ORIENTATION => useSyncExternalStore(orientation.onLocked, getLocked);
 
-/** Tells how the device is held, at first and on each change. Pass a stable callback: a new one starts anew. */
+/**
+ * Calls back with the physical orientation of the device, at first and after each change. Pass a stable callback,
+ * because each new one subscribes again.
+ */
 export function useDeviceOrientationEffect(callback: (held: ORIENTATION) => void) {
   useEffect(() => orientation.onDeviceOrientation((held) => callback(orientationOf(held))), [callback]);
 }

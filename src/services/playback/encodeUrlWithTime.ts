@@ -1,4 +1,4 @@
-/** The address with its time parameter "t" encoded, which may be so already; without one it stays as it is. */
+/** Encodes the time parameter "t" of an address, unless it is already encoded. An address without it stays the same. */
 export function encodeUrlWithTime(url: string | undefined): string | undefined {
   if (!url) return undefined;
   return url.replace(

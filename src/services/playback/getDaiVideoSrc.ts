@@ -5,16 +5,16 @@ import { toBase64 } from 'src/services/http/toBase64';
 interface StreamWithAds {
   uri: string;
   isLive: boolean;
-  /** Nothing where the channel has no ad service. */
+  /** Undefined if the channel has no ad service. */
   daiBaseUrl?: string;
-  /** The ad service's name for the channel. */
+  /** The id of the channel at the ad service. */
   channelId?: string;
   contentId?: string;
-  /** The ad service's name for the viewer. */
+  /** The id of the viewer at the ad service. */
   userId?: string;
-  /** The group of viewers that the ads are chosen for. */
+  /** The group of viewers for which the ads are chosen. */
   userSegment?: string;
-  /** Attempts that have failed. */
+  /** The number of failed attempts. */
   retryCount: number;
 }
 
@@ -22,13 +22,16 @@ interface DaiVideoSource {
   uri: string;
   type?: 'mpd' | 'm3u8';
   /**
-   * What a video element would open a session with the ad service by. Ours open none and play the plain stream: they send
-   * these to nobody, as they name the viewer.
+   * What a video component needs to open a session with the ad service. Our video components don't support this and
+   * play the plain stream. They never send these headers, because they identify the viewer.
    */
   headers?: { daiUrl: string; isLive: string; retryCount: string };
 }
 
-/** What the ad service calls the kinds of devices; it tells Android's two by the case of "android". */
+/**
+ * The ad service's names for the kinds of devices. For Android, the capital letter in `os` distinguishes tablets from
+ * phones.
+ */
 const device = () => {
   if (isAndroid()) {
     return isTablet ? { type: 'android_tablet', os: 'Android' } : { type: 'android_phone', os: 'android' };
@@ -36,7 +39,7 @@ const device = () => {
   return { type: isTablet ? 'ipad' : 'iphone', os: 'iOS' };
 };
 
-/** The source of a stream that carries ads for its viewer; the plain stream where the channel has no ad service. */
+/** The source of a stream with ads for this viewer, or the plain stream if the channel has no ad service. */
 export function getDaiVideoSrc(stream: StreamWithAds): DaiVideoSource {
   const { uri, isLive, daiBaseUrl, retryCount } = stream;
   if (!uri || !daiBaseUrl) return { uri };
@@ -76,6 +79,6 @@ function adSessionQuery({ userId, userSegment, channelId, contentId, isLive }: S
     ...(isLive ? [] : [['yo.p.ur', 'f'] satisfies Parameter]),
     ['contentId', contentId],
   ];
-  // The ad service reads the values as they are.
+  // The ad service expects the values without encoding.
   return parameters.map(([name, value]) => `${name}=${value}`).join('&');
 }

@@ -7,6 +7,6 @@ interface StoppedPlayback {
   isStartOver: boolean;
 }
 
-/** Whether the place where someone stops is kept for the next time. Who stops early has hardly begun. */
+/** Whether to save the position at which the viewer stops. In the first two minutes it is not worth saving. */
 export const keepsPosition = ({ playerCurrentTime, isLive, isStartOver }: StoppedPlayback) =>
   playerCurrentTime > TWO_MINUTES_IN_SECONDS && !isLive && !isStartOver;

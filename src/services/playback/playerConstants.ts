@@ -1,4 +1,4 @@
-/** What is played, as the back end's count of streams and a cast receiver are told. */
+/** The kind of playback, as it is sent to the back end, which counts the streams, and to a cast receiver. */
 export const PlayerTypeContentReporting = {
   LIVE: 'LIVE',
   CATCHUP: 'CU',
@@ -7,16 +7,16 @@ export const PlayerTypeContentReporting = {
 } as const;
 export type PlayerTypeContentReporting = (typeof PlayerTypeContentReporting)[keyof typeof PlayerTypeContentReporting];
 
-/** The `daiSystem` of channels whose streams carry ads of their own for each viewer. */
+/** The `daiSystem` of channels whose streams contain different ads for each viewer. */
 export const YOSPACE_DAI_SYSTEM = 'YoSpace';
 
-/** Where a stream came from, as the tracking systems are told; the link that led there follows on the last. */
+/** The origin of a stream, as it is sent to the tracking systems. After `DEEPLINK`, the link itself follows. */
 export const StreamOrigin = { YOSPACE: 'YoSpace', ORIGINAL: 'Original', DEEPLINK: 'Deeplink - ' } as const;
 
-/** Where the client speaks to its own application on a cast receiver. */
+/** The name of the channel for messages between the client and its own application on a cast receiver. */
 export const MESSAGE_CHANNEL = 'urn:x-cast:com.skyvanta.go';
 
-/** How a receiver goes on after it was told to seek. */
+/** Whether a cast receiver plays or pauses after a seek. */
 export const CastResumeState = { PLAY: 'play', PAUSE: 'pause' } as const;
 export type CastResumeState = (typeof CastResumeState)[keyof typeof CastResumeState];
 
@@ -27,20 +27,20 @@ export const bufferConfig = {
   bufferForPlaybackAfterRebufferMs: 1500,
 } as const;
 
-/** States of the small window above other apps, by the numbers that the system reports. */
+/** States of the picture-in-picture window, by the numbers that the system reports. */
 export enum PiPState {
   OPEN = 0,
   RESTORE = 1,
   CLOSE = 2,
 }
-/** Buttons of the small window, by the numbers that the system reports. */
+/** Buttons of the picture-in-picture window, by the numbers that the system reports. */
 export enum PiPActions {
   PLAY_STATUS = 0,
   FAST_FORWARD = 1,
   REWIND = 2,
 }
 
-/** From a language to the made-up code of its tracks for the hard of hearing, or with audio description. */
+/** Maps a language to the special code of its tracks for the hard of hearing or with audio description. */
 export const LANGUAGE_MAPPING: Readonly<Record<string, string>> = { no: 'na', fi: 'fa', sv: 'sa', da: 'dz' };
 export const HOH_LANGUAGES_MAPPING: Readonly<Record<string, string>> = {
   na: 'LANGUAGE_NA',
@@ -57,5 +57,5 @@ export const AD_LANGUAGES_MAPPING: Readonly<Record<string, string>> = {
 
 export const PLAYER_EPISODE_LIST = 'PLAYER_EPISODE_LIST';
 
-/** The sides on which the full-screen player keeps clear of notches. */
+/** The sides on which the full-screen player leaves space for notches. */
 export const edges = ['left', 'right'] as const;

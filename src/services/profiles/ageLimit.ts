@@ -5,7 +5,7 @@ interface Viewer {
 }
 
 const NO_LIMIT = 99;
-/** The back end's way to say that the country's usual limit holds. */
+/** With this level, the usual limit of the country applies. */
 const COUNTRY_LEVEL = -1;
 
 /** The highest age rating that the viewer may watch. */
@@ -14,12 +14,12 @@ export function ageLimitOf(profile: Viewer | null | undefined, countryCode: stri
   return level === COUNTRY_LEVEL ? (CountryParentalLevel[countryCode?.toLowerCase() ?? ''] ?? NO_LIMIT) : level;
 }
 
-/** The limit to mark in a list of limits: the profile's own, or else its country's. */
+/** The limit to mark as selected in a list: the profile's own, or else that of its country. */
 export function shownAgeLimitOf(profile: Viewer | null | undefined, countryCode: string): number | undefined {
   const level = profile?.parentalLevel ?? COUNTRY_LEVEL;
   return level < 0 ? CountryParentalLevel[countryCode.toLowerCase()] : level;
 }
 
-/** An item without a rating, or with one that is no number, is for everyone. */
+/** The age rating of an item. It is 0, for everyone, if the item has no rating or one that is not a number. */
 export const ageRatingOf = (item: { parental_rating?: number | string } | null | undefined): number =>
   Number(item?.parental_rating) || 0;

@@ -33,7 +33,7 @@ export const KIDS_AGE_RATINGS = byLevel(
   }),
 );
 
-/** What a profile's level of -1 stands for, by the user's country. */
+/** The age limit that a profile's level of -1 means, by the user's country. */
 export const CountryParentalLevel: Readonly<Record<string, number | undefined>> = { se: 18, fi: 18, dk: 18, no: 16 };
 
 export const getAgeRating = (level?: number | null) => AGE_RATINGS[level && level > 0 ? level : 0];

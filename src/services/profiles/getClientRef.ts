@@ -1,6 +1,9 @@
 const HEX_DIGITS = 20;
 
-/** Names one visit to the creation form: the back end creates no second profile for a reference that it knows. */
+/**
+ * An id for one visit to the form for a new profile. If the same request is sent twice, the back end recognises the id
+ * and creates only one profile.
+ */
 export function getClientRef(): string {
   let rest = Date.now();
   let digits = '';

@@ -3,7 +3,10 @@ import type { Profile, ProfileData } from './profileTypes';
 const languages = ['audioLanguage', 'appLanguage', 'subtitleLanguage'] as const;
 const switches = ['displaySubtitles', 'closedCaptioning', 'audioDescription'] as const;
 
-/** What a profile that was never used still lacks. The back end sends null for a switch that nobody has set. */
+/**
+ * Default values for the settings that a new profile still lacks. The back end sends null for a switch that was never
+ * set.
+ */
 export function missingSettings(profile: Profile, language: string): ProfileData {
   return {
     name: profile.name,

@@ -1,4 +1,4 @@
-/** What the analytics events about profiles tell. */
+/** The attributes of analytics events about profiles. */
 import { getProfileType, PROFILE_TYPE, type Profile, type ProfileData } from './profileTypes';
 
 const settingsOf = (profile: ProfileData) => ({
@@ -31,7 +31,7 @@ export const updatedAttributes = (
   avatar_id: { ...stored, ...changes }.avatarId ?? null,
 });
 
-/** The owner's profile stays the owner's here, whatever its kids flag. */
+/** For this event, the account owner's profile always has the type "default", even if it is a kids profile. */
 function typeAfter(changes: ProfileData, stored?: Profile): PROFILE_TYPE {
   if (stored?.default) return PROFILE_TYPE.DEFAULT;
   return getProfileType({ kids: 'kids' in changes ? changes.kids : stored?.kids });

@@ -1,23 +1,23 @@
 import { flag, number, or, orNull, type Read, record, text } from 'src/services/records/readers';
 
-/** One of the account's viewer profiles, as the back end sends and takes it. */
+/** One of the account's profiles, as the back end sends and accepts it. */
 export const readProfile = record(
   {
-    /** Never empty: the tile that adds a profile has the empty id. */
+    /** Never empty, because the tile that adds a profile has the empty id. */
     id: text,
     name: or(text, ''),
-    /** Key of an avatar of the configuration. */
+    /** The key of an avatar in the configuration. */
     avatarId: text,
     /** The account owner's profile. */
     default: flag,
     kids: flag,
-    /** The highest age rating the profile may watch; -1 for the country's default. */
+    /** The highest age rating that the profile may watch, or -1 for the country's usual limit. */
     parentalLevel: orNull(number),
     audioLanguage: text,
-    /** The empty text for no subtitles. */
+    /** An empty text means no subtitles. */
     subtitleLanguage: text,
     appLanguage: text,
-    /** Null, like the two below, until the profile is set up. */
+    /** This and the two fields below are null until the profile is set up. */
     displaySubtitles: orNull(flag),
     closedCaptioning: orNull(flag),
     audioDescription: orNull(flag),
@@ -26,7 +26,7 @@ export const readProfile = record(
 );
 export type Profile = Read<typeof readProfile>;
 
-/** What the back end takes of a profile: it gives out the id itself. */
+/** The fields of a profile that the client can send. The back end creates the id. */
 export type ProfileData = Partial<Omit<Profile, 'id'>>;
 
 /** The kind of a profile, as analytics name it. */

@@ -2,7 +2,10 @@ type PlainRecord = Readonly<Record<string, unknown>>;
 
 export const isEmptyObject = (record: PlainRecord) => Object.keys(record).length === 0;
 
-/** One record of both, the second winning, as it can be stored. Where there is nothing to join, there is no result. */
+/**
+ * Merges two objects into one that can be stored as JSON. Fields of the second replace those of the first. Undefined if
+ * one of them is missing or empty.
+ */
 export function mergeObjects(first?: PlainRecord, second?: PlainRecord): PlainRecord | undefined {
   if (!first || !second || isEmptyObject(first) || isEmptyObject(second)) return undefined;
   try {

@@ -1,20 +1,21 @@
 /**
- * Read what comes from outside: a reply of the back end, or what the last run has kept of one. Each reader gives a value of
- * its type or nothing, and never throws. So a table of readers is both the check of a record and its type.
+ * Readers check data from outside: replies of the back end, or replies that the last run has stored. Each reader
+ * returns a value of its type or undefined, and never throws. A table of readers therefore both checks an object and
+ * defines its type.
  *
- * A record or list in which nothing is wrong is given as it came: a day of the guide has thousands, and copies of them all
- * would keep its viewer waiting.
+ * A valid object or list is returned itself, not as a copy. A day of the guide has thousands of them, and copying them
+ * all would take noticeable time.
  */
 type Reader<Value> = (value: unknown) => Value;
 export type Read<AnyReader extends Reader<unknown>> = Exclude<ReturnType<AnyReader>, undefined>;
 
-/** Ids and titles that are numbers come as such from some services. */
+/** Accepts numbers, too, because some services send numeric ids and titles as numbers. */
 export function text(value: unknown): string | undefined {
   if (typeof value === 'string') return value;
   return typeof value === 'number' ? String(value) : undefined;
 }
 
-/** Unlike other texts, a number is none. */
+/** Unlike `text`, this accepts no numbers. */
 export const address = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 export const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
@@ -24,10 +25,10 @@ export function number(value: unknown): number | undefined {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 }
 
-/** For what comes as either and is only shown, or compared as a number. */
+/** For values that the back end sends as either type, and that are only shown or compared as numbers. */
 export const textOrNumber = (value: unknown) => (typeof value === 'string' ? value : number(value));
 
-/** The end of the year 9999: no calendar function fails before it. */
+/** The end of the year 9999. All calendar functions work up to this time. */
 const LATEST_MS = 253_402_300_799_999;
 
 /** Milliseconds since the epoch. */
@@ -36,16 +37,16 @@ export function time(value: unknown): number | undefined {
   return ms !== undefined && Math.abs(ms) <= LATEST_MS ? ms : undefined;
 }
 
-/** The same, left a text where it is one. */
+/** Like `time`, but a numeric text is returned as a text. */
 export const timeAsSent = (value: unknown) => (time(value) === undefined ? undefined : (value as number | string));
 
-/** A value that must not be missing. */
+/** Returns a default value instead of undefined. */
 export const or =
   <Value>(read: Reader<Value | undefined>, fallback: Value): Reader<Value> =>
   (value) =>
     read(value) ?? fallback;
 
-/** Where null says something of its own. */
+/** Accepts null, for fields in which null has a meaning. */
 export const orNull =
   <Value>(read: Reader<Value>): Reader<Value | null> =>
   (value) =>
@@ -56,7 +57,7 @@ export const oneOf =
   (value) =>
     known.find((one) => one === value);
 
-/** The entries that can be read: one that can't costs itself only. */
+/** Reads a list. Entries that can't be read are left out. */
 export const listOf =
   <Value>(read: Reader<Value | undefined>): Reader<Value[] | undefined> =>
   (value) => {
@@ -79,7 +80,7 @@ export type PlainValue = string | number | boolean;
 const isPlain = (value: unknown): value is PlainValue =>
   typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean';
 
-/** Under names that nobody knows beforehand, what is neither a record nor a list. */
+/** For objects whose field names are not known in advance. Keeps only texts, numbers and flags. */
 export function plainValues(value: unknown): Record<string, PlainValue> | undefined {
   if (!isRecord(value)) return undefined;
   const plain = Object.entries(value).filter((entry): entry is [string, PlainValue] => isPlain(entry[1]));
@@ -88,7 +89,7 @@ export function plainValues(value: unknown): Record<string, PlainValue> | undefi
 
 type Fields = Record<string, Reader<unknown>>;
 
-/** Fields whose reader may give nothing are optional, but for those that the record needs. */
+/** Fields whose reader can return undefined are optional, except for the `needed` ones. */
 type ReadRecord<Table extends Fields, Needed> = {
   [Name in keyof Table as undefined extends ReturnType<Table[Name]> ? Extract<Name, Needed> : Name]: Exclude<
     ReturnType<Table[Name]>,
@@ -109,18 +110,21 @@ function fieldsBefore(end: string, value: Record<string, unknown>): Record<strin
   return fields;
 }
 
-/** Fields that the table doesn't name are left behind. Nothing comes of a record without what it needs, or with `""`. */
+/**
+ * Reads an object. Fields that are not in the table are left out. Returns undefined if a `needed` field is missing or
+ * an empty text.
+ */
 export function record<Table extends Fields, Needed extends keyof Table & string = never>(
   fields: Table,
   ...needed: Needed[]
 ): Reader<ReadRecord<Table, Needed> | undefined> {
-  // Without a prototype: a name like "constructor" must find nothing.
+  // Has no prototype, so that a field named "constructor" finds no reader.
   const readers: Partial<Fields> = Object.assign(Object.create(null), fields);
   const fallbacks = Object.entries(fields).filter(([, read]) => read(undefined) !== undefined);
   return (value) => {
     if (!isRecord(value)) return undefined;
-    // Made anew from the first field that is wrong or unknown on: real replies have dozens of those in each record, and
-    // taking them out of a copy one by one takes several times as long.
+    // A new object is created at the first wrong or unknown field. Real replies have dozens of unknown fields in each
+    // object, and deleting them from a copy would take several times as long.
     let result: Record<string, unknown> | undefined;
     for (const name in value) {
       const given = value[name];

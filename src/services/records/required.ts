@@ -1,4 +1,4 @@
-/** What can't be done without: where it is missing, the whole work has failed. */
+/** Returns a value that the caller can't continue without, and throws if it is missing. */
 export function required<Value>(value: Value | null | undefined, name: string): Value {
   if (value === undefined || value === null) throw new Error(`There is no ${name}.`);
   return value;

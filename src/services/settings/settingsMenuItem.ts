@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { SettingsMenuItem as ConfiguredMenuItem } from 'src/environments/types';
 
-/** One of the choices that a row's page lists. */
+/** An option on the page that a row opens. */
 interface SettingsChoice {
   id: string;
   title: string;
@@ -13,7 +13,7 @@ interface SettingsChoice {
 /** A row of the settings menu. Texts are text keys. */
 export interface SettingsMenuItem extends Omit<ConfiguredMenuItem, 'action'> {
   sectionId?: string;
-  /** It stays in a child's menu. */
+  /** True if the row is also in a child's menu. */
   forKids?: boolean;
   LeftIcon?: ComponentType<{ width?: number; height?: number; fill?: string }>;
   testID?: string;
@@ -22,11 +22,11 @@ export interface SettingsMenuItem extends Omit<ConfiguredMenuItem, 'action'> {
   disabled?: boolean;
   swicthButton?: boolean;
   swicthEnabled?: boolean;
-  /** False on rows of which only the switch can be pressed. */
+  /** False if only the row's switch can be pressed, not the row itself. */
   tappable?: boolean;
 }
 
-/** What a page that belongs to a row of the menu is opened with. */
+/** The params of a page that opens from a row of the settings menu. */
 export interface SettingsPageParams {
   data: SettingsMenuItem;
   /** The header's title. */

@@ -23,7 +23,7 @@ test('the sign-on address carries the client and a state of its own each time', 
     /^https:\/\/sign\.on\/authorize\?client_id=and-mob-vqse&state=[A-Za-z0-9]{12}&response_type=code&scope=profile&response_strategy=message$/,
   );
   expect(second).not.toBe(first);
-  // An unknown country falls back to the device's: this one is set to English, which signs on as Norwegian.
+  // For an unknown country, the device's country is used. This device is set to English, for which it is Norway.
   expect(generateRegisterSSOUri('', settings)).toBe('https://sign.on/register/email/and-mob-vqno');
 });
 

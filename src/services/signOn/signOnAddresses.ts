@@ -43,7 +43,9 @@ export interface SignOnAnswer {
   [parameter: string]: string | true | undefined;
 }
 
-/** What a sign-on or purchase page answers through the address it ends on. Values stay as they are written there. */
+/**
+ * Reads the answer of a sign-on or purchase page from the parameters of its last address. The values are not decoded.
+ */
 export function parseURLParams(url = ''): SignOnAnswer {
   if (url.includes('continue-as-guest')) return { isGuest: true };
   const pairs = url.matchAll(/[?&]+([^=&]+)=([^&]*)/g);

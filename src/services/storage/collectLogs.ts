@@ -3,7 +3,9 @@ import { storageService } from './storageService';
 
 const listeners = new Set<(isActive: boolean) => void>();
 
-/** Whether logs are collected. Kept between runs; those who collect hear of a switch at once. */
+/**
+ * Whether logs are collected. The setting is stored on the device, and listeners are called at once when it changes.
+ */
 export const collectLogs = {
   read: async () => (await storageService.getItem(StorageKeys.COLLECT_LOGS).catch(() => null)) === 'true',
   async switchTo(isActive: boolean) {

@@ -1,4 +1,4 @@
-/** The values kept in the device's key-value storage outside the store, as JSON texts. */
+/** The keys of values that are stored on the device, but are not part of the store. */
 export const StorageKeys = {
   CURRENT_LANGUAGE_KEY: 'CURRENT_LANGUAGE_KEY',
   LANDING_PAGE_SHOWN: 'LANDING_PAGE_SHOWN',

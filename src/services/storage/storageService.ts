@@ -9,7 +9,7 @@ async function noted<Result>(operation: string, run: () => Promise<Result>): Pro
   }
 }
 
-/** The device's key-value storage. A failure is noted for developers and passed on to the caller. */
+/** The device's key-value storage. A failure is logged, and then rejects as usual. */
 export class StorageService {
   setItem(key: string, value: string): Promise<void> {
     return noted('setItem', () => keyValueStorage.setItem(key, value));

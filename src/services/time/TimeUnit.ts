@@ -2,7 +2,7 @@ const unitMillis = { MILLISECOND: 1, SECOND: 1_000, MINUTE: 60_000, HOUR: 3_600_
 
 type Unit = keyof typeof unitMillis;
 
-/** The five conversions out of one unit. Results may be fractions. */
+/** Converts amounts of one unit into the others. Results can be fractions. */
 export function getUnitConverter(unit: Unit) {
   const into = (target: Unit) => (amount: number) => (amount * unitMillis[unit]) / unitMillis[target];
   return {

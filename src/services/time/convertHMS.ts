@@ -1,6 +1,6 @@
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** A length in seconds as "1h 2min05sec", or as "1:02:05" with `isClock`; nothing for no length. */
+/** A duration in seconds as "1h 2min05sec", or as "1:02:05" with `isClock`. Empty for a duration of 0. */
 export function convertHMS(value: number | string | undefined, isClock = false): string {
   if (!value) return '';
   const total = typeof value === 'number' ? value : Number.parseInt(value, 10) || 0;

@@ -1,4 +1,7 @@
-/** Runs `callback` once, `waitMs` after the last call of a series and with its arguments. */
+/**
+ * Returns a function that calls `callback` only once for a series of calls: `waitMs` after the last one, and with its
+ * arguments.
+ */
 export function debounce<Args extends unknown[]>(callback: (...args: Args) => void, waitMs: number) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const cancel = () => clearTimeout(timer);

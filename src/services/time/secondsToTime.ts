@@ -1,4 +1,4 @@
-/** "1:05" or "1:02:05". Fractions are cut. Runs on the UI thread as well. */
+/** "1:05" or "1:02:05". Fractions of a second are cut off. Can also run on the UI thread. */
 export function convertTime(seconds: number): string {
   'worklet';
   const total = Math.abs(seconds);
@@ -8,7 +8,7 @@ export function convertTime(seconds: number): string {
   return hours ? `${hours}:${String(minutes).padStart(2, '0')}:${rest}` : `${minutes}:${rest}`;
 }
 
-/** As `convertTime`, with a minus before negative numbers. */
+/** Like `convertTime`, but with a minus sign for negative numbers. */
 export function secondsToTime(seconds: number): string {
   'worklet';
   return seconds < 0 ? `-${convertTime(seconds)}` : convertTime(seconds);

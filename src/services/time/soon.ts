@@ -1,7 +1,10 @@
-/** A start goes on after this time where it can do without the answer. */
+/** A start doesn't wait longer than this for an answer that it can do without. */
 const PATIENCE_MS = 5000;
 
-/** What the promise brings within five seconds, or nothing. It fails as the promise does. */
+/**
+ * The result of the promise, or undefined if it takes longer than five seconds. Rejects if the promise rejects in that
+ * time.
+ */
 export async function soon<Value>(promise: Promise<Value>): Promise<Value | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const patience = new Promise<undefined>((resolve) => {

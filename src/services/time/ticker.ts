@@ -3,8 +3,8 @@ interface TickerSubscription {
 }
 
 /**
- * Counts 0, 1, 2 … every `periodMs`, the first time at once, though never before `subscribe` has returned: a listener may
- * rely on its subscription. It only ends by unsubscribing.
+ * Calls listeners with 0, 1, 2 … every `periodMs`, until they unsubscribe. The first call comes at once, but only after
+ * `subscribe` has returned, so that a listener can already use its subscription.
  */
 export function ticker$(periodMs = 1000) {
   return {

@@ -1,7 +1,9 @@
 import { type DependencyList, useEffect, useMemo, useRef } from 'react';
 import { debounce } from './debounce';
 
-/** One pending call for the component's whole life; it runs the callback of the latest `dependencies`. */
+/**
+ * Debounces a callback. A pending call survives later renders, and then runs the callback of the latest `dependencies`.
+ */
 export function useDebouncedCallback<Args extends unknown[]>(
   callback: (...args: Args) => void,
   dependencies: DependencyList,

@@ -1,13 +1,16 @@
 import { useEffect, useReducer, useRef } from 'react';
 import { onReturn } from 'src/platform/appState/onReturn';
 
-/** A timer that is to wait longer runs at once. */
+/** The longest delay of `setTimeout`. With a longer one, the timer would run at once. */
 const LONGEST_WAIT_MS = 2 ** 31 - 1;
 
-/** Whether the present lies between two times, in milliseconds. It changes by itself at both. */
+/**
+ * Whether the current time is between two times, in milliseconds since the epoch. The component renders again at both
+ * times.
+ */
 export function useIsLive(startMs?: number, endMs?: number): boolean {
   const [looks, lookAgain] = useReducer((looks: number) => looks + 1, 0);
-  // While a time is missing, the last answer stands.
+  // While one of the times is missing, the last result stays.
   const isLive = useRef(false);
   if (startMs !== undefined && endMs !== undefined) {
     const now = Date.now();
@@ -20,7 +23,7 @@ export function useIsLive(startMs?: number, endMs?: number): boolean {
       const waitMs = timeMs - Date.now();
       return waitMs > 0 ? [setTimeout(lookAgain, Math.min(waitMs, LONGEST_WAIT_MS))] : [];
     });
-    // Most programmes of a guide are over, and stay so.
+    // Most programmes in the guide have ended, so their result can't change any more.
     if (changes.length === 0) return;
     const stopFollowing = onReturn(lookAgain);
     return () => {

@@ -3,10 +3,10 @@ import type { TvProviderFailure } from 'src/platform/tvProvider';
 import { translate } from 'src/services/locale/translationSetup';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
-/** Other failure codes are the user's own doing. */
+/** The codes of failures that the user is told about. All others result from the user's own actions. */
 const UNAVAILABLE_CODES = ['1', '3'];
 
-/** A refused access fails without saying anything. */
+/** Undefined if the user has denied access to the TV provider account. */
 export type ProviderFailure = TvProviderFailure | undefined;
 
 export const isCancelled = (failure: ProviderFailure) => !!failure?.message?.includes('cancelled');
@@ -17,5 +17,5 @@ export function tellIfProviderUnavailable(failure: ProviderFailure) {
   }
 }
 
-/** Sessions that the TV provider opened carry its kind of client id. */
+/** Whether a session was opened with a TV provider account. Its client id then contains "apple". */
 export const isProviderSession = (signOn: { client_id?: string } | null) => !!signOn?.client_id?.includes('apple');

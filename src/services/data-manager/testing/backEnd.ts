@@ -12,7 +12,7 @@ export function backEndAnswers(body: unknown, status = 200) {
   send.mockImplementation(async () => new Response(JSON.stringify(body), { status }));
 }
 
-/** The last request. */
+/** The last request that was sent. */
 export function sent() {
   const [address, options] = send.mock.lastCall ?? [];
   const { pathname, searchParams } = new URL(String(address));
