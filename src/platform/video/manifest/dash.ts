@@ -49,10 +49,13 @@ function secondsOf(duration = ''): number | undefined {
   return ((days * 24 + hours) * 60 + minutes) * 60 + seconds;
 }
 
-/** Throws an error if the text is invalid. */
+/**
+ * Throws an error if the text is invalid or incomplete. If the connection breaks, Android returns the first part of the
+ * text without an error, and the XML reader accepts missing end tags.
+ */
 export function readDash(text: string, address: string, nowSeconds: number): DashManifest {
   const [mpd] = childrenOf(parseXml(text), 'MPD');
-  if (!mpd) throw new Error('This is no DASH manifest');
+  if (!mpd || !/<\/(?:[\w.-]+:)?MPD\s*>/.test(text)) throw new Error('This is no complete DASH manifest');
   const isLive = mpd.attributes.type === 'dynamic';
   const baseAddress = baseAddressOf(mpd, address);
   const elements = childrenOf(mpd, 'Period');

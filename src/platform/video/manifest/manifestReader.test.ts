@@ -193,6 +193,18 @@ test.each([
   expect([pictureAt(reader, 0), reader.isInBreak({ position: 0 })]).toEqual([undefined, false]);
 });
 
+test('a manifest that has arrived only in part is read again', async () => {
+  const video = '<AdaptationSet contentType="video"/>';
+  const whole = film(`<Period>${video}${images(numbered)}</Period>`);
+  const reader = await open(whole.slice(0, whole.indexOf(video) + video.length));
+  expect(pictureAt(reader, 0)).toBeUndefined();
+  files[MAIN] = whole;
+  await jest.advanceTimersByTimeAsync(10_000);
+  pictureAt(reader, 0);
+  await settle();
+  expect(pictureAt(reader, 0)).toBe('films/7/small/00003.jpg 0,0');
+});
+
 test('a picture is reported as soon as the manifest has loaded, but only for the latest position', async () => {
   files = { [MAIN]: film(`<Period>${images(numbered)}</Period>`) };
   const reader = createManifestReader(MAIN);
