@@ -13,12 +13,12 @@ test('a programme is on air strictly between its start and its end', () => {
   expect(isOnAir({ air_time_start: 1000 }, 1_500_000)).toBe(false);
 });
 
-test('a programme that has just ended is neither live nor past nor to come', () => {
+test('at the exact moment of its end, a programme is neither live nor past nor in the future', () => {
   const programme = { air_time_start: agoSeconds(1), air_time_end: agoSeconds(0) };
   expect([isLive(programme), isPast(programme), isFuture(programme)]).toEqual([false, false, false]);
 });
 
-test('catch-up lasts seven days from the end, and holds for what is still to come', () => {
+test('catch-up is available for seven days after the end, and counts for future programmes, too', () => {
   const endedDaysAgo = (days: number, catchup = true) => isCatchup({ catchup, air_time_end: agoSeconds(days) });
   expect([endedDaysAgo(6), endedDaysAgo(8), endedDaysAgo(-1), endedDaysAgo(6, false)]).toEqual([
     true,

@@ -17,10 +17,10 @@ describe('a programme', () => {
 
   test.each([
     ['on air', start, end, { textKey: NOW }],
-    ['on air, its end in milliseconds', start, end * 1000, { textKey: NOW }],
-    ['on air, its start with a fraction', start + 0.25, end, { textKey: NOW }],
-    ['that starts at this moment', now / 1000, end, undefined],
-    ['that began, without an end', start, undefined, undefined],
+    ['on air, with its end in milliseconds', start, end * 1000, { textKey: NOW }],
+    ['on air, with a fraction of a second in its start', start + 0.25, end, { textKey: NOW }],
+    ['that starts right now', now / 1000, end, undefined],
+    ['that has started and has no end', start, undefined, undefined],
     ['without times', undefined, end, undefined],
     ['of tomorrow', seconds('2026-01-13T20:15:00'), undefined, { daysLeft: 'Tue. 20:15' }],
   ])('%s', (_, from, to, marker) => {
@@ -33,7 +33,7 @@ describe('a programme', () => {
     [5, { textKey: LAST_CHANCE }, { textKey: EXPIRES_SOON, daysLeft: '2' }],
     [6, { textKey: LAST_CHANCE }, { textKey: EXPIRES_SOON_ONE_DAY_LEFT, daysLeft: '1' }],
     [30, { textKey: LAST_CHANCE }, { textKey: EXPIRES_SOON_ONE_DAY_LEFT, daysLeft: '1' }],
-  ])('that started %i whole days ago counts them from its start', (days, inCatchup, otherwise) => {
+  ])('that started %i days ago shows the days left, counted from its start', (days, inCatchup, otherwise) => {
     const from = started(days * day + 3600);
     expect(markerOf(from, from + 1800, true)).toEqual(inCatchup);
     expect(markerOf(from, from + 1800, false)).toEqual(otherwise);
@@ -44,7 +44,7 @@ describe('a programme', () => {
     ['da', 'ons. 20:15'],
     ['fi', 'ke. 20:15'],
     ['xx', 'Wed. 20:15'],
-  ])('to come names its weekday in the language %s', (language, text) => {
+  ])('in the future shows its weekday in the language %s', (language, text) => {
     expect(markerOf(seconds('2026-01-14T20:15:00'), undefined, false, undefined, language)?.daysLeft).toBe(text);
   });
 });
@@ -57,12 +57,12 @@ test.each([
   [0, undefined],
   [-5, undefined],
   [Number.NaN, undefined],
-])('a rental with %d minutes left says so, whatever its air times', (minutes, marker) => {
+])('a rental with %d minutes left shows these instead of its air times', (minutes, marker) => {
   const expiresAt = Number.isNaN(minutes) ? 'soon' : new Date(now + minutes * 60_000).toISOString();
   expect(markerOf(started(60), started(-60), true, expiresAt)).toEqual(marker);
 });
 
-test("a badge leaves out its text's placeholder", () => {
+test('a badge shows its text without the placeholder', () => {
   const texts: Record<string, string> = { [EXPIRES_SOON]: '%days nr% days left', [NOW]: 'Now' };
   const translate = (key: string) => texts[key] ?? key;
   expect(markerWords({ textKey: EXPIRES_SOON, daysLeft: '3' }, translate)).toBe(' days left');

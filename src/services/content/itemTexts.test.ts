@@ -27,7 +27,7 @@ beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 5, 3, 12) }));
 afterAll(() => jest.useRealTimers());
 const at = (day: number, hour: number) => new Date(2026, 5, day, hour).getTime() / 1000;
 
-test('metadata leaves out empty parts and trims the others, a blank stays a blank', () => {
+test('metadata leaves out empty parts and trims the others, but keeps a single space', () => {
   expect(metadata(undefined, ' a ', '', 7, ' ')).toBe('a,7, ');
 });
 
@@ -38,13 +38,13 @@ test.each([
   [95, '1h 35m'],
 ])('%i minutes', (minutes, text) => expect(formatMinutesToHours(minutes)).toBe(text));
 
-test('air times name the day and need both ends', () => {
+test('air times contain the day, and need both a start and an end', () => {
   expect(formattingTimeData({ air_time_start: at(3, 20), air_time_end: at(3, 21) })).toBe('Today,  20:00 - 21:00');
   expect(formattingTimeData({ air_time_start: at(5, 20), air_time_end: at(5, 21) })).toMatch(/^\w+, 05 \w+, {2}20:00/);
   expect(formattingTimeData({ air_time_start: at(3, 20) })).toBe('');
 });
 
-test('the line of a film holds its duration, that of a broadcast its air time', () => {
+test('a film’s line contains its duration, and a broadcast’s line its air time', () => {
   expect(formattingMetaData(film)).toBe('2020   1h 35m   Norway, Denmark   Drama, Crime');
   expect(formattingMetaData({}, '', 1)).toBe('1 Season');
   expect(formattingMetaData({}, 'NRK', 2)).toBe('NRK   2 Seasons');
@@ -56,14 +56,14 @@ test('the line of a film holds its duration, that of a broadcast its air time', 
   expect(formattingMetaDataForGallery({ ...film, season_no: 2 })).toBe('Drama, Crime, Noir  2 Seasons  1h 35m');
 });
 
-test('the cast begins with the directors', () => {
+test('the cast starts with the directors', () => {
   expect(formattingCastData({ directors: [{ name: 'Ann' }], actors: [{ name: 'Jon' }, {}] })).toBe(
     'Cast: Ann (Director), Jon',
   );
   expect(formattingCastData({})).toBe('');
 });
 
-test('play buttons resume what was begun and not finished', () => {
+test('play buttons say "resume" for a title that is started but not finished', () => {
   const episode = { type: 'episode', season_no: 2, episode_no: 5 };
   expect(formattingSeriesButton(episode, 60)).toBe('Resume S2 E5');
   expect(formattingSeriesButton({ type: 'episode' }, 60, true)).toBe('Play');
@@ -72,13 +72,13 @@ test('play buttons resume what was begun and not finished', () => {
   expect(getSeasonEpisodeIndicator({ season_no: 2 })).toBe('S2');
 });
 
-test('a favourite is announced as a series or as a single title, other kinds not at all', () => {
+test('the banner has one text for series, one for single titles and none for other kinds', () => {
   expect(getActionBannerMessage(true, { type: 'episode' })).toBe('SCREEN_SERIES_NOTIFICATION_ADD_TO_FAVORITES');
   expect(getActionBannerMessage(false, film)).toBe('SCREEN_SINGLE_ASSET_NOTIFICATION_REMOVE_FROM_FAVORITES');
   expect(getActionBannerMessage(true, { type: 'program' })).toBe('');
 });
 
-test('an offer fills the purchase page with its price in full units', () => {
+test('the purchase page shows an offer’s price in full currency units', () => {
   const filled = (offer: Partial<PurchaseOffer>) =>
     Object.fromEntries(
       getPurchaseAssetObj({ offerId: 'offer', price: 0, ...offer }, 'Fjord').map(({ target, value }) => [

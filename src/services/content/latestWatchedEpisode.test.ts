@@ -15,7 +15,7 @@ const seasons = [
 test.each<[string, Record<string, Bookmark>, string | undefined]>([
   ['nothing without bookmarks', {}, undefined],
   [
-    'the unfinished episode watched last',
+    'the unfinished episode that was watched last',
     { '1.1': { lastWatchedTime: 1 }, '2.1': { lastWatchedTime: 2 }, '2.2': { lastWatchedTime: 3, finished: true } },
     '2.1',
   ],

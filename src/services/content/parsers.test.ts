@@ -26,7 +26,7 @@ const anItem = (fields: BackendItem = {}): BackendItem => ({
 const onDemand = (fields: BackendItem = {}) => anItem({ itemType: 'VOD', type: 'movie', ...fields });
 
 describe('a programme', () => {
-  test('goes by its airing, with the one stream whatever list was sent', () => {
+  test('has the id of its airing, and only its own stream even if the back end sends a list', () => {
     const [programme] = parsePrograms({ items: [anItem({ playback_urls: [{ url: 'other' }, { url: 'another' }] })] });
     expect(programme).toMatchObject({ id: 'airing', program_type: 'program', blackedOut: false });
     expect(programme?.playback_urls).toEqual([
@@ -43,7 +43,7 @@ describe('a programme', () => {
     expect(parsePrograms({ items: [anItem({ airingId: undefined })] })[0]?.id).toBe('asset');
   });
 
-  test('fills its catch-up instance from the stream field by field', () => {
+  test('takes missing fields of its catch-up instance from its stream', () => {
     const item = anItem({ catchupInstance: { url: 'https://catchup', activateTs: 0, sourceCrid: 'crid' } });
     expect(parsePrograms({ items: [item] })[0]?.catchupInstance).toMatchObject({
       url: 'https://catchup',
@@ -53,7 +53,7 @@ describe('a programme', () => {
     });
   });
 
-  test('may start at the epoch, where an on-demand item of that time was never broadcast', () => {
+  test('can have the start time 0, but for an on-demand item, 0 means that it was never broadcast', () => {
     const times = { startTimeMillis: 0, endTimeMillis: 1500 };
     const [programme, movie] = parsePrograms({ items: [anItem(times), onDemand(times)] });
     expect([programme?.air_time_start, programme?.air_time_end]).toEqual([0, 1.5]);
@@ -61,19 +61,19 @@ describe('a programme', () => {
   });
 });
 
-test('an on-demand item goes by its asset and carries a playback address', () => {
+test('an on-demand item has the id of its asset, and a playback address', () => {
   const expected = { id: 'asset', playback_urls: [{ type: 'movie', format: 'WIDEVINE', stream_type: 'DASH' }] };
   expect(parsePrograms({ items: [onDemand()] })[0]).toMatchObject(expected);
   expect(parseGallery({ items: [onDemand()] })[0]).toMatchObject(expected);
   expect(parseGallery({ items: [anItem()] })[0]).toMatchObject({ ...expected, id: 'airing' });
 });
 
-test('only a list of programmes may be missing', () => {
+test('a missing list is an error, except for programmes', () => {
   expect(parsePrograms({})).toEqual([]);
   expect(() => parseGallery({} as never)).toThrow();
 });
 
-test('a now/next entry without a later programme says only that nothing is blacked out', () => {
+test('a now/next entry without a later programme contains only `blackedOut` for it', () => {
   const [entry] = parseNowNext({ items: [{ channelId: 'c1', now: anItem(), next: anItem() }] });
   expect(entry).toMatchObject({ type: 'tv_now_next', channel_id: 'c1', now: { id: 'airing' } });
   expect(Object.keys(entry?.future ?? {})).toEqual(['blackedOut']);
@@ -99,7 +99,7 @@ test('series details keep the id of the reply and the order of the seasons', () 
   expect(() => parseSeries(anItem() as never)).toThrow();
 });
 
-test('the next episode goes by its asset, and only an on-demand one has playback addresses', () => {
+test('the next episode has the id of its asset, and playback addresses only if it is on demand', () => {
   const withCrid = { stream: { ...stream, sourceCrid: 'crid' } };
   const next = parseNextEpisode(onDemand(withCrid));
   expect(next).toMatchObject({ id: 'asset', type: 'episode', catchupInstance: { sourceCrid: 'crid' } });
@@ -108,7 +108,7 @@ test('the next episode goes by its asset, and only an on-demand one has playback
   expect(parseNextEpisode(undefined)).toEqual({});
 });
 
-test('the kinds of items are told apart', () => {
+test('the type guards recognise the kinds of items', () => {
   const [programme, movie] = parsePrograms({ items: [anItem(), onDemand({ releaseYear: 1999 })] });
   expect([isVodData(programme), isVodData(movie), isVodData(undefined)]).toEqual([false, true, false]);
   expect([isCoreContentMetadata(programme), isCoreContentMetadata(movie)]).toEqual([false, true]);

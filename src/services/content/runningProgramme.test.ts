@@ -7,17 +7,17 @@ const unknown = { blackedOut: false };
 const following = programme('next', 900);
 
 test.each<[string, ContentMetadata, ContentMetadata, string | undefined]>([
-  ['what is on', programme('now', 60), following, 'now'],
-  ['what has begun since', programme('now', -60), following, 'next'],
-  ['what follows on a programme without an end', { id: 'now' }, following, 'next'],
-  ['what follows on a gap', unknown, following, 'next'],
-  ['what is on, though nothing follows', programme('now', 60), unknown, 'now'],
-  ['nothing where nothing is known', unknown, unknown, undefined],
+  ['the current programme', programme('now', 60), following, 'now'],
+  ['the next programme after the current one has ended', programme('now', -60), following, 'next'],
+  ['the next programme if the current one has no end', { id: 'now' }, following, 'next'],
+  ['the next programme during a gap', unknown, following, 'next'],
+  ['the current programme even if the next is unknown', programme('now', 60), unknown, 'now'],
+  ['nothing if no programme is known', unknown, unknown, undefined],
 ])('a channel shows %s', (_fact, now, next, id) => {
   expect(runningProgramme({ now, next } as NowNextData, NOW_MS)?.id).toBe(id);
 });
 
-test('a channel that the guide knows nothing of can be watched all the same', () => {
+test('a channel without programmes in the guide can still be played', () => {
   const [channel, record] = [{ id: 'c1' }, { channel_id: 'c1', now: unknown, next: unknown } as unknown as NowNextData];
   expect(playableOf({ ...record, now: following }, channel, NOW_MS)).toBe(following);
   expect(playableOf(record, channel, NOW_MS)).toBe(channel);

@@ -9,13 +9,13 @@ const listed = (...seasons: ReturnType<typeof seasonOf>[]) =>
     ({ title, season_no, episodes }) => `${title} (${season_no}): ${episodes.map(({ id }) => id)}`,
   );
 
-test('seasons stand in order, episodes without a season after them, and empty seasons not at all', () => {
+test('seasons are sorted, episodes without a season come last, and empty seasons are left out', () => {
   expect(
     listed(seasonOf(3, 'c'), seasonOf(undefined, 'x'), seasonOf(0, 'z'), seasonOf(1, 'a'), seasonOf(2, 'hidden')),
   ).toEqual(['Season 0 (0): z', 'Season 1 (1): a', 'Season 3 (3): c', 'n/a (9999999): x']);
 });
 
-test('of two seasons with one number the later one counts', () => {
+test('if two seasons have the same number, the last one counts', () => {
   expect(listed(seasonOf(1, 'a'), seasonOf(1, 'b'))).toEqual(['Season 1 (1): b']);
   expect(buildSeasonsList('Season', undefined)).toEqual([]);
 });

@@ -62,7 +62,7 @@ const replies: [name: string, reply: object, ask: () => Promise<unknown>][] = [
   ['a gallery', { items: [film, programme] }, () => getGalleryData({ dataSource: row })],
   ['channels', { channels: [channel, channel] }, () => getStripeData({ dataSource: source('Tv', 'allchannels') })],
   [
-    'what runs now',
+    'current programmes',
     { items: [1, 2].map(() => ({ channelId: 'c1', now: programme, next: programme })), nextUpdateTime: 5_000 },
     () => getStripeData({ dataSource: source('Tv', 'nowandnext') }),
   ],
@@ -163,7 +163,7 @@ function misfits(value: unknown, sound: unknown, path = ''): string[] {
 const lastEntry = (made: any): unknown =>
   (Array.isArray(made) ? made : (Object.values(made ?? {}).find(Array.isArray) as unknown[] | undefined))?.at(-1);
 
-test.each(replies)('whatever is wrong in one place of %s, the rest is there and of its type', async (_, reply, ask) => {
+test.each(replies)('a wrong value anywhere in %s damages only that value or its entry', async (_, reply, ask) => {
   const send = jest.spyOn(globalThis, 'fetch');
   const madeOf = (body: unknown) => {
     send.mockImplementation(async () => new Response(JSON.stringify(body)));

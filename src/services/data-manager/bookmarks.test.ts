@@ -1,7 +1,7 @@
 import { deleteStreamBookmarkRequest } from './bookmarks';
 import { send, sent } from './testing/backEnd';
 
-test('the id of a bookmark to delete cannot leave its place in the address', async () => {
+test('the id of a bookmark to delete is encoded, so that it can’t change the rest of the address', async () => {
   send.mockReset();
   send.mockResolvedValue(new Response(null, { status: 204 }));
   const url = 'https://back/v1/stream/bookmark';

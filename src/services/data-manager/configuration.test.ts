@@ -17,7 +17,7 @@ beforeEach(() => {
   globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(answer()))) as never;
 });
 
-test('asks for the guest’s configuration at the service’s own host', async () => {
+test('requests the guest’s configuration from the configuration service', async () => {
   const data = { content_config: { configs: [] } };
   answer.mockReturnValue({ data });
   expect(await getConfigData({ isGuest: true })).toEqual(data);
@@ -26,7 +26,7 @@ test('asks for the guest’s configuration at the service’s own host', async (
   expect(url.searchParams.get('customFilters')).toBe('build_mode[tavorin],app_mode[Guest]');
 });
 
-test('an answer without content gives the built-in configuration, unless the store has it already', async () => {
+test('without a usable answer, the built-in configuration is returned, unless the store has it', async () => {
   const { config_id } = builtInConfig.data.api_config;
   expect(await getConfigData({})).toBe(builtInConfig.data);
   expect(await getConfigData({ isGuest: true })).toBe(builtInGuestConfig.data);

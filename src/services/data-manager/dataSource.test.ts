@@ -15,18 +15,21 @@ test('nothing is sent for a data source without a route', async () => {
 
 test.each([
   ['a refusal', { errorCode: 1 }, 500],
-  ['a page of text', '<html>Sign in to this network</html>', 200],
-])('rows and details report %s, galleries, the guide and the next episode come back empty', async (_, body, status) => {
-  const dataSource = aSource('Tv', 'epg_list');
-  backEndAnswers(body, status);
-  await expect(getStripeData({ dataSource })).rejects.toThrow();
-  await expect(getDetailsData({ dataSource, type: 'series' })).rejects.toThrow();
-  expect(await getGalleryData({ dataSource })).toBeUndefined();
-  expect(await getEpgData({ dataSource })).toBeUndefined();
-  expect(await getNextEpisodeData({ dataSource })).toBeUndefined();
-});
+  ['a web page instead of data', '<html>Sign in to this network</html>', 200],
+])(
+  'after %s, rows and details reject, while galleries, the guide and the next episode are empty',
+  async (_, body, status) => {
+    const dataSource = aSource('Tv', 'epg_list');
+    backEndAnswers(body, status);
+    await expect(getStripeData({ dataSource })).rejects.toThrow();
+    await expect(getDetailsData({ dataSource, type: 'series' })).rejects.toThrow();
+    expect(await getGalleryData({ dataSource })).toBeUndefined();
+    expect(await getEpgData({ dataSource })).toBeUndefined();
+    expect(await getNextEpisodeData({ dataSource })).toBeUndefined();
+  },
+);
 
-test('a page of text leaves the known purchases and play positions alone', async () => {
+test('a web page instead of data doesn’t count as a list of purchases or play positions', async () => {
   backEndAnswers('<html>Sign in to this network</html>');
   const request = { url: 'https://tavorin.example/v1', accessToken: 't' };
   const viewer = { entitlementTag: '', language: 'en', country: 'no' };

@@ -1,7 +1,7 @@
 import { getDetailsData, getNextEpisodeData } from './details';
 import { aSource, backEndAnswers, sent } from './testing/backEnd';
 
-test('details are asked for by series or airing, in the stream type of who plays them', async () => {
+test('details are requested by series or airing, with the stream type of the phone or the receiver', async () => {
   const dataSource = aSource('Mixed', 'series_details', ['id[s1]']);
   backEndAnswers({ id: 's1', seasons: [] });
   expect(await getDetailsData({ dataSource, itemId: 's1', type: 'series' }, true)).toMatchObject({ id: 's1' });
@@ -12,7 +12,7 @@ test('details are asked for by series or airing, in the stream type of who plays
   expect(await getDetailsData({ dataSource, type: 'movie' })).toBeUndefined();
 });
 
-test('a next-episode reply without an item ends the series', async () => {
+test('without an item in the reply, there is no next episode', async () => {
   backEndAnswers({});
   expect(await getNextEpisodeData({ dataSource: aSource('Tv', 'binge_watching_next', ['id[s1]']) })).toBeUndefined();
   expect(sent()).toMatchObject({ pathname: '/v1/series/s1/play-next', query: { imageContext: 'playNextLandscape' } });

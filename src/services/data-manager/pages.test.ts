@@ -4,7 +4,7 @@ import { aSource, backEndAnswers, sent } from './testing/backEnd';
 const emptyList = { items: [], totalCount: 0 };
 
 describe('a row', () => {
-  test('fills in its placeholders, and its own parameters win over filters', async () => {
+  test('fills in the placeholders, and its own parameters replace filters of the same name', async () => {
     backEndAnswers(emptyList);
     const filters = ['id[42]', 'streamType[:streamType]', 'favoriteType[:favoriteType]', 'offset[7]', 'genre[drama]'];
     const dataSource = aSource('Mixed', 'medialist', filters, '20');
@@ -21,7 +21,7 @@ describe('a row', () => {
     });
   });
 
-  test('searches for the term unless its filters name one', async () => {
+  test('searches for the given term, unless its filters contain one', async () => {
     backEndAnswers(emptyList);
     await getStripeData({ dataSource: aSource('Mixed', 'search'), searchTerm: 'fjord' });
     expect(sent().query).toMatchObject({ searchTerm: 'fjord', includeLte: 'true' });
@@ -32,7 +32,7 @@ describe('a row', () => {
     expect(sent().query.searchTerm).toBe('fjord');
   });
 
-  test('counts the channels it received, where a gallery gives the configured size', async () => {
+  test('has the number of loaded channels as its size, while a gallery has the configured size', async () => {
     backEndAnswers({ channels: [{ id: 'c1', name: 'One' }], totalCount: 9 });
     const dataSource = aSource('Tv', 'allchannels', [], '20');
     const channel = expect.objectContaining({ id: 'c1', type: 'tv_channel' });
@@ -40,7 +40,7 @@ describe('a row', () => {
     expect(await getGalleryData({ dataSource, type: 'tv_channel' })).toMatchObject({ size: '20', items: [channel] });
   });
 
-  test('of programmes on now is out of date after five minutes when the reply names no time', async () => {
+  test('of current programmes is updated after five minutes if the reply contains no time for it', async () => {
     jest.useFakeTimers({ now: 1_000_000 });
     const dataSource = aSource('Tv', 'nowandnext');
     backEndAnswers({ items: [{ channelId: 'c1', now: { airingId: 'a' } }], resultCount: 1 });
@@ -53,7 +53,7 @@ describe('a row', () => {
   });
 });
 
-test('a row whose reply names no items is empty', async () => {
+test('a row is empty if the reply contains no items', async () => {
   backEndAnswers({ totalCount: 0 });
   expect(await getStripeData({ dataSource: aSource('Mixed', 'medialist', ['id[1]']) })).toMatchObject({ items: [] });
 });

@@ -1,7 +1,7 @@
 import { checkConcurrencyStream, getLicenseStream } from './streams';
 import { aSource, backEndAnswers, sent } from './testing/backEnd';
 
-test('a stream session is reported under its own address with the facts that are known', async () => {
+test('a stream session is reported at its own address, without empty values', async () => {
   backEndAnswers({ nextUpdateInSec: 30 });
   const filters = ['sessionId[1-2]', 'deviceId[d]', 'assetId[]', 'profileId[p]'];
   const datasource = aSource('Streaming', 'content_reporting', filters);
@@ -10,7 +10,7 @@ test('a stream session is reported under its own address with the facts that are
   expect(JSON.parse(String(sent().body))).toEqual({ deviceId: 'd', profileId: 'p' });
 });
 
-test('a licence is asked for without the headers of the app', async () => {
+test('a licence is requested without the app’s own headers', async () => {
   backEndAnswers({ license: 'L' });
   const request = { url: 'https://drm/widevine/1', accessToken: 'token', spcString: 'spc' };
   expect(await getLicenseStream(request)).toBe('L');

@@ -3,7 +3,7 @@ import { i18n } from 'src/services/locale/translationSetup';
 import { send } from './testing/backEnd';
 import { getTranslationsData, layLastTexts } from './texts';
 
-test('downloaded texts join the built-in ones, and a failed download changes nothing', async () => {
+test('downloaded texts are added to the built-in ones, and a failed download changes nothing', async () => {
   send.mockReset();
   send.mockImplementation(async (address) =>
     String(address).includes('/no') ? new Response('{"NEW_TEXT":"Ny"}') : new Response('', { status: 500 }),
@@ -14,7 +14,7 @@ test('downloaded texts join the built-in ones, and a failed download changes not
   expect([i18n.t('NEW_TEXT', { lng: 'no' }), i18n.t('NEW_TEXT', { lng: 'sv' })]).toEqual(['Ny', 'NEW_TEXT']);
 });
 
-test('the texts of the last run come first and serve while the download fails, but never replace newer ones', async () => {
+test('the stored texts are used until the download succeeds, but never replace newer ones', async () => {
   const title = () => i18n.t('ROW_TITLE', { lng: 'da' });
   const languages = [{ code: 'da', url: 'https://texts/da' }];
   await keepReply('texts', { ROW_TITLE: 'Film' }, 'da');

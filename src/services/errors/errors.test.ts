@@ -16,7 +16,7 @@ test('every application error is listed under its own code', () => {
   });
 });
 
-test('a lookup without a stream is numbered by what was looked up', () => {
+test('a missing stream has a different error number for on demand, start-over and live', () => {
   const numberOf = (isLive: boolean, isStartOver: boolean) => getPsumError(isLive, isStartOver).error;
   expect(numberOf(false, true)).toEqual({ code: -998, errorCode: 998 });
   expect(numberOf(true, true).errorCode).toBe(997);

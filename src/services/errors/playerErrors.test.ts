@@ -11,9 +11,9 @@ test.each([
   ['a code of the player', { error: { errorCode: 2002 } }, 'PN21'],
   ['a refused licence', { error: { errorCode: '6004_403' } }, 'PN34'],
   ['a failed renewal of the session', PLAYER_REFRESH_ERROR, 'PN33'],
-  ['a code nobody knows', { error: { errorCode: 12345 } }, 'PG01'],
+  ['an unknown code', { error: { errorCode: 12345 } }, 'PG01'],
   ['a failure without a usable code', { error: { code: 'P213' } }, 'PG01'],
-  ['a name that every object has', { error: { errorCode: 'constructor' } }, 'PG01'],
+  ['the name of a property that every object has', { error: { errorCode: 'constructor' } }, 'PG01'],
   ['a slow network', 'SLOW_INTERNET_ERROR', 'PN14'],
   ['a programme that another channel has the rights to', BLACKOUT_ERROR, undefined],
 ])('%s has a text for the user', (_reason, error, code) => {
@@ -22,7 +22,7 @@ test.each([
   expect(record?.translationKey).toEqual(expect.any(String));
 });
 
-test('both platforms tell the failures of the client itself alike', () => {
+test('the client’s own errors have the same texts on both platforms', () => {
   const failures = [
     getPsumError(true, false),
     getPsumError(true, true),
@@ -38,6 +38,6 @@ test('both platforms tell the failures of the client itself alike', () => {
   }
 });
 
-test('without an error, there is nothing to tell', () => {
+test('without an error, there is no text', () => {
   expect([undefined, {}, ''].map((error) => playerErrorRecordOf(error))).toEqual([undefined, undefined, undefined]);
 });

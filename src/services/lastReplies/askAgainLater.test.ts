@@ -1,6 +1,6 @@
 import { askAgainLater, askAgainNow, askNothingAgain } from './askAgainLater';
 
-test('a failed service is asked again a minute later, once, with the latest question', () => {
+test('a failed request is repeated once after a minute, and a newer one replaces it', () => {
   jest.useFakeTimers();
   const [first, second, other] = [jest.fn(), jest.fn(), jest.fn()];
   askAgainLater('channels', first);

@@ -17,7 +17,7 @@ beforeEach(async () => {
   await forgetReplies();
 });
 
-test('while a service fails or answers nonsense, its last good reply serves', async () => {
+test('while a service fails or answers nonsense, its last good reply is used', async () => {
   jest.useFakeTimers();
   await expect(ask(outage)).rejects.toThrow('out of order');
   expect(await ask(() => ['sport'])).toEqual({ value: ['sport'], isFresh: true });
@@ -32,7 +32,7 @@ test('while a service fails or answers nonsense, its last good reply serves', as
   await expect(ask(outage, 'another profile')).rejects.toThrow('out of order');
 });
 
-test('a reply is for its own viewer, also when another one signs in while it is being written or read', async () => {
+test('a reply is only for its own viewer, even if another one signs in while it is written or read', async () => {
   await keepReply('segments', ['anna’s']);
   viewer = 'bo';
   expect(await lastReply('segments', read)).toBeUndefined();
@@ -55,7 +55,7 @@ test('replies for several profiles are kept side by side, and a sign-out removes
   expect(await lastReply('places', read, 'first')).toBeUndefined();
 });
 
-test('a start waits five seconds for a reply that it has an earlier one of, and the late one is kept', async () => {
+test('a start uses the stored reply after five seconds, and a late reply is stored for the next time', async () => {
   await keepReply('segments', ['old']);
   jest.useFakeTimers();
   const slowly = (isUrgent: boolean) => {
@@ -71,7 +71,7 @@ test('a start waits five seconds for a reply that it has an earlier one of, and 
   jest.useRealTimers();
 });
 
-test('a caller that can do without any reply waits no longer than a start does', async () => {
+test('a caller with a default value gets it after a failure, or after five seconds without a reply', async () => {
   const question = { service: 'segments' as const, read, otherwise: ['none'] };
   const nothing = { value: ['none'], isFresh: false };
   expect(await freshOrLast({ ...question, ask: async () => outage() })).toEqual(nothing);
@@ -82,7 +82,7 @@ test('a caller that can do without any reply waits no longer than a start does',
   jest.useRealTimers();
 });
 
-test('a change that the viewer makes outlasts the reply from before it', async () => {
+test('a change by the viewer is not overwritten by an older reply', async () => {
   jest.useFakeTimers();
   await ask(() => ['before']);
   void keepReply('segments', ['changed']);

@@ -27,7 +27,7 @@ test('a Nordic device keeps its language, others get the configured default', ()
   expect(findBestAvailableLanguage([], 'en')).toBe('en');
 });
 
-test('the language names know every track language', () => {
+test('the list of language names is complete', () => {
   expect(Object.keys(LANGUAGE_NAMES)).toHaveLength(213);
   expect(LANGUAGE_NAMES['nb-NO']).toEqual({ nativeName: 'Norsk (bokmål)', englishName: 'Norwegian (bokmal)' });
 });

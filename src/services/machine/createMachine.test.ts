@@ -24,7 +24,7 @@ test('an event that a command sends waits until the commands before it are done'
   expect(machine.getState()).toBe('one two ');
 });
 
-test('events count only while it runs, and listeners hear of changes', () => {
+test('events are ignored unless the machine runs, and listeners are called after a change', () => {
   const { machine } = aMachine();
   const listener = jest.fn();
   machine.subscribe(listener);
@@ -37,7 +37,7 @@ test('events count only while it runs, and listeners hear of changes', () => {
   expect(listener).toHaveBeenCalledTimes(1);
 });
 
-test('a command that throws stops neither the machine nor the events after it', () => {
+test('after a command has thrown, the machine still handles later events', () => {
   const { machine } = aMachine();
   machine.start();
   expect(() => machine.send('broken')).toThrow('The command fails.');

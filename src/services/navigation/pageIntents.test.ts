@@ -9,17 +9,17 @@ test.each([
   [{ type: 'episode', item_type: 'VOD' }, 'TV_SERIES_DETAILS'],
   [{ type: 'program', item_type: 'EPG' }, 'CHANNEL_DETAILS'],
   [undefined, 'CHANNEL_DETAILS'],
-])('the details of %j look like %s', (item, intent) => {
+])('the details of %j have the style of the page %s', (item, intent) => {
   expect(getDetailPageIntent(item as ContentMetadata | undefined).name).toBe(intent);
 });
 
-test('a screen that is no configured page has no look of its own', () => {
+test('a screen has the intent of its configured page, or UNKNOWN if there is none', () => {
   expect(getCCIntentFromScreen('ABOUT').name).toBe('SETTINGS');
   expect(getCCIntentFromScreen('FAVORITES').name).toBe('FAVORITES');
   expect(getCCIntentFromScreen('PLAYER').name).toBe('UNKNOWN');
 });
 
-test('a search lists channels only when a whole filter says so', () => {
+test('a search returns channels only if a filter of its own says so', () => {
   const search = (filter: string[]) => ({ request: { method: 'search' }, params: { filter } });
   expect(isChannelDataSource(search(['a[b]', 'contentType[CHANNEL]']))).toBe(true);
   expect(isChannelDataSource(search(['a[b]&contentType[CHANNEL]']))).toBe(false);

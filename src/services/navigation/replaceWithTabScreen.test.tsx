@@ -35,13 +35,13 @@ test.each([
     SCREEN.DETAILS,
   ],
   [
-    'where there are no tabs yet',
+    'before the tabs exist',
     [{ name: SCREEN.PROFILE_SELECT }, { name: SCREEN.PLAYER }],
     [SCREEN.PROFILE_SELECT],
     SCREEN.PROFILE_SELECT,
   ],
-  ['above nothing', [{ name: SCREEN.PLAYER }], [SCREEN.ROOT], 'HOME'],
-])('a player %s is left for a page', async (_place, routes, left, current) => {
+  ['without a screen below', [{ name: SCREEN.PLAYER }], [SCREEN.ROOT], 'HOME'],
+])('a player %s is replaced with a page, or at least closed', async (_place, routes, left, current) => {
   render(
     <NavigationContainer ref={navigationRef} initialState={{ routes }}>
       <Root.Navigator>

@@ -9,7 +9,7 @@ jest.mock('expo-sensors', () => ({ Accelerometer: { setUpdateInterval: jest.fn()
 
 afterEach(() => overrideOs(undefined));
 
-test('the lock is known, where it is one of the orientations', () => {
+test('the hook returns the locked orientation, or UNKNOWN if both landscape sides are allowed', () => {
   const { result } = renderHook(useLockedOrientation);
   expect(result.current).toBe('PORTRAIT');
   act(lockToLandscapeRight);
@@ -23,7 +23,7 @@ test('the lock is known, where it is one of the orientations', () => {
 test.each([
   ['ios', -1],
   ['android', 1],
-] as const)('a turned %s phone is noticed while somebody wants to know, and each turn is told once', (os, push) => {
+] as const)('the callback is called once for each turn of an %s phone, until the component unmounts', (os, push) => {
   overrideOs(os);
   const remove = jest.fn();
   let measure: (pull: object) => void = () => {};

@@ -13,7 +13,7 @@ const live = {
 
 afterEach(() => overrideOs(undefined));
 
-test('a live stream asks for ads by its viewer and channel', () => {
+test('the ad address of a live stream contains the viewer and the channel', () => {
   const source = getDaiVideoSrc({ ...live, retryCount: 2 });
   expect(source).toMatchObject({
     uri: 'https://a/live.mpd',
@@ -25,7 +25,7 @@ test('a live stream asks for ads by its viewer and channel', () => {
   );
 });
 
-test('a recording names its stream in the address', () => {
+test('the ad address of a recording contains its stream address', () => {
   overrideOs('ios');
   const source = getDaiVideoSrc({
     uri: 'https://a/ø.m3u8',
@@ -42,6 +42,6 @@ test('a recording names its stream in the address', () => {
   );
 });
 
-test('without an ad service, the stream plays as it is', () => {
+test('without an ad service, the plain stream is played', () => {
   expect(getDaiVideoSrc({ ...live, daiBaseUrl: undefined })).toEqual({ uri: live.uri });
 });

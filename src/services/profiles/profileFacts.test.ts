@@ -32,13 +32,13 @@ test.each([
   expect(validateProfileName(name)).toBe(isValid);
 });
 
-test('an owner’s kids profile counts as a kids profile', () => {
+test('the account owner’s profile counts as a kids profile if it is one', () => {
   expect(getProfileType({ kids: true, default: true })).toBe('kids');
   expect(getProfileType({ default: true })).toBe('default');
   expect(getProfileType({})).toBe('standard');
 });
 
-test('each visit to the creation form has a reference of its own', () => {
+test('each visit to the form for a new profile has its own reference', () => {
   const reference = getClientRef();
   expect(reference).toMatch(/^profile-[0-9a-f]{20}-\d{13}$/);
   expect(getClientRef()).not.toBe(reference);

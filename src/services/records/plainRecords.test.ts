@@ -1,6 +1,6 @@
 import { mergeObjects } from './plainRecords';
 
-test('records are joined, the second one winning, and nothing comes of an empty or unwritable one', () => {
+test('the second object replaces fields of the first, and an empty or circular one gives undefined', () => {
   const merged = mergeObjects({ a: 1, b: { text: '}{' } }, { a: 2, c: undefined });
   expect(Object.entries(merged ?? {})).toEqual([
     ['a', 2],

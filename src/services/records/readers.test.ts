@@ -2,12 +2,12 @@ import { flag, listOf, number, plainValues, record, text } from './readers';
 
 const read = record({ films: listOf(record({ id: text, year: number }, 'id')), isNew: flag });
 
-test('a sound reply is given as it came', () => {
+test('a valid reply is returned itself, not as a copy', () => {
   const reply = { films: [{ id: 'a', year: 1999 }, { id: 'b' }], isNew: true };
   expect(read(reply)).toBe(reply);
 });
 
-test('what is wrong or unknown is left out, and the reply itself stays as it was', () => {
+test('wrong and unknown fields are left out, and the reply itself is not changed', () => {
   const sound = { id: 'a', year: 1999 };
   const reply = () => ({ films: [sound, { id: 7, year: {} }, { year: 2001 }, null], isNew: 'yes', constructor: 1 });
   const given = reply();
@@ -17,7 +17,7 @@ test('what is wrong or unknown is left out, and the reply itself stays as it was
   expect(given).toStrictEqual(reply());
 });
 
-test('under names that nobody knows, texts, numbers and flags stay as they are', () => {
+test('of an object with unknown names, texts, numbers and flags are kept', () => {
   const plain = { country: 'no', segment: 12, isTrial: true, isStaff: false };
   expect(plainValues({ ...plain, other: null, list: [], more: {} })).toStrictEqual(plain);
 });

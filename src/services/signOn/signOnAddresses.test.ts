@@ -6,7 +6,7 @@ const settings = { SSO_URL: 'https://sign.on/authorize', SSO_REGISTER_URL: 'http
 
 afterEach(() => overrideOs(undefined));
 
-test('each country signs on as its own client, Norwegian under all its codes', () => {
+test('each country has its own client id, and all Norwegian language codes have the same one', () => {
   const idsOf = (...codes: string[]) => codes.map(generateClientIdByCountry);
   expect(idsOf('nb', 'nn', 'nd', 'no')).toEqual(Array(4).fill('and-mob-vqno'));
   expect(idsOf('sv', 'se', 'da', 'dk', 'fi')).toEqual(
@@ -17,7 +17,7 @@ test('each country signs on as its own client, Norwegian under all its codes', (
   expect(idsOf('sv')).toEqual(['ios-mob-vqse']);
 });
 
-test('the sign-on address carries the client and a state of its own each time', () => {
+test('the sign-on address contains the client id and a new state each time', () => {
   const [first, second] = [generateSSOUri('se', settings), generateSSOUri('se', settings)];
   expect(first).toMatch(
     /^https:\/\/sign\.on\/authorize\?client_id=and-mob-vqse&state=[A-Za-z0-9]{12}&response_type=code&scope=profile&response_strategy=message$/,
@@ -27,12 +27,12 @@ test('the sign-on address carries the client and a state of its own each time', 
   expect(generateRegisterSSOUri('', settings)).toBe('https://sign.on/register/email/and-mob-vqno');
 });
 
-test('a state has the asked length and uses every character', () => {
+test('a state has the requested length, and every character can occur', () => {
   expect([0, -1, 1, 8].map((length) => generateState(length).length)).toEqual([0, 0, 1, 8]);
   expect(new Set(generateState(5000)).size).toBe(62);
 });
 
-test('the answer of a sign-on page is read from its address as written', () => {
+test('the answer of a sign-on page is read from its address without decoding', () => {
   expect(parseURLParams('https://a.b/done?code=x%2Fy&state=S=1&empty=&flag&code=last')).toEqual({
     code: 'last',
     state: 'S=1',

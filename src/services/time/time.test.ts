@@ -3,14 +3,14 @@ import { secondsToTime } from './secondsToTime';
 import { TimeUnit } from './TimeUnit';
 import { ticker$ } from './ticker';
 
-test('amounts convert between units, fractions kept', () => {
+test('amounts are converted between units, with fractions', () => {
   expect(TimeUnit.SECONDS.toMillis(1)).toBe(1000);
   expect(TimeUnit.SECONDS.toMinutes(90)).toBe(1.5);
   expect(TimeUnit.MINUTES.toHours(30)).toBe(0.5);
   expect(TimeUnit.DAYS.toMinutes(1)).toBe(1440);
 });
 
-test('the ticker first ticks right after subscribing and stops even from within a tick', () => {
+test('the ticker first ticks right after subscribing, and can be stopped during a tick', () => {
   jest.useFakeTimers();
   const ticks: number[] = [];
   const subscription = ticker$(5000).subscribe((count) => {

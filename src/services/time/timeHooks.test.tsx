@@ -21,7 +21,7 @@ test('a programme is live from its start until just before its end', () => {
   expect(result.current).toBe(false);
 });
 
-test('an end that lies months ahead is waited for, and not looked for all the time', () => {
+test('an end that is months away doesn’t make the component render again and again', () => {
   const look = jest.fn(() => useIsLive(0, Date.UTC(2026, 5)));
   renderHook(look);
   pass(10_000);
