@@ -2,7 +2,7 @@ import type { ApiReply, ApiRequest, BackendErrorBody } from './types';
 
 export const NETWORK_ERROR_MESSAGE = 'Network Error';
 
-/** A failed call: refused by the back end (`response`), or without any reply. */
+/** A failed request. `response` is undefined if the back end has not answered. */
 export class ApiError extends Error {
   override readonly name = 'ApiError';
 

@@ -1,4 +1,4 @@
-/** The values go in as they are: whoever calls encodes them. */
+/** Adds parameters to an address. The caller has to encode the values. */
 export function appendQueryParams(url: string, params: Record<string, string | number | boolean>): string {
   return Object.entries(params).reduce(
     (address, [name, value]) => `${address}${address.includes('?') ? '&' : '?'}${name}=${value}`,

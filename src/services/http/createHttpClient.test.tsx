@@ -8,7 +8,7 @@ const NO_CONNECTION = { message: 'Network Error', response: undefined };
 
 type ReadBody = (signal: AbortSignal) => Promise<string>;
 
-/** The head of the reply comes at once. */
+/** Sends a request. The response headers arrive at once, and `readBody` returns the body. */
 function ask(method: ApiRequest['method'], status: number, headers: Record<string, string>, readBody: ReadBody) {
   globalThis.fetch = jest.fn(async (url, { signal }) => ({
     url,

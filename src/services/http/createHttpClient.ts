@@ -9,7 +9,7 @@ export interface Interceptors {
   /** Changes every request before it is sent. */
   request?: (request: ApiRequest) => ApiRequest;
   response?: (response: ApiResponse) => ApiResponse;
-  /** Ends a failed call: with the response of a later request, or by throwing. */
+  /** Handles a failed request: returns the response of another request, or throws. */
   onResponseError?: (error: ApiError) => Promise<ApiResponse>;
 }
 
@@ -56,9 +56,12 @@ function withQuery(url: string, params: Record<string, QueryValue> = {}): string
 
 const REPEAT_AFTER_MS = 500;
 
-/** On the move single replies get lost, and the second attempt mostly succeeds. Both share the time limit. */
+/**
+ * Sends a request, and repeats it once if the response gets lost. This often happens on a train, and the second attempt
+ * mostly succeeds. Both attempts share the time limit.
+ */
 async function send(request: ApiRequest): Promise<ApiResponse> {
-  // A configuration may lack a route; a relative address would ask whoever serves the page.
+  // A configuration may lack a route. In a browser, an empty address would request the page itself.
   if (!request.url) throw new ApiError('The request has no address.', request);
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);
@@ -73,7 +76,10 @@ async function send(request: ApiRequest): Promise<ApiResponse> {
   }
 }
 
-/** The back end may have done what was asked, and only its reply got lost: a second POST would buy or add it twice. */
+/**
+ * Whether a request can be sent twice. If only the response was lost, the back end has already carried out the request,
+ * and a second POST would, for example, buy a film twice.
+ */
 const isRepeatable = ({ method }: ApiRequest) => method === 'GET' || method === 'PUT';
 
 async function isOnlineInAMoment(): Promise<boolean> {
@@ -89,20 +95,24 @@ async function attempt(request: ApiRequest, patience: AbortController): Promise<
     const refusal = { ...reply, data: readErrorBody(reply.data) };
     throw new ApiError(`Request failed with status code ${reply.status}`, request, refusal);
   }
-  // A gateway's own page comes with a good status, as on a network that wants a log-in first: the back end has not been
-  // reached. Taken for its answer, the page would say that a change was made, or that a list is empty.
+  // Some networks answer with a web page of their own and a success status, for example a hotel's that requires a login
+  // first. The back end has not been reached then. If the page counted as its answer, a change would seem to be saved,
+  // or a list to be empty.
   if (typeof reply.data === 'string' && !request.takesText) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   return { ...reply, request };
 }
 
-/** Phones and browsers would wait for a silent server for a minute or for ever, and the user with them. */
+/** Phones and browsers would wait a minute or for ever for a server that doesn't answer. */
 const LONGEST_REQUEST_MS = 30_000;
 
-/** What is only read is soon asked for again. A slow connection still has the whole time for the rest of the reply. */
+/**
+ * A GET request fails if no response headers arrive within this time, because it can simply be sent again. On a slow
+ * connection, the body may still take until the other limit.
+ */
 const LONGEST_SILENCE_MS = 15_000;
 
 async function receive(request: ApiRequest, patience: AbortController): Promise<ApiReply> {
-  // An abort alone would not do: Android then hands over what has come of the body, as if it were all.
+  // Aborting alone is not enough: Android then returns the part of the body that has arrived as if it were complete.
   const givenUp = new Promise<never>((_, reject) => patience.signal.addEventListener('abort', reject));
   const silence = request.method === 'GET' ? setTimeout(() => patience.abort(), LONGEST_SILENCE_MS) : undefined;
   try {
@@ -123,8 +133,9 @@ async function receive(request: ApiRequest, patience: AbortController): Promise<
 }
 
 /**
- * Android does not tell that a connection broke during the body. A part of a JSON text gives itself away, as it cannot be
- * parsed; a body of which nothing came would say that a list is empty.
+ * Reads the body, and throws if it is empty although the headers announce one. Android reports no error if the
+ * connection breaks during the body. An incomplete JSON text is noticed because it can't be parsed, but an empty one
+ * would look like an empty list.
  */
 async function readWhole(response: Response, request: ApiRequest): Promise<ApiReply> {
   const headers: Record<string, string> = {};
@@ -139,11 +150,11 @@ async function readWhole(response: Response, request: ApiRequest): Promise<ApiRe
 function announcesBody({ status, headers }: Response, { method }: ApiRequest): boolean {
   const length = headers.get('content-length');
   if (length !== null) return Number(length) > 0;
-  // A compressed reply has no length. That to a change may well be empty, whatever type it names.
+  // A compressed response has no length. The response to a change can be empty even if its type is JSON.
   return method === 'GET' && status === 200 && !!headers.get('content-type')?.includes('json');
 }
 
-/** Nothing for a reply without a body, which is all that many a change is answered with. */
+/** Returns undefined for a response without a body, which many changes are answered with. */
 function parsedBody(text: string): unknown {
   if (text === '') return undefined;
   try {

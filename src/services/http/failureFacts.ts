@@ -1,6 +1,9 @@
 import { isApiError } from './ApiError';
 
-/** What a log may tell of a failure: an `ApiError` also holds the request as it was sent, with the user's token. */
+/**
+ * The facts about an error that may be logged. An `ApiError` itself must not be logged, because it contains the request
+ * with the user's token.
+ */
 export function failureFacts(error: unknown) {
   if (!isApiError(error)) return { message: error instanceof Error ? error.message : String(error) };
   const { message, response } = error;

@@ -1,6 +1,7 @@
 /**
- * A route with its placeholders filled in, each as one piece of the path: ids come from links too, and must not lead to
- * another address. Nothing where a value is missing or would be read as a step up the path.
+ * Fills in the placeholders of a route. The values are encoded, because ids can come from links and must not change the
+ * rest of the address. Returns undefined if a value is missing, or if it consists only of dots, which would mean a
+ * parent folder.
  */
 export function fillPath(template: string, values: Readonly<Record<string, string | undefined>>): string | undefined {
   let path = template;

@@ -1,10 +1,13 @@
 import type { Profile } from 'src/services/profiles/profileTypes';
 import type { QueryValue } from './types';
 
-/** False for a plain `id[…]` filter, which travels in the path. An id with other characters travels in both places. */
+/**
+ * False for an `id[…]` filter with only letters, digits and underscores, because such an id is only part of the path.
+ * Other ids are also sent as a parameter.
+ */
 export const filterOutId = (filter: string) => !/^id\[\w+\]/.test(filter);
 
-/** The filters that keep content above the viewer's age limit away. */
+/** The filters for the profile's age limit. The back end then leaves out content above it. */
 export function getParentalProps(profile?: Pick<Profile, 'parentalLevel' | 'kids'> | null): string[] {
   const level = profile?.parentalLevel;
   if (level === undefined || level === null || level <= -1) return [];
@@ -12,8 +15,8 @@ export function getParentalProps(profile?: Pick<Profile, 'parentalLevel' | 'kids
 }
 
 /**
- * The query of a data source's request: one parameter a filter, then the request's own parameters, which win over
- * filters of the same name. `fillIn` replaces placeholders such as ":streamType".
+ * The query of a data source's request. Every filter becomes a parameter. The request's own parameters replace filters
+ * of the same name. `fillIn` replaces placeholders such as ":streamType".
  */
 export function buildQuery(
   filters: readonly string[],

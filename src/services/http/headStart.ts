@@ -1,15 +1,15 @@
 import type { ApiError } from './ApiError';
 import type { ApiRequest, ApiResponse } from './types';
 
-/** A reply that waits longer for its reader may have become untrue. */
+/** A reply that nobody has used within this time is dropped, because it may be out of date. */
 const FRESH_FOR_MS = 5000;
 
 const replies = new Map<string, Promise<ApiResponse>>();
 let isAsking = false;
 
 /**
- * Sends the requests that `ask` makes at once before their replies are needed. Whoever then makes the same request gets
- * that reply, once. `ask` itself hears nothing of them.
+ * Sends requests before their replies are needed: all that `ask` makes before it returns. The first caller that later
+ * makes the same request gets the reply. `ask` itself never gets one.
  */
 export function askAhead(ask: () => unknown) {
   isAsking = true;
@@ -22,7 +22,7 @@ export function askAhead(ask: () => unknown) {
 
 export const isAskingAhead = () => isAsking;
 
-/** Sends the request, unless a reply to it is waiting already. */
+/** Sends the request, unless the same one has already been sent ahead. The returned promise never settles. */
 export function sendAhead(request: ApiRequest, send: () => Promise<ApiResponse>): Promise<never> {
   const name = nameOf(request);
   if (!replies.has(name)) {
@@ -31,20 +31,21 @@ export function sendAhead(request: ApiRequest, send: () => Promise<ApiResponse>)
     const forget = () => {
       if (replies.get(name) === reply) replies.delete(name);
     };
-    // Who asks after a failure may have better luck.
+    // A failure is dropped at once, so that the next caller sends the request again.
     reply.then(() => void setTimeout(forget, FRESH_FOR_MS), forget);
   }
   return new Promise(() => {});
 }
 
-/** Nothing when the request has not been sent ahead. */
+/** Returns the reply to a request that was sent ahead, or undefined if it was not. */
 export function takeReply(request: ApiRequest, send: () => Promise<ApiResponse>): Promise<ApiResponse> | undefined {
   if (replies.size === 0) return undefined;
   const name = nameOf(request);
   const reply = replies.get(name);
   replies.delete(name);
   return reply?.catch((error: ApiError) => {
-    // The back end may have refused only because it was asked too early. An expired token stays one.
+    // The back end may have refused the request only because it came too early, so send it again now. That doesn't help
+    // if the token has expired.
     if (error.response && error.response.status !== 401) return send();
     throw error;
   });

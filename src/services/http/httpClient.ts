@@ -7,7 +7,7 @@ import { theSession } from './session';
 import { sendAgainWithFreshToken } from './sessionRefresh';
 import type { ApiRequest, ApiResponse } from './types';
 
-/** The one client of all back-end calls. */
+/** The HTTP client for all requests to the back end. */
 export const httpClient = createHttpClient({ request: withAppHeaders, onResponseError });
 
 function withAppHeaders(request: ApiRequest): ApiRequest {
@@ -39,7 +39,10 @@ function isProfilesRequest(request: ApiRequest): boolean {
   return !!route && request.url.includes(route);
 }
 
-/** Addresses from remote configuration pass through here too: no foreign host is ever handed the user's token. */
+/**
+ * Whether a request may be repeated with a new token. Some addresses come from the remote configuration, and only the
+ * hosts in the route table may get the user's token.
+ */
 function mayReplay(request: ApiRequest): boolean {
   if (request.isSessionRefresh) return false;
   const routes = theSession().getRoutes() ?? {};

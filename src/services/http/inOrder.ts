@@ -1,6 +1,6 @@
 /**
- * Sends each change once the one before it has ended: of two on their way at once the older may arrive last, and undo what
- * the viewer chose after it.
+ * Sends changes one after another. If two were sent at the same time, the older one could arrive last and undo the
+ * viewer's newer choice.
  */
 export function inOrder<Args extends unknown[], Result>(send: (...args: Args) => Promise<Result>) {
   let latest: Promise<unknown> = Promise.resolve();

@@ -1,4 +1,6 @@
 import { createHttpClient } from './createHttpClient';
 
-/** For a call that must go out as it stands, without app headers, refresh or flags. */
+/**
+ * For requests that must be sent unchanged, without the app's headers, and whose errors must not cause a token refresh.
+ */
 export const plainHttpClient = createHttpClient();

@@ -1,6 +1,6 @@
 import type { ApiResponse } from './types';
 
-/** The reply with its data read. */
+/** Waits for a response and converts its data with `read`. */
 export async function readReply<Data>(
   reply: Promise<ApiResponse>,
   read: (data: unknown) => Data,

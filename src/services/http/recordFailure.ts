@@ -1,7 +1,7 @@
 import { monitoringAgent } from 'src/platform/monitoringAgent';
 import { isApiError } from './ApiError';
 
-/** Tells monitoring of a call that the back end has failed or not answered. A refusal is an answer. */
+/** Reports a request to monitoring if the back end had an error or didn't answer. A refusal (4xx) is not reported. */
 export function recordFailure(error: unknown, startedMs: number): void {
   // Without an address nothing was sent.
   if (!isApiError(error) || !error.request.url) return;

@@ -1,20 +1,20 @@
 import type { RouteTable } from 'src/environments/types';
 
-/** What calls need to know of the viewer's session, and can ask of it. */
+/** The parts of the viewer's session that requests need. */
 export interface BackEndSession {
   getRoutes(): RouteTable | undefined;
   /** Empty without a session. */
   getAccessToken(): string;
-  /** Tells viewers apart whom the back end answers differently: another user, country or environment. */
+  /** Identifies the user, country and environment. The back end can answer each combination differently. */
   getViewer(): string;
-  /** Settles when the session has a new token or the attempt has failed. A renewal that is already running is joined. */
+  /** Renews the token, or waits for a renewal that is already running. Also resolves if the renewal has failed. */
   renew(): Promise<unknown>;
   reportDeletedProfile(): void;
 }
 
 let boundSession: BackEndSession | undefined;
 
-/** The store stands above the requests: it hands this over once at start. */
+/** Sets the session once at start. Requests can't import the store themselves, because it is in a layer above them. */
 export function bindSession(session: BackEndSession) {
   boundSession = session;
 }

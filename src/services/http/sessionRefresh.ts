@@ -5,12 +5,12 @@ import { plainHttpClient } from './plainHttpClient';
 import { theSession } from './session';
 import type { ApiRequest, ApiResponse } from './types';
 
-/** A token that a refresh brought and the back end has not accepted yet. */
+/** A new token that the back end has not accepted in any request yet. */
 let unprovenToken: string | undefined;
 
 /**
- * Repeats a call whose token has expired with a new one. Without a new token the call fails with its own refusal. The
- * repeated call goes out plain, so that its failure does not start another refresh.
+ * Repeats a request whose token has expired, with a new token. If there is none, the request fails with its original
+ * error. It is repeated with `plainHttpClient`, so that another failure doesn't start another refresh.
  */
 export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiResponse> {
   const accessToken = await freshAccessToken(error.request);
@@ -27,13 +27,17 @@ export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiRespo
   }
 }
 
-/** A page loads many rows at once, so many calls fail together: the first asks for the refresh, the others join it. */
+/**
+ * Returns a new token. A page loads many rows at once, so many requests fail together. The first one starts the
+ * refresh, and the others wait for it.
+ */
 async function freshAccessToken(refused: ApiRequest): Promise<string | undefined> {
   const known = theSession().getAccessToken();
   const sentWith = refused.headers?.Authorization;
   if (known && sentWith && sentWith !== bearer(known).Authorization) return known;
   if (known && known === unprovenToken) {
-    // The service refuses even the token it has just given out; asking again would never end.
+    // The back end refuses even the token that it has just created. Another refresh would end in the same way, again
+    // and again.
     unprovenToken = undefined;
     return undefined;
   }

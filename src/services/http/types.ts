@@ -4,25 +4,25 @@ export type QueryValue = string | number | boolean | null | undefined;
 
 export interface ApiRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
-  /** Absolute: the client has no base address of its own. */
+  /** An absolute address, because the HTTP client has no base address. */
   url: string;
   headers?: Record<string, string>;
   /** Sent in this order; entries without a value are left out. */
   params?: Record<string, QueryValue>;
   data?: unknown;
-  /** Set by the few who ask for a text: to all others one is no answer. */
+  /** Set this if the response is a text. For all other requests, a text counts as a network error. */
   takesText?: boolean;
-  /** Set on the request that refreshes the session: a refusal of it must never ask for another refresh. */
+  /** Set for the request that refreshes the session, so that its failure doesn't cause another refresh. */
   isSessionRefresh?: boolean;
 }
 
-/** What the back end sent is unknown until a reader has made a record of it. */
+/** A response. Its data has the type `unknown` until a reader has checked it. */
 export interface ApiReply<Data = unknown> {
   status: number;
   /** Where the reply came from, after redirects. */
   url?: string;
   data: Data;
-  /** By lower-case name. */
+  /** All names are in lower case. */
   headers: Record<string, string>;
 }
 
@@ -30,6 +30,6 @@ export interface ApiResponse<Data = unknown> extends ApiReply<Data> {
   request: ApiRequest;
 }
 
-/** What a refusal says. */
+/** Reads the body of an error response. */
 export const readErrorBody = record({ errorCode: number, httpCode: number, message: text });
 export type BackendErrorBody = Read<typeof readErrorBody>;

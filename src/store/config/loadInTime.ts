@@ -7,7 +7,7 @@ import { preloadConfigSuccess } from './actions';
 /**
  * Loads the configuration from the service. A start waits for it, so after five seconds the stored or built-in one is
  * returned instead. The library stores a response that arrives later, and the client applies it when the viewer next
- * taps the home tab.
+ * taps the first tab.
  */
 export async function loadInTime(library: CCLib): Promise<CCResult> {
   const fresh = library.load();

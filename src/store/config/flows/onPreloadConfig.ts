@@ -14,7 +14,7 @@ import { openLibrary } from '../openLibrary';
 import { selectIfUpdatedConfigAvailable } from '../selectors';
 
 /**
- * Checks for a newer configuration without applying it. The library stores it until the viewer next taps the home tab.
+ * Checks for a newer configuration without applying it. The library stores it until the viewer next taps the first tab.
  */
 export function* onPreloadConfig() {
   yield put(preloadConfigRequest());
