@@ -19,7 +19,7 @@ test('a client that cannot draw says so, and starts again when asked to', () => 
     <RestartBoundary>
       <Client />
     </RestartBoundary>,
-    // What the dialog's own parts can't read either must not leave an empty window.
+    // This bad data makes parts of the dialog fail, too. The dialog must appear in any case.
     { actions: [getMonitoringSystemsSuccess([null] as never)] },
   );
   screen.getByText(/AG99$/);

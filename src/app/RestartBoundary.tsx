@@ -7,7 +7,10 @@ import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 const { AG99 } = APPLICATION_ERRORS;
 
-/** What no screen's own boundary has caught would leave an empty window. This offers to start from the beginning. */
+/**
+ * Catches errors that no screen's own error boundary has caught. Instead of an empty window, the user sees a dialog
+ * that restarts the client.
+ */
 export class RestartBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
@@ -17,7 +20,7 @@ export class RestartBoundary extends Component<PropsWithChildren, { hasFailed: b
 
   override componentDidCatch(error: Error) {
     monitoringAgent.recordCrash(error);
-    // The screen that would take it away may never have come.
+    // The screen that normally hides the splash screen may never have rendered.
     hideBootSplash();
   }
 

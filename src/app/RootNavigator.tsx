@@ -61,7 +61,10 @@ export const RootNavigator = withForcedUpdate(
   }),
 );
 
-/** Apart from the screens: these follow much that changes during a start, and the screens need not be drawn again for it. */
+/**
+ * A separate component, because these hooks render often during a start, and the screens must not render again each
+ * time.
+ */
 function Watchers() {
   const dispatch = useDispatch();
   useNavigationRoute(navigationRef);
@@ -72,7 +75,8 @@ function Watchers() {
     });
     return () => void dispatch(hidePlayer());
   }, [dispatch]);
-  // Phones go back by themselves; in a browser the key that stands for back needs this. Screens are asked first.
+  // Needed in browsers, where the Escape key acts as the back button. On phones, React Navigation already goes back.
+  // The handler of an open screen is called first.
   useBackHandler(goBackFromAnywhere);
   useProgramsRectanglesUpdate();
   useUpdateConfigByInterval();

@@ -21,11 +21,14 @@ interface ScreenRecord {
   places: readonly ('root' | 'tab')[];
   /** The text key of the title in the screen's header. */
   title?: string;
-  /** Without one the screen is among the later ones, which `laterScreens` loads. */
+  /** Loads the component. Without this function, the screen is one of the `laterScreens`. */
   load?: Loader;
-  /** It fills its whole stack and appears at once. */
+  /** True for a screen that has no header and appears without an animation. */
   isBare?: boolean;
-  /** Opening the screen with what gives the same text leads to the one that is open; another text opens one above it. */
+  /**
+   * Identifies an open screen by its params. Opening the same id returns to that screen, and another id opens a second
+   * one above it.
+   */
   getId?: (route: { params?: { deeplink?: string } }) => string | undefined;
 }
 
@@ -33,8 +36,8 @@ export const getModularPage: Loader = () => require('./stacks/ConfiguredPage').C
 export const getCollectionPage: Loader = () => require('src/screens/ModularPage/CollectionPage').CollectionPage;
 
 /**
- * Every screen that has a fixed name, but for the tabs, which open some of these themselves. The first one is where the
- * client starts. Code runs when a screen first opens.
+ * All screens with a fixed name, except for the tabs and their first pages. The client starts with the first one. A
+ * screen's code runs when the screen first opens.
  */
 export const screens: readonly ScreenRecord[] = [
   {
@@ -94,7 +97,10 @@ export const screens: readonly ScreenRecord[] = [
 ];
 
 const titledAtRoot: StackNavigationOptions = { headerShown: true, headerTitle: '' };
-/** Also for the start: an animation would take time from what it leads to. */
+/**
+ * No header and no animation. The first screens of a start also use this, because an animation would delay the next
+ * screen.
+ */
 export const appearsAtOnce: StackNavigationOptions = { headerShown: false, animation: 'none' };
 
 const routeOf = ({ name, title, load, getId }: ScreenRecord) => ({
@@ -111,7 +117,7 @@ export const rootRoutes = screens
     options: screen.isBare ? appearsAtOnce : screen.title ? titledAtRoot : undefined,
   }));
 
-/** What every tab's stack can open above its own page. */
+/** The screens that every tab can open above its own page. */
 export const tabRoutes = (isSportsPage: boolean) =>
   screens
     .filter(({ places }) => places.includes('tab'))

@@ -72,7 +72,7 @@ const elements: { name: string; id: string; element: ReactElement }[] = [
   { name: 'Loading...', id: 'spinner', element: <LoadingCircle testID="spinner" /> },
 ];
 
-/** Has the phone's screen reader begin or end. The client listens once, from the first element on. */
+/** Turns the phone's screen reader on or off. The client subscribes to it only once, when the first element renders. */
 async function switchReader(isOn: boolean) {
   const calls = jest.mocked(AccessibilityInfo.addEventListener).mock.calls;
   const [, onChange] = calls.find(([event]) => String(event) === 'screenReaderChanged') ?? [];

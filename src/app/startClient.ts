@@ -14,15 +14,15 @@ import type { Persistor } from 'src/store/persistence/createPersistor';
 import { selectLanguage } from 'src/store/user/selectors';
 import { loadLaterScreens } from './laterScreens/loadLaterScreens';
 
-/** In this time the first page stands: more code to load and run would hold it up. */
+/** After this time, the first page is usually visible. Loading more code earlier would delay it. */
 const START_UP_MS = 3000;
 
-/** Phones load the fonts at once. On a slow connection a browser shows its own font first. */
+/** Phones load the fonts at once. A browser on a slow connection starts with its own font after this time. */
 const LONGEST_WAIT_FOR_FONTS_MS = 500;
 
 const after = (durationMs: number) => new Promise((resolve) => setTimeout(resolve, durationMs));
 
-/** Creates what lives as long as the client and hands it to the layers that use it. */
+/** Creates and connects the store, and loads what the first screen needs. */
 export function startClient(): Persistor {
   configureReanimatedLogger({ level: ReanimatedLogLevel.error, strict: false });
   const fonts = loadFonts(fontFiles).catch((error) => warn('startClient', error));
@@ -37,13 +37,17 @@ export function startClient(): Persistor {
       Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
     ]);
   });
-  // Every start needs it after a few requests. A failure shows there.
+  // Every start needs this code soon, so load it now. If this fails, it is loaded again when it is needed, and that
+  // failure is shown.
   loadLibraryCode().catch(() => {});
   restored.then(loadTheRest).catch((error) => warn('startClient', error));
   return { restored };
 }
 
-/** Whoever needs a later screen or a video before that loads it at once, and shows a failure. */
+/**
+ * Loads the code of the later screens and of videos in the background. A screen that is opened earlier loads its code
+ * at once, and shows a failure.
+ */
 async function loadTheRest() {
   await after(START_UP_MS);
   await loadLaterScreens();

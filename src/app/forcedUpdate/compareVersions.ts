@@ -1,4 +1,4 @@
-/** 1 when the dotted version `first` is the greater one, else 0. Parts that aren't numbers count as 0. */
+/** Returns 1 if the version `first` is greater than `second`, or else 0. Parts that aren't numbers count as 0. */
 export function compareVersions(first: string, second: string): 0 | 1 {
   const [parts, otherParts] = [first, second].map((version) => version.split('.').map((part) => Number(part) || 0));
   const length = Math.max(parts!.length, otherParts!.length);

@@ -8,11 +8,11 @@ import { selectAppConfig } from 'src/store/config/selectors';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { compareVersions } from './compareVersions';
 
-/** Replaces a client version that the operator no longer supports by a link to the app store. */
+/** Shows a link to the app store instead of the client if the operator no longer supports this version. */
 export function withForcedUpdate<Props extends object>(Client: ComponentType<Props>) {
   return function ClientOrUpdate(props: Props) {
     const { forced_update, minimum_version } = useSelector(selectAppConfig);
-    // Some built-in settings hold a record here, which asks for nothing.
+    // In some built-in settings, `forced_update` is an object. Only the value `true` forces an update.
     const isOutdated =
       forced_update === true && !!minimum_version && compareVersions(minimum_version, correctVersion) === 1;
     return isOutdated ? <UpdateDialog /> : <Client {...props} />;
@@ -31,7 +31,8 @@ function UpdateDialog() {
 }
 
 function openOwnStorePage() {
-  // Android cannot open an application id, and so goes on to the client's page in the store.
+  // On Android, the address is only an application id. It can't be opened, so `openDeeplink` opens the client's page in
+  // the store instead.
   const address = isIos() ? TAVORIN_APPSTORE_LINK : TAVORIN_PLAYSTORE_BUNDLEID;
   void openDeeplink(address, TAVORIN_PLAYSTORE_BUNDLEID, '');
 }

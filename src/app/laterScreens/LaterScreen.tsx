@@ -23,7 +23,7 @@ export function LaterScreen(props: LaterScreenProps) {
   return <LoadingCircle style={commonStyles.flex} />;
 }
 
-/** What lies above all screens and may come with them: until then there is nothing to see, and nobody waits. */
+/** A component above all screens, whose code loads together with the later screens. Until then, it renders nothing. */
 export function LaterPart({ name, ...props }: { name: string; [prop: string]: unknown }) {
   const Part = useSyncExternalStore(onScreensLoaded, loadedScreens)?.[name]?.();
   return Part ? <Part {...props} /> : null;

@@ -4,8 +4,8 @@ import { SCREEN } from 'src/services/navigation/screens';
 type Screen = ComponentType<any>;
 
 /**
- * The screens that nobody sees first, by route name. Browsers load them together in one file while the first screens
- * show. The code of each runs when it first opens.
+ * The screens that are not needed at the start, by route name. Browsers load them together in one file while the first
+ * screens are visible. A screen's code runs when the screen first opens.
  */
 export const laterScreens: Partial<Record<string, () => Screen>> = {
   [SCREEN.ABOUT]: () => require('src/screens/Settings/AboutPage').AboutPage,
@@ -15,9 +15,9 @@ export const laterScreens: Partial<Record<string, () => Screen>> = {
   [SCREEN.CUSTOM_SCREEN]: () => require('src/screens/Settings/CustomPage').CustomPage,
   [SCREEN.DETAILS]: () => require('src/screens/Detail/DetailPage').DetailPage,
   [SCREEN.DEV_PAGE]: () => require('src/screens/Settings/DevPage').DevPage,
-  // No screen, but as late: it lies above all of them.
+  // Not a screen, but a dialog above all screens that also loads later.
   CAST_DIALOG: () => require('src/components/cast/dialog/CastModal').CastModal,
-  // What a page of this intent shows in place of its modules.
+  // The programme guide. A page with this intent shows it instead of its modules.
   EPG: () => require('src/screens/EPG/EPGWrapper').EPGWrapper,
   [SCREEN.LANDING_SCREEN]: () => require('src/screens/Onboarding/LandingScreen').LandingScreen,
   [SCREEN.LANGUAGE]: () => require('src/screens/Settings/LanguagePage').LanguagePage,

@@ -58,7 +58,10 @@ export function GenericError() {
   );
 }
 
-/** A window that stands open may tell it already: this dialog would lie above or, on iOS, nowhere. */
+/**
+ * A dialog that is already open may also report the lost connection. This one would cover it, or not appear at all on
+ * iOS.
+ */
 function OfflineDialog() {
   const isFirst = useIsFirstOfflineDialog();
   if (!isFirst) return null;
@@ -73,7 +76,10 @@ function OfflineDialog() {
   );
 }
 
-/** Rows of the page left behind still report the deleted profile while its user is choosing another. */
+/**
+ * Whether to report that the profile was deleted. While the user is already choosing another one, late requests of the
+ * previous page may still report it, and are ignored.
+ */
 function useProfileDeleted(): boolean {
   const dispatch = useDispatch();
   const isReported = useSelector(selectProfileDeletedError);
@@ -84,16 +90,16 @@ function useProfileDeleted(): boolean {
   return isReported && !isChoosing;
 }
 
-/** Called when the connection is back: the screen loads again. */
+/** Reloads the current screen when the connection is back. */
 function showAfresh(hasConfigFailed: boolean) {
   const { name, params } = getCurrentRoute() ?? {};
-  // Pages of the configuration see to their rows themselves.
+  // Pages of the configuration reload their rows themselves.
   const isConfiguredPage = !!params?.moduleConfig;
   if (hasConfigFailed && name === SCREEN.PERSONALIZE_SCREEN) redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN);
   else if (name && !isConfiguredPage && !SCREENS_NOT_TO_RELOAD.includes(name)) reloadCurrentPage();
 }
 
-/** How to repeat each request that has failed. */
+/** Functions that repeat the failed requests. */
 function useRetries(hasConfigFailed: boolean): (() => void)[] {
   const dispatch = useDispatch();
   const configRequest = useSelector(selectConfigRequest);
@@ -109,9 +115,10 @@ function useRetries(hasConfigFailed: boolean): (() => void)[] {
   const retries: (() => void)[] = [];
   if (hasConfigFailed && configRequest !== answeredRequest) {
     retries.push(() => {
-      // The start-up screen waits for its own request: only a fresh one goes on from there.
+      // The start-up screen continues only after its own request, so it has to be reloaded.
       if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) {
-        // That one has other things to ask first, and dialogs of its own about them.
+        // The reloaded screen first sends other requests, and has its own dialogs for their failures. This dialog must
+        // not cover them.
         setAnsweredRequest(configRequest);
         reloadCurrentPage();
       } else dispatch(getConfig({ isGuest, applyNewConditions: false }));

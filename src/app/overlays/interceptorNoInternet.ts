@@ -7,7 +7,7 @@ type VisibilitySetter = (isVisible: boolean) => void;
 let parkedRequests: (() => void)[] = [];
 let setVisible: VisibilitySetter | undefined;
 
-/** Registers the mounted dialog. The function it returns takes it out again. */
+/** Registers the mounted dialog. Returns a function that unregisters it. */
 export function bindNoInternetModal(setter: VisibilitySetter) {
   setVisible = setter;
   return () => {
@@ -22,8 +22,8 @@ export function resumeParkedRequests() {
 }
 
 /**
- * For an HTTP client whose calls should wait for the connection in place of failing: what to do with its responses and
- * with its failures.
+ * Creates the response and error handlers for an HTTP client whose requests should wait for the connection instead of
+ * failing.
  */
 export function interceptorNoInternet() {
   const onResponse = (response: ApiResponse): ApiResponse => {

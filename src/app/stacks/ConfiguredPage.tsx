@@ -7,7 +7,9 @@ import { LaterScreen } from '../laterScreens/LaterScreen';
 
 const { name: GUIDE } = CCQCcPageIntent.EPG;
 
-/** A page of the configuration: the programme guide where the page asks for it, else its modules. */
+/**
+ * A page of the configuration. It shows the programme guide if that is the page's intent, or else the page's modules.
+ */
 export function ConfiguredPage(props: ScreenProps<SCREEN.PAGE>) {
   const isGuide = props.route.params?.moduleConfig?.intent === GUIDE;
   return isGuide ? <LaterScreen route={{ name: GUIDE }} /> : <ModularPage {...props} />;

@@ -1,4 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-/** In browsers the stack lets a long screen grow past the window, where nothing scrolls, instead of scrolling itself. */
+/**
+ * Without this style, browsers let a long screen grow beyond the window, and its lower part can't be scrolled into
+ * view.
+ */
 export const boundedCard: ViewStyle = { flex: 1, overflow: 'hidden' };

@@ -41,7 +41,7 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
       screenOptions={{
         // Each screen draws its own header, so none is shared between two screens.
         headerMode: 'screen',
-        // The library's own would be drawn first, and for nothing.
+        // Otherwise React Navigation would first render its own header, although each screen replaces it.
         header: drawNothing,
         headerStyle: { backgroundColor },
         headerShadowVisible: false,

@@ -1,6 +1,9 @@
 import { keyboardFocus } from 'src/platform/keyboardFocus';
 
-/** The `screenListeners` of a stack whose screens get the keyboard's focus back where they had it. */
+/**
+ * `screenListeners` for a stack. When the user returns to a screen, the element that had the keyboard focus gets it
+ * back.
+ */
 export const returningFocus = ({ route }: { route: { key: string } }) => ({
   blur: () => keyboardFocus.leave(route.key),
   focus: () => keyboardFocus.comeBack(route.key),

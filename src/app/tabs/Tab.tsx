@@ -17,7 +17,7 @@ export interface TabRoute {
   state?: { key?: string; index?: number };
 }
 
-/** What a press needs to know of the session. */
+/** What the press of a tab needs to know about the session. */
 export interface TabSession {
   isGuest: boolean;
   updatedConfigAvailable: boolean;

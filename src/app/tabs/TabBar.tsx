@@ -10,7 +10,7 @@ interface TabBarProps extends Omit<ComponentProps<typeof Tabs>, 'bodyColor'> {
   forceHide?: boolean;
 }
 
-/** It keeps the lower edge's inset clear, so that no page in a tab has to. */
+/** Leaves space for the safe area at the bottom, so that the pages in the tabs don't have to. */
 export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: TabBarProps) {
   const { backgroundColor, bodyColor } = usePageStyleFromTitle();
   if (forceHide) return null;
@@ -23,7 +23,7 @@ export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: 
         style={[
           tabBarStyles.container,
           isTablet && tabBarStyles.tabletContainer,
-          // The buttons are as high as the bar with its border.
+          // The buttons are as high as the bar including its border, so they would overflow it.
           { backgroundColor, overflow: 'hidden' },
         ]}
       >

@@ -5,7 +5,7 @@ import { ICON_POSITION, type IconPosition, iconButtonStyles as styles } from './
 
 export interface TabButtonProps {
   onPress?: () => void;
-  /** Keeps its own width in the middle of its place. */
+  /** True for a button that keeps its own width and is centred in its space. */
   sticky?: boolean;
   isFocused?: boolean;
   testID?: string;

@@ -20,7 +20,7 @@ jest.mock('src/screens/ModularPage/CollectionPage', () => ({
   CollectionPage: ({ route }: any) => mockTitled('collection', route.params.title),
 }));
 
-// Pages stand in their own stacks under the tabs' names; the library warns of every one.
+// React Navigation warns about each page that has the same name as the tab around it.
 jest.spyOn(console, 'warn').mockImplementation();
 
 const HOME = 'MODULE_MAIN_MENU_HOME';

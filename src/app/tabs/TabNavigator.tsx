@@ -56,7 +56,7 @@ export function TabNavigator() {
   );
 }
 
-/** A configuration may leave this viewer no page at all. Another start may bring a better one. */
+/** Shown if the configuration has no page for this viewer. After a restart, it may have some. */
 function NoTabs() {
   return <LoadFailure onRetry={() => redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN)} fillsPage />;
 }

@@ -29,7 +29,7 @@ export const Tabs = memo(function Tabs({ state, navigation, bodyColor, ...sessio
         TimeTrackingService.startTrackTime(EventName.SHOW_HOMESCREEN);
       }
       if (index === 0 && updatedConfigAvailable) {
-        // The new configuration may rebuild all tabs: the press comes first.
+        // Handle the press first, because the new configuration may replace all tabs.
         queueMicrotask(() => {
           dispatch(getConfig({ isGuest, applyNewConditions: true }));
           dispatch(setAppLanguage(currentLanguage));

@@ -6,7 +6,7 @@ import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/s
 export const ICON_POSITION = { TOP: 'TOP', LEFT: 'LEFT', RIGHT: 'RIGHT', BOTTOM: 'BOTTOM' } as const;
 export type IconPosition = keyof typeof ICON_POSITION;
 
-/** The gap on the side of the icon that the position names. */
+/** The icon's margin for each position. */
 export const iconGaps = StyleSheet.create({
   TOP: { marginTop: heightPercentageToDP(3) },
   BOTTOM: { marginBottom: heightPercentageToDP(3) },
@@ -17,13 +17,13 @@ export const iconGaps = StyleSheet.create({
 export const ICON_SIZE = widthPercentageToDP(24);
 
 export const iconButtonStyles = StyleSheet.create({
-  // All tabs stay in sight where the window is narrower than the design.
+  // Lets the tabs shrink in a narrow window, so that all of them stay visible.
   sticky: {
     flexGrow: 0,
     flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    // The bar would cut what lies outside.
+    // Draws the focus outline inside the button, because the tab bar would cut it off outside.
     outlineOffset: -3,
   },
   free: { width: 'auto' },

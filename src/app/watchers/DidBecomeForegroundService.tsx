@@ -15,7 +15,10 @@ import { store } from 'src/store/core/store';
 import { logout } from 'src/store/user/actions';
 import { selectSSOAuthData } from 'src/store/user/selectors';
 
-/** Repeats the TV provider's sign-on on each return: its account may have changed in the meantime. */
+/**
+ * On iOS, repeats the sign-on with the TV provider each time the user returns to the client, because the account may
+ * have changed in the meantime.
+ */
 export function DidBecomeForegroundService() {
   useEffect(() => {
     let lastState = appState.current();
@@ -47,7 +50,7 @@ function signOnWith(metadata: string | null | undefined) {
 function signOutProviderUser(failure: ProviderFailure) {
   if (!isProviderSession(selectSSOAuthData(store.getState()))) return;
   tellIfProviderUnavailable(failure);
-  // The player may be open.
+  // Resets the orientation and the system's bars, because the player may be open.
   onAfterHidePlayerModal();
   store.dispatch(logout(navigationRef));
 }

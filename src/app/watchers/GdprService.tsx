@@ -20,7 +20,7 @@ export function GdprService() {
 
   useEffect(refresh, [refresh]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed user has had its refresh above.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect above handles a change of the user.
   useEffect(() => {
     if (isBack) refresh();
   }, [isBack]);

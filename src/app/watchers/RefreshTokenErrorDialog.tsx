@@ -19,10 +19,13 @@ import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 const { AA04, AN01 } = APPLICATION_ERRORS;
 const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
 
-/** What a proxy hands on of the back end's answer may have another status: the code in the body is the back end's own. */
+/** A proxy may change the status of the back end's response. The code in the body is the original one. */
 const statusOf = ({ response }: ApiError) => response?.data?.httpCode || response?.status;
 
-/** A proxy may also refuse by itself, as when it is overloaded. It does so with a web page, and that ends no session. */
+/**
+ * A proxy may also refuse the request itself, for example when it is overloaded. It then sends a web page, which
+ * doesn't mean that the session has ended.
+ */
 const isSessionRefused = (error: ApiError) =>
   [400, 401, 403].includes(statusOf(error) ?? 0) && !error.response?.headers['content-type']?.includes('html');
 
@@ -40,7 +43,8 @@ export function RefreshTokenErrorDialog() {
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
 
   const tellUnreached = useLatestFunction(() => {
-    // A lost connection has a dialog of its own. A video goes on, and the player itself says when it can't.
+    // A lost connection has its own dialog. During playback the video continues, and the player itself reports when it
+    // can't.
     if (isConnected === false || isPlayerVisible) dispatch(resetErrorRefreshToken());
     else setErrorToReport(AN01);
   });
@@ -50,7 +54,7 @@ export function RefreshTokenErrorDialog() {
     if (isSessionRefused(error)) {
       setErrorToReport(getNewRelicError(error, translate, true));
     } else if (isRetryAllowed.current && String(statusOf(error)).startsWith('5')) {
-      // Once per run. A failed retry is stored as a new error and so comes by here again.
+      // Retry only once until the client restarts. If the retry fails, this effect runs again with the new error.
       isRetryAllowed.current = false;
       setTimeout(() => dispatch(handleRefreshToken(true)), RETRY_DELAY_MS);
     } else {
@@ -60,7 +64,7 @@ export function RefreshTokenErrorDialog() {
 
   useEffect(() => {
     if (!errorToReport || error || isRefreshing) return;
-    // A later refresh has succeeded, or the session is over: there is nothing left to sign out of.
+    // A later refresh has succeeded, or the user has already been signed out. The dialog is out of date.
     setErrorToReport(undefined);
     dispatch(setUnblockFullscreen());
   }, [dispatch, errorToReport, error, isRefreshing]);
@@ -73,15 +77,16 @@ export function RefreshTokenErrorDialog() {
       dispatch(logout(navigationRef, true, undefined, true));
       return;
     }
-    // Another refresh may be under way by now.
+    // If another refresh is already running, there is no error to reset.
     if (error) dispatch(resetErrorRefreshToken());
-    // The start-up waits for this very refresh. Elsewhere the next call asks for another.
+    // The start-up screen waits for this refresh, so it has to be reloaded. On other screens, the next request starts a
+    // new refresh.
     if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) reloadCurrentPage();
   };
   return (
     <DialogView
       {...errorDialogProps(errorToReport)}
-      // The back end's own sentence, which monitoring gets, is in English.
+      // Not the description from the back end, which is in English. Only monitoring gets that one.
       description={(errorToReport === AN01 ? AN01 : AA04).messageExtra2}
       errorCode={errorToReport.message}
       actionButtonTitle="OK_BUTTON"

@@ -1,6 +1,6 @@
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
-/** Times a start from the moment that the platform noted; an empty text when it noted none. */
+/** Measures a start from the launch time that the platform has recorded. `launchTime` is empty if there is none. */
 export function recordStart(launchTime: string) {
   if (launchTime) TimeTrackingService.startupTrackTime(Number.parseInt(launchTime, 10));
 }

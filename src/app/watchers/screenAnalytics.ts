@@ -3,7 +3,9 @@ import { screenAnalytics } from 'src/platform/screenAnalytics';
 /** Screen analytics is built in but switched off. */
 const isAnalyticsEnabled = false;
 
-/** Collects nothing while switched off, nor on the app store's test machines: those aren't users. */
+/**
+ * Starts to collect screen analytics, unless it is switched off or the client runs on a test device of the app store.
+ */
 export async function initAnalytics(): Promise<void> {
   screenAnalytics.setCollectionEnabled(false);
   if (isAnalyticsEnabled && !(await screenAnalytics.isRunningInTestLab())) screenAnalytics.setCollectionEnabled(true);

@@ -5,7 +5,7 @@ import { useTrackingWithTimeout } from 'src/tracking/context/useTrackingWithTime
 import { SWRVE_PAGE_VIEW } from 'src/tracking/events/eventNames';
 import { setCurrentScreen } from './screenAnalytics';
 
-/** A page left sooner was only passed through and doesn't count as viewed. */
+/** A page that the user leaves sooner doesn't count as viewed. */
 const PAGE_VIEW_AFTER_MS = 1000;
 
 /** Reports the pages and screens that users open. */

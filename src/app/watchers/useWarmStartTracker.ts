@@ -5,7 +5,7 @@ import { prevStateRef } from 'src/services/navigation/navigation';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { recordStart } from './recordStart';
 
-/** Times each return from the background like a start. */
+/** Measures each return from the background like a start. */
 export function useWarmStartTracker() {
   useEffect(() => {
     let lastState = appState.current();
@@ -14,7 +14,7 @@ export function useWarmStartTracker() {
       const isWarmStart = lastState === 'background' && state === 'active';
       prevStateRef.current = lastState;
       lastState = state;
-      // Before the launch time arrives: it begins the only timing that counts from here on.
+      // Reset the timings before `recordStart` runs, which starts the only one that counts from now on.
       TimeTrackingService.resetTimerAfterBackground();
       if (isWarmStart) getLaunchTime('WarmStartTime', recordStart);
     });
