@@ -94,7 +94,10 @@ test('without segments and texts the tabs open, and the texts of the last start 
   const page = await client.open();
   await signIn(page, 'solveig');
   await isInTabs(page);
-  await page.getByTestId('stripe_topTen').getByTestId('card_0').waitFor();
+  await page
+    .getByTestId('stripe_topTen')
+    .getByTestId(/card_0$/)
+    .waitFor();
   assert.doesNotMatch(await page.locator('body').innerText(), /[A-Z]_[A-Z]/);
 
   await mend();
