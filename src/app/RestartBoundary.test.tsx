@@ -11,7 +11,7 @@ function Client() {
   return <Text>tabs</Text>;
 }
 
-test('a client that cannot draw says so, and starts again when asked to', () => {
+test('if the client fails to render, the user sees an error and can restart it', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   const recordCrash = jest.spyOn(monitoringAgent, 'recordCrash');

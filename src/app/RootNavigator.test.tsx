@@ -90,7 +90,7 @@ test.each([
   expect(navigationRef.getCurrentRoute()?.name).toBe(shown);
 });
 
-test('the launch link counts once, and later links are followed as they come', async () => {
+test('the launch link is followed only once, and later links are followed at once', async () => {
   await start('tavorin://detail/vod/asset/42');
   await act(() => mockFinishStart(true));
   act(() => redirectTo('PERSONALIZE_SCREEN'));
@@ -106,7 +106,7 @@ test('the launch link counts once, and later links are followed as they come', a
 test.each([
   ['another link', 'tavorin://surprise', []],
   ['the same link, and then none', 'tavorin://detail/vod/asset/42', [null]],
-])('a launch link is followed in a process that was launched before by %s', async (_what, first, between) => {
+])('a launch link is followed even if the same process was launched before with %s', async (_what, first, between) => {
   await start(first);
   await act(() => mockFinishStart(true));
   for (const link of [...between, 'tavorin://detail/vod/asset/42']) {
@@ -119,7 +119,7 @@ test.each([
   expect(navigationRef.getCurrentRoute()?.name).toBe('DETAILS');
 });
 
-test('a client that is too old gives way to the update, and comes back when it may', async () => {
+test('an outdated client shows only the update dialog, until its version is allowed again', async () => {
   const { state, dispatch } = await start(null);
   const { api, app, content, layout, featureControl, envConfiguration } = state().config;
   const requireVersion = (minimum_version: string) =>

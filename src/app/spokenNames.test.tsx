@@ -80,7 +80,7 @@ async function switchReader(isOn: boolean) {
 }
 
 test.each(elements)(
-  '"$name" is said to who listens, and automation finds $id otherwise',
+  'a screen reader says "$name", and without one, test automation finds $id',
   async ({ name, id, element }) => {
     showComponent(element);
     await switchReader(false);
@@ -96,12 +96,12 @@ test.each([
   { what: 'a failed load', element: <LoadFailure onRetry={press} />, text: 'Something went wrong' },
   { what: 'an empty list', element: <EmptyListView />, text: 'There is no content available at the moment.' },
   { what: 'a blocked PIN', element: <PinHeading wasWrong isBlocked />, text: 'Invalid PIN code' },
-])('$what is said once', ({ element, text }) => {
+])('$what is announced once', ({ element, text }) => {
   showComponent(element).redraw(element);
   expect(said()).toEqual([text]);
 });
 
-test('each wrong PIN is said, and not what the entry is for', async () => {
+test('each wrong PIN is announced, but not the heading of the dialog', async () => {
   showComponent(<PinDialogBody pageStyle={pageStyle} onSubmit={press} onClose={press} />);
   expect(said()).toEqual([]);
   for (const pin of ['1111', '2222']) {

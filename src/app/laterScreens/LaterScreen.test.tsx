@@ -16,7 +16,7 @@ test.each(laterRoutes)('the route $name has its screen', ({ name }) => {
   expect(laterScreens[name]?.()).toEqual(expect.any(Function));
 });
 
-test('a screen that cannot be loaded says so, and is there once a retry succeeds', async () => {
+test('a screen that fails to load shows an error, and appears after a successful retry', async () => {
   const load = jest.spyOn(loader, 'loadLaterScreens').mockRejectedValueOnce(new Error('offline'));
   showComponent(<LaterScreen route={{ name: SCREEN.ABOUT }} />);
   screen.getByRole('progressbar');

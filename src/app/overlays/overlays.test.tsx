@@ -55,7 +55,7 @@ function showError(...actions: StoreAction[]) {
   return shown;
 }
 
-test('a lost connection is told, and its return shows the page afresh where that loses nothing', () => {
+test('a lost connection is reported, and most screens reload when it is back', () => {
   showError();
   tellReachability(false);
   fireEvent.press(screen.getByText(RETRY));
@@ -70,7 +70,7 @@ test('a lost connection is told, and its return shows the page afresh where that
   expect(reload).toHaveBeenCalledTimes(2);
 });
 
-test('a lost connection is told once, by the window that stands open', () => {
+test('a lost connection is reported only once, in the dialog that is already open', () => {
   showComponent(
     <>
       <WhileConnected>{null}</WhileConnected>
@@ -82,7 +82,7 @@ test('a lost connection is told once, by the window that stands open', () => {
   expect(screen.getAllByText(RETRY)).toHaveLength(1);
 });
 
-test('a deleted profile comes before a lost connection, and leads to the choice of another', async () => {
+test('a deleted profile is reported before a lost connection, and the user chooses another one', async () => {
   const { dispatchedTypes, state } = showError(setProfileDeletedError(true));
   tellReachability(false);
   expect(screen.queryAllByText(/AN01/)).toHaveLength(0);
@@ -93,14 +93,14 @@ test('a deleted profile comes before a lost connection, and leads to the choice 
   expect(redirect).toHaveBeenCalledWith('PROFILE_SELECT');
 });
 
-test('a deletion reported while its user chooses another profile is no news', () => {
+test('a deleted profile is not reported while the user is already choosing another one', () => {
   currentRoute.mockReturnValue({ key: 'k', name: 'PROFILE_SELECT' });
   const { state } = showError(setProfileDeletedError(true));
   expect(screen.queryAllByText(/AF08/)).toEqual([]);
   expect(state().profiles.profileDeletedError).toBe(false);
 });
 
-test('a refused session has a dialog of its own, which nothing hides', () => {
+test('a refused session is reported in another dialog, which this one doesn’t hide', () => {
   showError(refreshTokenFailure(anError(401)), getConfigFailure(new Error('down')));
   expect(screen.toJSON()).toBeNull();
 });
@@ -124,7 +124,7 @@ test.each([
   expect(screen.toJSON()).toBeNull();
 });
 
-test('on the start-up screen a retry, or the connection’s return, begins the start anew', () => {
+test('on the start-up screen, a retry or a returning connection restarts the start-up', () => {
   currentRoute.mockReturnValue({ key: 'k', name: 'PERSONALIZE_SCREEN' });
   const { dispatchedTypes } = showError(getConfigFailure(new Error('down')));
   fireEvent.press(screen.getByText('Retry'));
@@ -135,7 +135,7 @@ test('on the start-up screen a retry, or the connection’s return, begins the s
   expect(redirect).toHaveBeenCalledWith('SPLASH_ANIMATION_SCREEN');
 });
 
-test('a start-up that gets no configuration is told once each time, and not over the start that follows', async () => {
+test('a start without a configuration shows one dialog, which closes during the next attempt', async () => {
   currentRoute.mockReturnValue({ key: 'k', name: 'PERSONALIZE_SCREEN' });
   const failed = { isOnline: true, failure: { kind: 'config' } } as BootstrapState;
   const { dispatch } = showComponent(
@@ -153,12 +153,12 @@ test('a start-up that gets no configuration is told once each time, and not over
   expect(screen.getAllByText('Retry')).toHaveLength(1);
 });
 
-test('a sign-out covers the client', () => {
+test('a loading screen covers the client during a sign-out', () => {
   showComponent(<LoadingModal />, { actions: [logoutRequest()] });
   expect(screen.getByTestId('loading_screen_spinner')).toBeTruthy();
 });
 
-test('parked requests are all sent again at one press, and the first response closes the dialog', async () => {
+test('one press repeats all waiting requests, and the first response closes the dialog', async () => {
   showComponent(<NoInternetConnectionModal />);
   const [onResponse, onFailure] = interceptorNoInternet();
   const offline = (url: string) => new ApiError('Network Error', { method: 'GET', url });

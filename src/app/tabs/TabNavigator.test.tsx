@@ -56,7 +56,7 @@ function showTabs(pages: AppPageConfig[], icon = 'ico_home') {
 
 const pressTab = (title: string) => fireEvent.press(screen.getByTestId(`footer_${title.toLowerCase()}`));
 
-test('each page of the menu is a tab, the first of two with one title', () => {
+test('each page of the menu is a tab, but only the first of two pages with the same title', () => {
   showTabs([aPage(HOME), aPage('Films'), aPage('Films', { id: 'another' }), aPage('')]);
   expect(screen.getAllByRole('tab')).toHaveLength(3);
   expect(screen.getByText(`page ${HOME}`)).toBeOnTheScreen();
@@ -64,13 +64,13 @@ test('each page of the menu is a tab, the first of two with one title', () => {
   expect(screen.getByText('page Films')).toBeOnTheScreen();
 });
 
-test('a menu without pages offers another start', () => {
+test('if the menu has no pages, the user can restart the client', () => {
   showTabs([]);
   expect(screen.queryAllByRole('tab')).toEqual([]);
   screen.getByText('Retry');
 });
 
-test('an unknown icon leaves a button that still works', () => {
+test('a tab with an unknown icon still works', () => {
   showTabs([aPage(HOME), aPage('Films')], 'ico_unknown');
   pressTab('Films');
   expect(screen.getByText('page Films')).toBeOnTheScreen();
@@ -95,7 +95,7 @@ test('pressing a tab again, or leaving it, closes what was opened in it', () => 
   expect(getCurrentRoute()?.name).toBe(SCREEN.MODULAR_ROOT);
 });
 
-test('only the first tab brings a waiting configuration into use, also when it is open already', async () => {
+test('only the first tab applies a newer configuration, even if it is already open', async () => {
   const { dispatch, dispatchedTypes } = showTabs([aPage('Films'), aPage(HOME)]);
   await dispatch(preloadConfigSuccess(1, true));
   for (const [title, loads] of [
@@ -111,7 +111,7 @@ test('only the first tab brings a waiting configuration into use, also when it i
   }
 });
 
-test('the wait for the home page begins with the press of its tab', () => {
+test('the loading time of the home page is measured from the press of its tab', () => {
   const startTrackTime = jest.spyOn(TimeTrackingService, 'startTrackTime').mockImplementation();
   showTabs([aPage('Films'), aPage(HOME)]);
   pressTab('Films');
@@ -120,7 +120,7 @@ test('the wait for the home page begins with the press of its tab', () => {
   expect(startTrackTime).toHaveBeenCalledWith(EventName.SHOW_HOMESCREEN);
 });
 
-test('the bar makes room for the player', async () => {
+test('the tab bar is hidden while the player is open', async () => {
   const { dispatch } = showTabs([aPage(HOME)]);
   await dispatch(showPlayerSetItem({} as never));
   expect(screen.queryAllByRole('tab')).toHaveLength(0);
@@ -128,7 +128,7 @@ test('the bar makes room for the player', async () => {
   expect(screen.getAllByRole('tab')).toHaveLength(1);
 });
 
-test('a page that begins with the catch-up channels opens as their list', () => {
+test('a page that starts with the catch-up channels opens as a list of them', () => {
   const channels = {
     id: '1',
     module: 'COLLECTION',

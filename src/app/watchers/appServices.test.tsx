@@ -44,7 +44,7 @@ function withState(state: object) {
   return { wrapper, dispatched: () => dispatch.mock.calls.map(([action]) => action as unknown) };
 }
 
-test('a newer configuration is looked for once the time has come, and only while the client is in use', async () => {
+test('the client checks for a newer configuration at the update time, but not in the background', async () => {
   const api = { update_interval: 10 * MINUTE, update_interval_randomizer: 1 };
   const { wrapper, dispatched } = withState({ config: { lastUpdate: NOON, api } });
   renderHook(useUpdateConfigByInterval, { wrapper });
@@ -58,7 +58,7 @@ test('a newer configuration is looked for once the time has come, and only while
   expect(dispatched()).toEqual([preloadConfig()]);
 });
 
-test('the next programmes are loaded within the spread before the loaded ones end', async () => {
+test('the next programmes are loaded at a random time shortly before the loaded ones end', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(0.5);
   const endTime = NOON + 5 * MINUTE;
   const { wrapper, dispatched } = withState({
@@ -76,7 +76,7 @@ test('the next programmes are loaded within the spread before the loaded ones en
   expect(dispatched()).toHaveLength(1);
 });
 
-test('only a return from the background counts as a warm start, timed after the old timings are dropped', () => {
+test('only a return from the background is a warm start, and older timings are reset before it', () => {
   const steps: string[] = [];
   jest.spyOn(TimeTrackingService, 'resetTimerAfterBackground').mockImplementation(() => void steps.push('reset'));
   jest.spyOn(TimeTrackingService, 'startupTrackTime').mockImplementation((time) => void steps.push(`start ${time}`));
@@ -93,7 +93,7 @@ test('only a return from the background counts as a warm start, timed after the 
   expect(prevStateRef.current).toBe('background');
 });
 
-test('the page where a user stays is reported, and each new screen', async () => {
+test('a page is only reported if the user stays on it, and a screen whenever it is new', async () => {
   const track = jest.spyOn(trackingService, 'track').mockReturnValue();
   trackingService.isInitialized = true;
   const logScreen = jest.spyOn(screenAnalytics, 'logScreenView').mockResolvedValue();

@@ -80,7 +80,7 @@ afterEach(() => {
 });
 
 describe('a failed refresh', () => {
-  test('by the back end’s own fault is tried once more, and the user stays signed in', () => {
+  test('because of a server error is retried once, and the user stays signed in', () => {
     const { dispatch, count } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
     dispatch(failure(503));
     expect(count(actions.REFRESH_TOKEN)).toBe(0);
@@ -100,7 +100,7 @@ describe('a failed refresh', () => {
     ['401', failure(401, { errorCode: 1100, message: 'Session is over' }), 'AA04 (401- 1100)'],
     ['400', failure(400), 'AA03 (400)'],
     ['500 around the back end’s own 401', failure(500, { httpCode: 401, errorCode: 1100 }), 'AA04 (401- 1100)'],
-  ])('by a refusal (%s) is told at once in the user’s language, and ends the session', (_, refusal, code) => {
+  ])('because of a refusal (%s) is reported in the user’s language, and ends the session', (_, refusal, code) => {
     const { dispatch, last } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
     dispatch(refusal);
     screen.getByText(`Error Code: ${code}`);
@@ -114,7 +114,7 @@ describe('a failed refresh', () => {
     ['an unknown address', () => failure(404)],
     ['a proxy’s own page', () => failure(403, undefined, { 'content-type': 'text/html; charset=utf-8' })],
     ['the back end’s own 503 in a refusal', () => failure(400, { httpCode: 503 })],
-  ])('by %s covers no film and ends no session', (_, outage) => {
+  ])('because of %s doesn’t interrupt a film or end the session', (_, outage) => {
     const { dispatch, count } = start(
       <RefreshTokenErrorDialog />,
       actions.loginSsoSuccess(aSession),
@@ -131,7 +131,7 @@ describe('a failed refresh', () => {
     expect(count(actions.LOGOUT)).toBe(0);
   });
 
-  test('for want of a network is told, and the user stays signed in', () => {
+  test('because of a lost connection is reported, and the user stays signed in', () => {
     const { dispatch, count } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
     const request = { method: 'POST', url: 'https://back.end/login' } as const;
     for (const _attempt of [1, 2]) {
@@ -143,7 +143,7 @@ describe('a failed refresh', () => {
     expect(count(actions.LOGOUT)).toBe(0);
   });
 
-  test('is forgotten once a later refresh succeeds', () => {
+  test('is no longer reported after a later refresh has succeeded', () => {
     const { dispatch } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
     dispatch(failure(401, { errorCode: 1100 }));
     dispatch(actions.refreshTokenRequest());
@@ -154,7 +154,7 @@ describe('a failed refresh', () => {
 });
 
 describe('the monitoring systems', () => {
-  test('are asked for at start and on each return from the background', async () => {
+  test('are loaded at start and after each return from the background', async () => {
     const { count } = start(<GdprService />, actions.loginSsoSuccess(aSession));
     expect(count(actions.GET_MONITORING_SYSTEMS)).toBe(1);
     await passThrough('inactive', 'active');
@@ -163,7 +163,7 @@ describe('the monitoring systems', () => {
     expect(count(actions.GET_MONITORING_SYSTEMS)).toBe(2);
   });
 
-  test('are never asked for on behalf of a guest', async () => {
+  test('are never loaded for a guest', async () => {
     const { count } = start(<GdprService />, actions.loginAsGuestSuccess(true));
     await passThrough('background', 'active');
     expect(count(actions.GET_MONITORING_SYSTEMS)).toBe(0);
@@ -179,7 +179,7 @@ describe('a return from the background', () => {
 
   beforeEach(() => overrideOs('ios'));
 
-  test('signs a TV-provider user out whose provider grants no access any more', async () => {
+  test('signs out a TV provider’s user who no longer allows access to the account', async () => {
     jest.spyOn(AppleTVProviderSSO, 'checkAccessStatus').mockResolvedValue(false);
     const provider = start(<DidBecomeForegroundService />, signedOnWith('apple-tv'));
     await comeBack(false);

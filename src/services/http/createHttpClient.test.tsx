@@ -22,9 +22,12 @@ function ask(method: ApiRequest['method'], status: number, headers: Record<strin
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, ReadBody]>([
-  ['goes on waiting', () => new Promise(() => {})],
-  ['ends with what has come', (signal) => new Promise((end) => signal.addEventListener('abort', () => end('')))],
-])('a body that stalls counts as no connection at the time limit, where an aborted read %s', async (_, readBody) => {
+  ['never ends', () => new Promise(() => {})],
+  [
+    'returns the part that has arrived',
+    (signal) => new Promise((end) => signal.addEventListener('abort', () => end(''))),
+  ],
+])('a stalled body counts as a lost connection at the time limit, even if an aborted read %s', async (_, readBody) => {
   jest.useFakeTimers();
   const onFailure = jest.fn();
   ask('GET', 200, {}, readBody).catch(onFailure);
@@ -39,9 +42,12 @@ test.each([
   ['POST', { 'Content-Length': '512' }, ''],
   ['GET', JSON_TYPE, ''],
   ['GET', JSON_TYPE, '{"items": ['],
-] as const)('a reply to %s with %j that breaks off after %j counts as no connection', async (method, headers, text) => {
-  await expect(ask(method, 200, headers, async () => text)).rejects.toMatchObject(NO_CONNECTION);
-});
+] as const)(
+  'a reply to %s with %j that breaks off after %j counts as a lost connection',
+  async (method, headers, text) => {
+    await expect(ask(method, 200, headers, async () => text)).rejects.toMatchObject(NO_CONNECTION);
+  },
+);
 
 test.each([
   ['GET', 200, { ...JSON_TYPE, 'Content-Length': '0' }],
@@ -70,7 +76,7 @@ test.each([
   expect(send).toHaveBeenCalledTimes(times);
 });
 
-test('a request that a short break of the connection has ended is sent again after the break, but not after a long one', async () => {
+test('a request is repeated after a short break of the connection, but not after a long one', async () => {
   jest.useFakeTimers();
   let isConnected = true;
   const setConnected = (isSo: boolean) => {

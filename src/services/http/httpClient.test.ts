@@ -26,7 +26,7 @@ function start(login: () => Reply | Promise<Reply>, acceptedToken = 'new') {
   });
 }
 
-test('the app headers win over the caller’s, and empty parameters stay out of the query', async () => {
+test('the app’s headers replace the caller’s, and empty parameters are left out of the query', async () => {
   const { requestsTo } = startStore(routes, { '/v1/rows': () => ({ body: {} }) });
   const response = await httpClient.get('https://back.end/v1/rows', {
     headers: { 'Content-Type': 'text/plain' },
@@ -40,21 +40,21 @@ test('the app headers win over the caller’s, and empty parameters stay out of 
   expect(requestsTo('/v1/rows')[0]?.query).toEqual({ title: 'a b&c', zero: '0' });
 });
 
-test('calls refused together end with their data after one refresh', async () => {
+test('several requests with an expired token succeed after a single refresh', async () => {
   const { requestsTo } = start(() => newSession('new'));
   const responses = await Promise.all([askForRows(), askForRows(), askForRows()]);
   expect(responses.map(({ data }) => data)).toEqual(Array(3).fill({ items: ['film'] }));
   expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
 });
 
-test('a call with the token of before a refresh is sent again without another one', async () => {
+test('a request with an old token is repeated with the new one, without another refresh', async () => {
   const { requestsTo } = start(() => newSession('new'));
   await askForRows();
   await expect(askForRows('access')).resolves.toMatchObject({ status: 200 });
   expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
 });
 
-test('a refused refresh ends every waiting call with its own refusal', async () => {
+test('if the refresh is refused, every waiting request fails with its own error', async () => {
   start(() => ({ status: 401, body: { errorCode: 1107 } }));
   const ends = await Promise.allSettled([askForRows(), askForRows()]);
   expect(ends).toMatchObject([
@@ -63,7 +63,7 @@ test('a refused refresh ends every waiting call with its own refusal', async () 
   ]);
 });
 
-test('a service that refuses its own new token is not asked for ever', async () => {
+test('the client doesn’t refresh for ever if the back end refuses its own new token', async () => {
   let given = 0;
   const { requestsTo } = start(() => newSession(`new-${++given}`), 'none');
   await expect(askForRows()).rejects.toMatchObject({ response: { status: 401 } });
@@ -71,7 +71,7 @@ test('a service that refuses its own new token is not asked for ever', async () 
   expect(requestsTo('/v1/authentication/login')).toHaveLength(1);
 });
 
-test('a logout ends the calls that wait for a token', async () => {
+test('a logout ends the requests that wait for a token', async () => {
   const { reply, arrive } = laterReply();
   const { dispatch, state, until } = start(() => reply);
   const waiting = askForRows();
@@ -83,7 +83,7 @@ test('a logout ends the calls that wait for a token', async () => {
   expect(selectAccessToken(state())).toBe('');
 });
 
-test('a foreign host never gets a refresh or the new token', async () => {
+test('a foreign host can’t cause a refresh, and never gets the new token', async () => {
   const { requestsTo } = start(() => newSession('new'));
   await expect(askForRows('access', 'https://else.where')).rejects.toMatchObject({ response: { status: 401 } });
   expect(requestsTo('/v1/authentication/login')).toHaveLength(0);
@@ -92,7 +92,7 @@ test('a foreign host never gets a refresh or the new token', async () => {
 test.each([
   ['/v1/rows', true],
   ['/v1/user/profiles/7/active', false],
-])('a deleted profile reported on %s is flagged: %s', async (path, isFlagged) => {
+])('the client notices a deleted profile that is reported for %s: %s', async (path, isFlagged) => {
   const { state } = startStore(routes, { [path]: () => ({ status: 404, body: { errorCode: 1405 } }) });
   await expect(httpClient.get(`https://back.end${path}`)).rejects.toMatchObject({ response: { status: 404 } });
   expect(!!selectProfileDeletedError(state())).toBe(isFlagged);
@@ -101,36 +101,36 @@ test.each([
 test.each([
   ['read', 15_000, () => askForRows()],
   ['changed', 30_000, () => httpClient.post('https://back.end/v1/rows')],
-])(
-  'a server that never answers counts as no connection, where something is %s after %i ms',
-  async (_, limitMs, ask) => {
-    jest.useFakeTimers();
-    startStore(routes, {});
-    globalThis.fetch = jest.fn(
-      (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
-    ) as never;
-    const onEnd = jest.fn();
-    ask().catch(onEnd);
-    await jest.advanceTimersByTimeAsync(limitMs - 1);
-    expect(onEnd).not.toHaveBeenCalled();
-    await jest.advanceTimersByTimeAsync(1);
-    expect(onEnd.mock.lastCall).toMatchObject([{ message: 'Network Error', response: undefined }]);
-    jest.useRealTimers();
+])('a server that never answers counts as a lost connection, if data is %s after %i ms', async (_, limitMs, ask) => {
+  jest.useFakeTimers();
+  startStore(routes, {});
+  globalThis.fetch = jest.fn(
+    (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
+  ) as never;
+  const onEnd = jest.fn();
+  ask().catch(onEnd);
+  await jest.advanceTimersByTimeAsync(limitMs - 1);
+  expect(onEnd).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(onEnd.mock.lastCall).toMatchObject([{ message: 'Network Error', response: undefined }]);
+  jest.useRealTimers();
+});
+
+test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)(
+  'a web page as the answer to %s counts as a lost connection',
+  async (method) => {
+    let reply: Reply = { body: '<html>Sign in to this network</html>' };
+    startStore(routes, { '/v1/user/pin': () => reply });
+    const request = { method, url: 'https://back.end/v1/user/pin' };
+    await expect(httpClient(request)).rejects.toMatchObject({ message: 'Network Error', response: undefined });
+    reply = {};
+    await expect(httpClient(request)).resolves.toMatchObject({ status: 200, data: undefined });
+    reply = { body: '#EXTM3U' };
+    await expect(httpClient({ ...request, takesText: true })).resolves.toMatchObject({ data: '#EXTM3U' });
   },
 );
 
-test.each(['GET', 'POST', 'PUT', 'DELETE'] as const)('a page of text in answer to %s says nothing', async (method) => {
-  let reply: Reply = { body: '<html>Sign in to this network</html>' };
-  startStore(routes, { '/v1/user/pin': () => reply });
-  const request = { method, url: 'https://back.end/v1/user/pin' };
-  await expect(httpClient(request)).rejects.toMatchObject({ message: 'Network Error', response: undefined });
-  reply = {};
-  await expect(httpClient(request)).resolves.toMatchObject({ status: 200, data: undefined });
-  reply = { body: '#EXTM3U' };
-  await expect(httpClient({ ...request, takesText: true })).resolves.toMatchObject({ data: '#EXTM3U' });
-});
-
-test('a reply that was asked for ahead goes to the first who wants it, but not a refusal', async () => {
+test('the first caller gets a reply that was requested ahead, unless it is a refusal', async () => {
   const replies: Reply[] = [{ body: ['ahead'] }, { body: ['later'] }, { status: 500 }, { body: ['again'] }];
   const { requestsTo } = startStore(routes, { '/v1/rows': () => replies.shift()! });
   askAhead(askForRows);
@@ -141,7 +141,7 @@ test('a reply that was asked for ahead goes to the first who wants it, but not a
   await expect(askForRows()).resolves.toMatchObject({ data: ['again'] });
 });
 
-test('a call that was asked for ahead with an expired token is sent again once, with the new one', async () => {
+test('a request that was sent ahead with an expired token is repeated once with the new one', async () => {
   const { requestsTo } = start(() => newSession('new'));
   askAhead(askForRows);
   await expect(askForRows()).resolves.toMatchObject({ data: { items: ['film'] } });

@@ -1,6 +1,6 @@
 import { inOrder } from './inOrder';
 
-test('a change waits for the one before it, also for one that fails', async () => {
+test('a change waits until the previous one is done, even if that one fails', async () => {
   const sent: string[] = [];
   let refuse = () => {};
   const save = inOrder((answer: string) => {

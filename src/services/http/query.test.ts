@@ -14,7 +14,7 @@ test.each([
   [['id[a b-1]'], 'https://back.end/v1/medialist/a%20b-1', { id: 'a b-1' }],
   [['id[..]'], undefined, { id: '..' }],
   [['sort[title]', 'sort[year]', 'limit[3]'], 'https://back.end/v1/medialist/:id', { sort: 'year', limit: 15 }],
-])('the filters %j become an address and a query', (filters, url, query) => {
+])('the filters %j are converted into an address and a query', (filters, url, query) => {
   startStore({ Vod: { medialist: '/v1/medialist/:id' } }, {});
   expect(getRequestUrl(source(...filters))).toBe(url);
   const fixed = 'limit' in query ? { limit: 15 } : {};
@@ -35,6 +35,6 @@ test.each([
   expect(getParentalProps(profile)).toEqual(filters);
 });
 
-test('parameters follow those that an address has, as they are', () => {
+test('parameters are added after existing ones, without encoding', () => {
   expect(appendQueryParams('https://a.b/c', { one: 1, two: 'x y' })).toBe('https://a.b/c?one=1&two=x y');
 });

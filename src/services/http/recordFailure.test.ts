@@ -43,7 +43,7 @@ test.each<[string, Reply[], object[]]>([
   expect(await recordedAfter(replies)).toEqual(recorded);
 });
 
-test('a device without a connection tells nothing of the back end', async () => {
+test('failures are not recorded while the device is offline', async () => {
   const fetchState = jest.spyOn(reachability, 'fetch');
   fetchState.mockResolvedValue({ isConnected: false, type: 'none', details: null });
   expect(await recordedAfter([GATEWAY_PAGE, GATEWAY_PAGE])).toEqual([]);
