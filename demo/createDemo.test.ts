@@ -22,7 +22,7 @@ afterAll(async () => {
 const order = (fault: object) => demo.call('/demo/faults', { method: 'POST', body: fault });
 const profiles = () => demo.call('/v1/user/profiles');
 
-/** `fetch` tidies a path before it sends it; an attacker does not. */
+/** The status of a request whose path is sent unchanged, as an attacker would do. `fetch` would normalize the path. */
 const rawStatus = (path: string) =>
   new Promise((resolve, reject) => {
     const { hostname, port } = new URL(demo.url);

@@ -15,7 +15,7 @@ import { answer } from './routes/answer';
 import { controlPaths } from './routes/control';
 
 interface DemoOptions {
-  /** 0 takes any free port. */
+  /** 0 chooses any free port. */
   port: number;
   host?: string;
   /** The folder of the web build. */
@@ -23,9 +23,9 @@ interface DemoOptions {
   now?: () => number;
 }
 
-/** Paths that belong to the operator; a miss there is a mistake, not an address inside the app. */
+/** The paths of the back end. An unknown path here is an error, and not an address inside the client. */
 const operatorPath = /^\/(v1|v4|sso|demo)\//;
-/** A page asks for hundreds of these; they would bury the requests that a test looks for. */
+/** Requests that are not logged. A page sends hundreds of them, which would hide the requests that a test looks for. */
 const unloggedPath = /^\/demo\/(pictures|streams|help)\//;
 
 function refusalReply(error: unknown): DemoReply {
@@ -43,7 +43,7 @@ function answerOrRefuse(request: DemoRequest): DemoReply {
   }
 }
 
-/** Nothing when a fault asks for the connection to be cut. */
+/** Answers a request to the back end. Returns undefined if a fault requires the connection to be cut. */
 async function playOperator(request: DemoRequest): Promise<DemoReply | undefined> {
   if (controlPaths.has(request.path)) return answerOrRefuse(request);
   const entry = unloggedPath.test(request.path) ? undefined : logRequest(request);
@@ -57,7 +57,7 @@ async function playOperator(request: DemoRequest): Promise<DemoReply | undefined
   return reply;
 }
 
-/** Starts the operator on a port of this machine, with the client's web build beside it on the same origin. */
+/** Starts the demo back end on a port of this machine. It also serves the client's web build, on the same origin. */
 export async function startDemo({ port, host = '127.0.0.1', webRoot, now = Date.now }: DemoOptions) {
   const operator = createOperator(now);
   const serveFile = createWebRoot(webRoot);

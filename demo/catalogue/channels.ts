@@ -8,9 +8,9 @@ export interface Channel {
   colour: string;
   catchup: boolean;
   startOver: boolean;
-  /** The stream address of such a channel is asked for at the playout service. */
+  /** True if the client has to request the channel's stream address from the back end before each start. */
   psum: boolean;
-  /** Its ads may not be skipped, and its streams mark them. */
+  /** True if the channel's ads may not be skipped. Its streams contain markers for them. */
   antiFFW: boolean;
 }
 
@@ -59,7 +59,7 @@ const lineup: [string, Theme][] = [
 
 const colours = ['#fd6100', '#3fb8c9', '#e0457b', '#6fbf73', '#f2b632', '#7f8cf5', '#d96f4a', '#4fa3ff', '#b56be0'];
 
-/** What the largest package holds: the usual line-up, and sister channels of each. */
+/** The size of the largest package: the usual channels, and sister channels for each of them. */
 const MOST_CHANNELS = 200;
 
 export const largestLineup: Channel[] = Array.from({ length: MOST_CHANNELS }, (_, index) => {

@@ -3,13 +3,13 @@ import { type Texts, text } from './texts';
 interface Genre {
   name: string;
   shownName: Texts;
-  /** What the titles are about, in the definite form. */
+  /** Nouns from which titles are built, in the definite form. */
   nouns: string[];
-  /** `{place}` and `{name}` are filled in; the names of places stay as they are in every language. */
+  /** `{place}` and `{name}` are placeholders. Names of places are the same in every language. */
   storylines: Texts[];
 }
 
-/** Those that films and series are told in. */
+/** The genres of films and series. */
 export const genres: Genre[] = [
   {
     name: 'Thriller',

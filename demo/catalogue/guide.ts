@@ -21,12 +21,12 @@ export interface Programme {
 
 const days = new Map<string, Programme[]>();
 
-/** Each channel's day breaks at another time, so that they never all change programme at once. */
+/** Each channel's day starts at a different time, so that the channels don't all change programmes at once. */
 const dayBreakOf = ({ position }: Channel) => (35 * position) % DAY_MINUTES;
 
 const dayAt = (channel: Channel, minute: number) => Math.floor((minute - dayBreakOf(channel)) / DAY_MINUTES);
 
-/** Programmes begin on five minutes and fill the channel's day. */
+/** Creates the programmes of a channel's day. They start at multiples of five minutes and fill the whole day. */
 function createDay(channel: Channel, day: number): Programme[] {
   const random = createRandom(`${channel.id} ${day}`);
   const programmes: Programme[] = [];
@@ -61,7 +61,7 @@ function dayOf(channel: Channel, day: number): Programme[] {
   return made;
 }
 
-/** What runs at any moment of the window, the programmes cut by its ends included. */
+/** All programmes that run between two times, including those that only partly do. */
 export function programmesBetween(channel: Channel, startMs: number, endMs: number): Programme[] {
   const found: Programme[] = [];
   const lastDay = dayAt(channel, endMs / MINUTE_MS);
@@ -71,7 +71,7 @@ export function programmesBetween(channel: Channel, startMs: number, endMs: numb
   return found;
 }
 
-/** The programme on air and the ones after it. */
+/** The current programme and the next ones. */
 export function programmesFrom(channel: Channel, nowMs: number, count: number): Programme[] {
   return programmesBetween(channel, nowMs, nowMs + 2 * DAY_MS).slice(0, count);
 }
@@ -82,7 +82,7 @@ export function findProgramme(id: string | undefined): Programme | undefined {
   return channel && dayOf(channel, dayAt(channel, Number(minute))).find((programme) => programme.id === id);
 }
 
-/** Every airing of a show that can be watched now or is still to come, the next ones first in time. */
+/** All broadcasts of a show that are available for catch-up, running or coming soon, in order of time. */
 export function airingsOf(showId: string, nowMs: number): Programme[] {
   return channels
     .flatMap((channel) => programmesBetween(channel, nowMs - CATCHUP_MS, nowMs + DAY_MS))

@@ -37,13 +37,13 @@ export function findItem(id: string): Item | undefined {
   return programme ? { kind: 'programme', programme } : onDemand.get(id);
 }
 
-/** In the order of the ids; one that names nothing is left out. */
+/** Finds items in the order of their ids. Unknown ids are left out. */
 export const findItems = (ids: string[]): Item[] => ids.map(findItem).filter((item) => item !== undefined);
 
 export const titleOf = (item: Item): Title =>
   item.kind === 'film' ? item.film : item.kind === 'programme' ? item.programme.show : item.series;
 
-/** What the viewer's profile may see. */
+/** Whether the viewer's profile may see an item. */
 export function suitsViewer(item: Item, { query }: DemoRequest): boolean {
   const { rating, kids } = titleOf(item);
   return rating <= Number(query.parentalLevel ?? 99) && (query.kids !== 'true' || kids);

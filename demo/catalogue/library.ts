@@ -50,10 +50,10 @@ function tell(random: Random, storylines: Texts[], place: string): Texts {
 const gentleGenres = ['Comedy', 'Romance', 'Documentary'];
 const ratingsOf = { kids: [0, 0, 6, 7], others: [7, 9, 11, 12, 12, 15, 15, 16, 18], gentle: [0, 6, 7, 9, 11, 12] };
 
-/** The titles of films, series and television shows so far. */
+/** The titles that are already used by films, series and television shows. */
 const taken = new Set<string>();
 
-/** Bears a title that no other item has. */
+/** Creates the data that all kinds of titles have, with a title that no other item has. */
 export function createTitle(random: Random, id: string, genreIndex: number): Title {
   const genre = genres[genreIndex % genres.length]!;
   let place = pick(random, places);

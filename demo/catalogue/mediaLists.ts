@@ -10,10 +10,10 @@ const ofGenre = (items: Item[], genre: string) => items.filter((item) => titleOf
 
 const newestFirst = (items: Item[]) => [...items].sort((one, other) => titleOf(other).year - titleOf(one).year);
 
-/** So that no two rows begin with the same titles. */
+/** Shuffles the items, so that rows don't all start with the same titles. */
 const shuffled = (seed: string, items: Item[]) => pickSome(createRandom(seed), items, items.length);
 
-/** Children's own profiles get the rest alone. */
+/** Moves titles for children to the end. A kids profile sees only those. */
 const childrenLast = (items: Item[]) =>
   [...items].sort((one, other) => Number(titleOf(one).kids) - Number(titleOf(other).kids));
 
@@ -39,7 +39,7 @@ const recent = (theme: Theme, nowMs: number): Item[] =>
     .reverse()
     .map((programme) => ({ kind: 'programme', programme }));
 
-/** The lists that the configuration's rows name, each worked out when asked for. */
+/** The lists that the rows of the configuration refer to. A list is created when it is requested. */
 export const mediaLists: Record<string, (nowMs: number) => Item[]> = {
   SPOTLIGHT: () => mixed(everyNth(seriesItems, 7, 1), everyNth(included, 41, 3)).slice(0, 8),
   TOP_TEN: () => mixed(everyNth(included, 23, 5), everyNth(seriesItems, 6, 2)).slice(0, 10),

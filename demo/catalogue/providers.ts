@@ -1,4 +1,4 @@
-/** Services whose content the operator shows; ids are numbers in texts, as on the items. */
+/** Services whose content the operator shows. Their ids are numbers as texts, like in the items. */
 export type Provider = { id: string; name: string; showLogo: boolean; colour: string; partnerId?: string };
 
 export const providers: Provider[] = [

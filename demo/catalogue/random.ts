@@ -1,4 +1,7 @@
-/** A repeatable source of numbers in [0, 1): the same text gives the same catalogue on every start. */
+/**
+ * Creates a generator of pseudo-random numbers in [0, 1). The same seed gives the same numbers, so the catalogue is the
+ * same on every start.
+ */
 export function createRandom(seed: string): () => number {
   let state = 2166136261;
   for (const character of seed) state = Math.imul(state ^ character.codePointAt(0)!, 16777619);

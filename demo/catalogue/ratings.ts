@@ -1,4 +1,4 @@
-/** The age limits on offer, as the configuration lists them and the profile routes accept them. */
+/** The available age limits. The configuration lists them, and the profile routes accept them. */
 export const contentRatings = [
   { value: 0, forKids: true },
   { value: 6, forKids: true },

@@ -6,7 +6,10 @@ import { CATCHUP_MS, DAY_MS, type Programme } from './guide';
 import { type Episode, episodeWords, type Film, films, type Season, type Series, type Title } from './library';
 import type { Texts } from './texts';
 
-/** What the records hang on: who reaches the server under which address, with which pictures and streams, and when. */
+/**
+ * What the records depend on: the address of the server, the requested kinds of pictures and streams, the language and
+ * the time.
+ */
 export type Setting = {
   origin: string;
   imageContext: string;
@@ -26,11 +29,14 @@ export const settingOf = ({ origin, query, operator }: DemoRequest): Setting => 
 const landscape = { width: 960, height: 540 };
 const portrait = { width: 600, height: 900 };
 
-/** Clients ask by https for pictures whose address begins with "http://"; this server speaks only the latter. */
+/**
+ * The client changes "http://" in picture addresses to "https://", which this server doesn't support. Capital letters
+ * prevent that.
+ */
 const picturesAt = ({ origin }: Setting) => `${origin.replace('http:', 'HTTP:')}/demo/pictures`;
 
 function pictures(setting: Setting, id: string) {
-  // A detail page writes the title itself; everywhere else the picture carries it.
+  // Detail pages show the title as text. Everywhere else, the picture contains it.
   const { imageContext } = setting;
   const look = /^(detail|seriesDetail)/.test(imageContext) ? 'plain' : 'titled';
   const address = `${picturesAt(setting)}/${id}.svg?look=${look}`;
@@ -121,8 +127,8 @@ export const episodeRecord = (setting: Setting, series: Series, season: Season, 
 const filmIds = new Set(films.map(({ id }) => id));
 
 /**
- * A programme of the guide. Rows and detail pages tell an episode from a single programme; the guide's own lists call
- * both a programme.
+ * A programme of the guide. Rows and detail pages distinguish episodes from single programmes. In the guide's own
+ * lists, both have the type "program".
  */
 export function programmeRecord(setting: Setting, programme: Programme, inGuide = false) {
   const { channel, show, id, startMs, endMs } = programme;

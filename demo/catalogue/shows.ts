@@ -5,7 +5,7 @@ import { between, createRandom, pick } from './random';
 import { type Texts, text } from './texts';
 import { places } from './words';
 
-/** What a channel may send: a show with episodes, a film from the library, or a single programme. */
+/** What a channel can broadcast: a show with episodes, a film from the library, or a single programme. */
 export type Show = Title & { minutes: number; hasEpisodes: boolean };
 
 type Plain = { titles: string[]; genre: string; minutes: [number, number]; synopsis: Texts; episodes: boolean };

@@ -1,6 +1,6 @@
 /**
- * Records that all configuration documents share: the one that this server gives out and those that the client falls
- * back on. `origin` is where the pictures and help pages are served.
+ * Records that all configuration documents share: the one that this server returns, and the client's built-in fallback
+ * documents. `origin` is the address of the server with the pictures and help pages.
  */
 import { contentRatings } from '../catalogue/ratings';
 import { avatarIds } from '../pictures/avatars';
@@ -9,7 +9,7 @@ import type { Source } from './rows';
 
 export const pictureAddress = (origin: string, name: string) => `${origin}/demo/pictures/${name}.svg`;
 
-/** The client appends "&width=…&height=…" to such an address, so it needs a query to append to. */
+/** The client appends "&width=…&height=…" to this address, so the address needs a first parameter. */
 export const sceneAddress = (origin: string, name: string) => `${pictureAddress(origin, `scene-${name}`)}?look=plain`;
 
 export const everyDevice = (address: string) => ({ bigScreen: address, tablet: address, mobile: address, pc: address });
@@ -65,5 +65,5 @@ export const dynamicSource = ({ group, method, id, query = {} }: Source) => ({
   queryParameters: parameters(query),
 });
 
-/** The slug that the editors' tool makes from a title. */
+/** The slug that the editorial system creates from a title. */
 export const slugOf = (title: string) => title.replace(/[_[\]]/g, '').replace(/ /g, '-');

@@ -16,7 +16,7 @@ import { type Editorial, type Row, rows, type Source } from './rows';
 
 type Options = { origin: string; preview: boolean; switches: Switches };
 
-/** The gallery on phones shows a picture alone, which must then say what it leads to. */
+/** On phones, the gallery shows only the picture, so the picture itself must contain the title. */
 function editorialPicture(origin: string, template: string, { title, picture: name, genre }: Editorial) {
   const plain = `${sceneAddress(origin, name)}&genre=${genre}`;
   return { ...everyDevice(plain), ...(template === 'gallery' && { mobile: `${plain}&title=${title}` }) };
@@ -36,7 +36,7 @@ const dynamicItem = (id: string, source: Source) => ({
   maxNumberOfElements: source.size,
 });
 
-/** A row's lists by id, in their order. */
+/** The lists of a row with their ids, in order. */
 const listsOf = (id: string, { source, rest }: Row): [string, Source][] => [
   ...(source ? [[id, source] as [string, Source]] : []),
   ...(rest ? [[`${id}-rest`, rest] as [string, Source]] : []),

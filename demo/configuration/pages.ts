@@ -9,7 +9,7 @@ export interface Page {
 
 const details = (title: string, intent: string): Page => ({ title, intent, rows: ['related'] });
 
-/** Ids are the names here. Of two pages with one intent the first that the viewer may see is taken. */
+/** The pages by id. If two pages have the same intent, the client uses the first one that the viewer may see. */
 export const pages: Record<string, Page> = {
   home: {
     title: 'MODULE_MAIN_MENU_HOME',
@@ -109,7 +109,7 @@ export const pages: Record<string, Page> = {
   signUp: { title: '[Sign Up Page]', intent: 'SIGNUP' },
 };
 
-/** The first five whose page the viewer may see become the tabs; search and settings are never tabs. */
+/** The client shows the first five pages that the viewer may see as tabs, except for search and settings. */
 export const mainMenu = [
   { page: 'home', icon: 'ico_home' },
   { page: 'kidsHome', icon: 'ico_kids' },

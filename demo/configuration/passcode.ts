@@ -1,9 +1,12 @@
 import { createCipheriv, createHash } from 'node:crypto';
 
-/** What opens the developer page of a client that runs on this demo. */
+/** The passcode for the developer page when the client runs with this demo back end. */
 export const DEVELOPER_PASSCODE = 'fjord';
 
-/** Enciphered with the API key. A vector that follows from the key keeps the document, and so its ETag, the same. */
+/**
+ * The passcode, encrypted with the API key. The initialization vector is derived from the key, not random, so that the
+ * document and its ETag stay the same.
+ */
 export function encipheredPasscode(apiKey: string): string {
   const key = createHash('sha256').update(apiKey).digest();
   const vector = createHash('md5').update(apiKey).digest();

@@ -1,11 +1,14 @@
-/** The demo's rows as an editor would list them; the document's modules, items and data sources are made from these. */
+/**
+ * The rows of the demo in a short form. The modules, items and data sources of the configuration document are created
+ * from them.
+ */
 export interface Source {
   group: 'Tv' | 'TV' | 'Vod' | 'Mixed' | 'Favorites' | 'Search';
   method: string;
-  /** Fills the route's ":id". */
+  /** Replaces ":id" in the route. */
   id?: string;
   query?: Record<string, string>;
-  /** The most items that the row takes from this source. */
+  /** The maximum number of items that the row shows from this source. */
   size?: number;
 }
 
@@ -17,7 +20,7 @@ export interface Row {
   type?: 'stripe' | 'collection';
   editorials?: Editorial[];
   source?: Source;
-  /** Follows where the first source ends. */
+  /** A second source, whose items follow after those of the first. */
   rest?: Source;
   condition?: 'signedIn';
   more?: Record<string, unknown>;
@@ -156,7 +159,7 @@ export const rows: Record<string, Row> = {
     { group: 'Mixed', method: 'favourites_stripe', query: { favoriteType: 'channel' }, size: 60 },
     { condition: 'signedIn' },
   ),
-  // None of these names a search term: a filter of that name would take the place of what was typed.
+  // These rows must not have a filter for the search term, because it would replace the term that the viewer has typed.
   foundChannels: row('SCREEN_SEARCH_STRIPE_CHANNELS', '16x9_s', search('CHANNEL')),
   foundFilms: row('SCREEN_SEARCH_STRIPE_MOVIES', '2x3', search('MOVIE')),
   foundSeries: row('SCREEN_SEARCH_STRIPE_SERIES', '2x3', search('SERIES')),

@@ -1,7 +1,7 @@
 import { type Texts, text } from '../catalogue/texts';
 import type { LanguageCode } from '../operator/types';
 
-/** Titles that only this demo's configuration names. */
+/** The titles that only this demo's configuration uses. */
 const texts: Record<string, Texts> = {
   DEMO_GALLERY_HINT: text(
     'Series for the long evenings',

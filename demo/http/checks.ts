@@ -14,7 +14,7 @@ export const streamTypes = ['DASH', 'HLS'] as const;
 export const languages = ['en', 'no', 'sv', 'da', 'fi'] as const;
 export const countries = ['no', 'se', 'dk', 'fi'] as const;
 
-/** Every named parameter must be there and right. */
+/** Requires all parameters in `rules`, and checks their values. */
 export function requireQuery(request: DemoRequest, rules: Record<string, Rule>) {
   for (const name of Object.keys(rules)) {
     if (request.query[name] === undefined) throw new Refusal(400, `Query parameter "${name}" is missing`);
@@ -22,7 +22,7 @@ export function requireQuery(request: DemoRequest, rules: Record<string, Rule>) 
   checkQuery(request, rules);
 }
 
-/** A named parameter may be absent, but not wrong. */
+/** Checks the parameters in `rules` that the request has. They may be missing. */
 export function checkQuery(request: DemoRequest, rules: Record<string, Rule>) {
   for (const [name, rule] of Object.entries(rules)) {
     const value = request.query[name];
@@ -32,7 +32,7 @@ export function checkQuery(request: DemoRequest, rules: Record<string, Rule>) {
   }
 }
 
-/** What the client's shared HTTP client puts on every request. */
+/** Requires the headers that the client's HTTP client adds to every request. */
 export function requireAppHeaders({ headers, method }: DemoRequest) {
   const rules: Record<string, Rule> = {
     'x-tavorin-appvariant': ['TAVORIN'],

@@ -14,7 +14,10 @@ const allowedHeaders = [
   'X-Tavorin-DeviceType',
 ];
 
-/** The development server hands out the page on another port; the configuration's ETag must be readable from there. */
+/**
+ * Allows requests from other origins, because the development server serves the page on another port. The page must
+ * also be able to read the configuration's ETag.
+ */
 export function allowOtherOrigins(message: IncomingMessage, response: ServerResponse) {
   response.setHeader('Access-Control-Allow-Origin', message.headers.origin ?? '*');
   response.setHeader('Access-Control-Expose-Headers', 'ETag, Content-Length, Content-Range');

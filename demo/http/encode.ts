@@ -12,6 +12,6 @@ export function acceptedEncodings(header: string | string[] | undefined): Encodi
 
 export const isPackable = (type: string, size: number) => size >= SMALLEST_WORTH_PACKING_BYTES && packable.test(type);
 
-/** Quality 5 packs nearly as well as the best one and does not hold up the answer. */
+/** With quality 5, the result is nearly as small as with the best one, but the response isn't delayed. */
 export const pack = (body: Buffer, encoding: Encoding): Buffer =>
   encoding === 'br' ? brotliCompressSync(body, { params: { [zlib.BROTLI_PARAM_QUALITY]: 5 } }) : gzipSync(body);

@@ -28,7 +28,9 @@ function matchPath(pattern: string, path: string): Record<string, string> | unde
   return params;
 }
 
-/** The first route of the table that fits; a known path with another method is refused as such. */
+/**
+ * Returns the first matching route. If the path exists only with other methods, the request is refused with status 405.
+ */
 export function findRoute(routes: Route[], method: string, path: string): Match | undefined {
   const allowed = new Set<string>();
   for (const route of routes) {

@@ -3,7 +3,7 @@ import { Refusal } from './refusal';
 
 const LARGEST_BODY_BYTES = 2_000_000;
 
-/** The parsed JSON body; a text where the caller did not say that it sends JSON. */
+/** Reads a JSON body. If the body isn't JSON and has no JSON content type, it is returned as a text. */
 export async function readBody(message: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];
   let size = 0;

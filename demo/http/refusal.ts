@@ -1,4 +1,4 @@
-/** The numeric codes that the client tells apart; every other refusal carries the general one. */
+/** The error codes that the client distinguishes. All other errors have the general code. */
 export const ErrorCode = {
   general: 1000,
   badCredentials: 1100,
@@ -8,7 +8,7 @@ export const ErrorCode = {
   profileGone: 1405,
 } as const;
 
-/** Thrown by a handler to answer with the back end's error body. */
+/** A handler throws this to answer with the back end's error body. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

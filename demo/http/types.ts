@@ -4,12 +4,12 @@ import type { Operator } from '../operator/operator';
 export interface DemoRequest {
   method: string;
   path: string;
-  /** The pieces of the path that the route names, decoded. */
+  /** The decoded values of the placeholders in the route's path. */
   params: Record<string, string>;
   query: Record<string, string>;
   headers: IncomingHttpHeaders;
   body: unknown;
-  /** Where the caller reached this server; every address it is given begins with it. */
+  /** The address under which the caller has reached this server. All addresses in responses start with it. */
   origin: string;
   operator: Operator;
 }
@@ -17,7 +17,7 @@ export interface DemoRequest {
 export interface DemoReply {
   status: number;
   headers?: Record<string, string>;
-  /** A record or list leaves as JSON, a text or buffer as it is, nothing as an empty body. */
+  /** Objects and lists are sent as JSON, texts and buffers unchanged, and undefined as an empty body. */
   body?: unknown;
 }
 

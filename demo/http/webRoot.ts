@@ -20,7 +20,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The bundler writes a content hash into the names of scripts and assets; such a file never changes. */
+/** The names of scripts and assets contain a hash of their content, so these files never change. */
 const hashedName = /[.-][0-9a-f]{16,}\.[a-z0-9]+$/i;
 
 function decode(path: string): string | undefined {
@@ -38,8 +38,9 @@ async function readIfFile(path: string): Promise<Buffer | undefined> {
 }
 
 /**
- * Serves a folder: a path without a file of that name is an address inside the app and gets the page itself. Packed
- * bodies are kept, so a script is packed once a run; a `.br` or `.gz` file beside it is taken as it is.
+ * Serves the files of a folder. For a path without a file extension and without a file, the page itself is returned,
+ * because it is an address inside the client. Each file is compressed only once, or not at all if there is a `.br` or
+ * `.gz` file beside it.
  */
 export function createWebRoot(folder: string) {
   const root = resolve(folder);

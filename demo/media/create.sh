@@ -1,7 +1,7 @@
 #!/bin/sh
 # Draws the clip that every stream of the demo repeats: 64 seconds of a landscape seen from
-# a train, with two sound tracks. The nearer a layer, the longer it is, and the faster it passes: each once around.
-# Eight seconds are a whole number of both pictures and sound frames, so the parts join without a gap.
+# a train, with two sound tracks. Each layer passes exactly once in this time. Nearer layers are longer, so they pass
+# faster. Eight seconds are a whole number of both video and audio frames, so the parts join without a gap.
 set -e
 cd "$(dirname "$0")"
 rm -f ./*.m4s

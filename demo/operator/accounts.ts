@@ -6,7 +6,7 @@ export const consentIds = ['PERSONALIZED', 'INAPP_NEWS', 'INAPP_MARKETING', 'INA
 
 const appLanguages: Record<CountryCode, LanguageCode> = { no: 'no', se: 'sv', dk: 'da', fi: 'fi' };
 
-/** A profile with what the back end fills in itself. */
+/** Creates a profile with the default values that the back end adds itself. */
 export const profile = (id: string, name: string, avatarId?: string, more: Partial<Profile> = {}): Profile => ({
   id,
   name,
@@ -50,7 +50,7 @@ function account(id: string, country: CountryCode, purpose: string, more: Partia
   };
 }
 
-/** Made afresh for every server and every reset, since requests change them. */
+/** Creates new accounts for every server and every reset, because requests change them. */
 export const createAccounts = (): Account[] => [
   account('solveig', 'no', 'Norway, one profile', {
     profiles: [profile('solveig1', 'Solveig', 'fox', { default: true })],

@@ -6,7 +6,7 @@ function coversPath(pattern: string, path: string): boolean {
   return new RegExp(`^${pieces.join('.*')}$`).test(path);
 }
 
-/** The first ordered fault for this request; one with a count wears out. */
+/** Returns the first requested fault that matches this request, and counts it if it has a limited number. */
 export function takeFault({ operator, method, path }: Pick<DemoRequest, 'operator' | 'method' | 'path'>) {
   const fault = operator.faults.find(
     (entry: Fault) => (!entry.method || entry.method.toUpperCase() === method) && coversPath(entry.path, path),

@@ -6,7 +6,7 @@ const HIDDEN = '<hidden>';
 
 const secretName = /^(authorization|cookie|authcode|code|accesstoken|refreshtoken|idtoken|token|password|pin\d?|spc)$/i;
 
-/** A test can see that a secret was sent, never which one. */
+/** Replaces the values of secrets, so that a test can see only that they were sent. */
 function hideSecrets(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(hideSecrets);
   if (typeof value !== 'object' || value === null) return value;
@@ -16,7 +16,7 @@ function hideSecrets(value: unknown): unknown {
 
 function hideEntry(name: string, entry: unknown): unknown {
   if (!secretName.test(name)) {
-    // The page after a sign-on names the address with its code.
+    // After a sign-on, this header contains the address with the sign-on code.
     return name === 'referer' ? String(entry).replace(/([?&]code=)[^&]*/g, `$1${HIDDEN}`) : hideSecrets(entry);
   }
   if (typeof entry === 'string' && entry.startsWith('Bearer ')) return entry === 'Bearer ' ? entry : `Bearer ${HIDDEN}`;

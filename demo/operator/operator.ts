@@ -1,13 +1,13 @@
 import { createAccounts } from './accounts';
 import type { Account, Fault, LoggedRequest, Switches } from './types';
 
-/** All that the demo remembers between two requests. */
+/** Everything that the demo remembers between requests. */
 export interface Operator {
   now: () => number;
   accounts: Account[];
-  /** Account id by sign-on code; a code works once. */
+  /** Account ids by sign-on code. Each code works only once. */
   signOnCodes: Map<string, string>;
-  /** Access tokens issued before this moment count as expired. */
+  /** Access tokens that were issued before this time have expired. */
   expiredBeforeMs: number;
   switches: Switches;
   faults: Fault[];

@@ -3,7 +3,9 @@ import type { DemoRequest } from '../http/types';
 import { ACCESS_TOKEN_LIFE_MS, readToken } from './tokens';
 import type { Account, Profile } from './types';
 
-/** The customer of the bearer token; a guest has none. A token that is sent must be good. */
+/**
+ * The account that the access token belongs to, or undefined for a guest, who sends none. An invalid token is refused.
+ */
 export function bearerAccount({ headers, operator }: DemoRequest): Account | undefined {
   const header = headers.authorization;
   if (header === undefined) return undefined;
@@ -24,7 +26,10 @@ export function requireAccount(request: DemoRequest): Account {
   return account;
 }
 
-/** The profile that the request names or else the one in use; one that has been deleted is refused in its own way. */
+/**
+ * The profile that the request contains, or else the active one. If it was deleted, the request is refused with an
+ * error code of its own.
+ */
 export function requestedProfile({ query, body }: DemoRequest, account: Account): Profile {
   const inBody = (body as { profileId?: unknown } | undefined)?.profileId;
   const id = query.profileId ?? (typeof inBody === 'string' ? inBody : account.activeProfileId);

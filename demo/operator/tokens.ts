@@ -1,6 +1,6 @@
 /**
- * Tokens spell out whom they stand for, so that a page stays signed in when the demo server is started again. They
- * guard nothing: whoever reaches this server may be any of its invented customers.
+ * Tokens contain their account's id in plain text, so that a page stays signed in after a restart of the demo server.
+ * They protect nothing: everybody who can reach this server may use all of its invented accounts.
  */
 type Ticket = { kind: 'access' | 'refresh'; accountId: string; issuedMs: number };
 

@@ -7,7 +7,7 @@ export interface Profile {
   avatarId?: string;
   default: boolean;
   kids: boolean;
-  /** -1 stands for the country's usual limit. */
+  /** -1 means the usual limit of the country. */
   parentalLevel: number;
   audioLanguage?: string;
   subtitleLanguage?: string;
@@ -36,11 +36,11 @@ export type Purchase = { assetId: string; expires?: string; est: boolean };
 
 export type ConsentAnswer = { value: 'yes' | 'no'; requestAnswer: boolean };
 
-/** What the back end keeps for one customer; play positions and favourites belong to a profile. */
+/** What the back end stores for a customer. Play positions and favourites are stored by profile id. */
 export interface Account {
   id: string;
   userName: string;
-  /** What the sign-on page says this account is for. */
+  /** What the account is for, as the sign-on page shows it. */
   purpose: string;
   country: CountryCode;
   language: LanguageCode;
@@ -52,14 +52,14 @@ export interface Account {
   bookmarks: Map<string, Bookmark[]>;
   favourites: Map<string, Favourites>;
   purchases: Purchase[];
-  /** Offers confirmed on the purchase page; a purchase without one is refused. */
+  /** The offers that were confirmed on the purchase page. Purchases of other offers are refused. */
   confirmedOffers: Set<string>;
-  /** Profile id by the client's reference, so that a repeated creation makes one profile. */
+  /** Profile ids by the client's reference, so that a repeated request creates only one profile. */
   createdProfiles: Map<string, string>;
 }
 
 export interface Switches {
-  /** Text that makes the configuration document, and so its ETag, another one. */
+  /** This text is part of the configuration document. Changing it also changes the document's ETag. */
   configurationVersion: string;
   minimumVersion: string;
   forcedUpgrade: boolean;
@@ -76,7 +76,7 @@ export interface Fault {
   body?: unknown;
   delayMs?: number;
   times?: number;
-  /** Cut the connection in place of an answer. */
+  /** Cuts the connection instead of answering. */
   drop?: boolean;
 }
 

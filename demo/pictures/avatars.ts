@@ -1,4 +1,4 @@
-/** Each is a head of one colour with ears of its kind on a coloured ground. */
+/** Each avatar is an animal's head in one colour, with its own kind of ears, on a coloured background. */
 type Ears = 'pointed' | 'round' | 'long' | 'none' | 'antlers';
 
 const avatars: Record<string, { ground: [string, string]; fur: string; ears: Ears }> = {

@@ -3,21 +3,21 @@ import { readFileSync } from 'node:fs';
 type Point = { x: number; y: number; isOnCurve: boolean };
 type Contour = Point[];
 
-/** What a composed letter says of each of its parts. */
+/** The flags of each part of a composed letter. */
 const Part = { HAS_WORDS: 1, IS_SCALED: 8, HAS_MORE: 32, IS_SCALED_BY_AXIS: 64, IS_TURNED: 128 };
-/** What a letter says of each of its points. */
+/** The flags of each point of a letter. */
 const Mark = { ON_CURVE: 1, SHORT_X: 2, SHORT_Y: 4, REPEATED: 8, SAME_OR_POSITIVE_X: 16, SAME_OR_POSITIVE_Y: 32 };
 
 export interface Font {
-  /** In font sizes. */
+  /** The width as a multiple of the font size. */
   width(text: string): number;
-  /** The text as a filled shape, its base line beginning at the given place. */
+  /** Draws the text as a filled SVG path. The given place is the left end of its baseline. */
   draw(text: string, place: { x: number; y: number; size: number }): string;
 }
 
 /**
- * Reads a TrueType font to draw with it: pictures of the demo are shown where no font of the page reaches them. Knows
- * what the client's own font has, no more.
+ * Reads a TrueType font, so that texts in pictures can be drawn as shapes: fonts of the page are not available inside
+ * of pictures. It supports only the features that the client's own font uses.
  */
 export function readFont(file: string): Font {
   const bytes = readFileSync(file);
@@ -81,7 +81,9 @@ export function readFont(file: string): Font {
   };
 }
 
-/** The letters of the basic plane by their character. */
+/**
+ * Reads which glyph belongs to which character. Characters outside of the Basic Multilingual Plane are not supported.
+ */
 function readCharacterMap(bytes: Buffer, table: number) {
   const subtables = Array.from({ length: bytes.readUInt16BE(table + 2) }, (_, index) => {
     return table + bytes.readUInt32BE(table + 4 + index * 8 + 4);
@@ -147,7 +149,10 @@ const middle = (one: Point, other: Point): Point => ({
   isOnCurve: true,
 });
 
-/** Between two control points the font leaves out the point on the curve: it is the one halfway. */
+/**
+ * Converts a contour into an SVG path. The font leaves out a point on the curve if it is halfway between two control
+ * points.
+ */
 function outline(contour: Contour, dx: number): string {
   const whole = contour.flatMap((point, index) => {
     const next = contour[(index + 1) % contour.length] ?? point;

@@ -11,20 +11,23 @@ const marks = [
   '<path d="M8 12h10l20 22V12h10v34H38L18 24v22H8z"/>',
 ];
 
-/** Logos are often shown no wider than a thumb: a sister channel goes by the last word of its name. */
+/** Logos are often very small, so they show only the last word of the channel's name. */
 function shortName(name: string): string {
   const last = name.split(' ').at(-1)!;
   return /^\+?\d+$/.test(last) ? name.charAt(0) + last : last;
 }
 
 const SIZE = 40;
-/** Logos in the guide are no wider than a thumb. Longer lettering would be too small to read beside a mark. */
+/** The logos in the guide are very small. Text that is wider than this would be too small to read beside a symbol. */
 const WIDEST_BESIDE_MARK = 3 * SIZE;
 
 const lettering = (text: string, x: number, y: number) =>
   `<g fill="#fff">${fonts.extraBold.draw(text, { x, y, size: SIZE })}</g>`;
 
-/** White letters and the channel's colour, on nothing: logos stand on dark pages and on pictures. */
+/**
+ * Draws a channel's logo with white letters and a transparent background, because logos are shown on dark pages and on
+ * pictures.
+ */
 export function drawLogo(name: string, colour: string): string {
   const text = shortName(name);
   const textWidth = fonts.extraBold.width(text) * SIZE;
@@ -37,7 +40,9 @@ export function drawLogo(name: string, colour: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 46" width="${width * 4}" height="184">${drawing}</svg>`;
 }
 
-/** The operator's own lettering, as the client's splash and placeholders have it, with the air that a header wants. */
+/**
+ * Draws the operator's logo, as it is on the client's splash screen, with some space above and below it for the header.
+ */
 export function drawBrand(): string {
   const air = 22;
   const height = WORDMARK.height + 2 * air;

@@ -2,7 +2,7 @@ export type Palette = {
   sky: [string, string, string];
   land: [string, string, string];
   light: string;
-  /** Of what stands in the landscape. */
+  /** The colour of the subject in the landscape. */
   accent: string;
 };
 
@@ -113,7 +113,7 @@ const bright: Palette[] = [
 
 const both = [...night, ...day];
 
-/** The hour that suits a kind of story. */
+/** The colours, and so the time of day, that fit a genre. */
 const hours: Record<string, Palette[]> = {
   Thriller: night,
   Action: night,

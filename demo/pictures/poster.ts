@@ -4,10 +4,10 @@ import { type Canvas, drawScene } from './scene';
 import { fonts, wrap } from './text';
 
 type Picture = {
-  /** Decides the landscape, so that the episodes of a series differ. */
+  /** Determines the landscape, so that the episodes of a series have different pictures. */
   seed: string;
   genre: string;
-  /** What is written on it, if anything; `id` decides how. */
+  /** The title on the picture, if it has one. `id` determines the style of the letters. */
   lettering?: { id: string; title: string };
 };
 
@@ -21,7 +21,7 @@ const faces: Face[] = [
   { font: fonts.bold, capitals: true, centred: false },
 ];
 
-/** Below the words of an upright picture, behind those at the left of a wide one. */
+/** A dark gradient behind the title: at the bottom of an upright picture, and on the left of a wide one. */
 function shade({ width, height }: Canvas, opacity = 0.75): string {
   const upright = height > width;
   const direction = upright ? 'x2="0" y2="1"' : 'y1=".8" x2=".75" y2=".3"';
@@ -34,18 +34,19 @@ function shade({ width, height }: Canvas, opacity = 0.75): string {
 function write({ width, height }: Canvas, { title, id }: { id: string; title: string }): string {
   const { font, capitals, centred } = pick(createRandom(`face ${id}`), faces);
   const upright = height > width;
-  // Some tiles are narrower than the picture and cut its sides.
+  // Some tiles are narrower than the picture, and cut off its sides.
   const margin = width * (upright ? 0.11 : 0.05);
   const widest = upright ? width - 2 * margin : width * 0.5;
   const text = capitals ? title.toUpperCase() : title;
   let size = Math.min(height * (upright ? 0.092 : 0.15), widest / Math.max(...text.split(' ').map(font.width)));
   let lines = wrap(text, widest / size, font);
-  // Clients put a marker such as "Now" into the upper left corner of a wide tile.
+  // At most three lines, because the client shows a badge such as "Now" in the upper left corner of wide tiles.
   while (!upright && lines.length > 3) {
     size *= 0.95;
     lines = wrap(text, widest / size, font);
   }
-  // Clients shade the lower edge of a tile, where they draw progress and icons, but not of a gallery's large picture.
+  // The client shows progress and icons on a dark gradient at the bottom of tiles, but not of a gallery's large
+  // pictures. The title must be above them.
   const bottom = height * (upright ? (width > 1000 ? 0.86 : 0.74) : 0.69);
   const rows = lines.map((line, index) => {
     const x = centred && upright ? (width - font.width(line) * size) / 2 : margin;
@@ -56,7 +57,8 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
 
 export function drawPoster(canvas: Canvas, { seed, genre, lettering }: Picture): string {
   const { width, height } = canvas;
-  // Clients write on the left of a backdrop themselves. A banner, wider still, loses both its sides on phones.
+  // The client itself shows text on the left of a background picture. Banners are even wider, and lose both sides on
+  // phones, so their subject stays in the middle.
   const isBackdrop = width > 2000 && width < 2 * height;
   const focus = isBackdrop || (lettering && width > height) ? 0.72 : 0.5;
   const words = lettering ? write(canvas, lettering) : isBackdrop ? shade(canvas, 0.4) : '';

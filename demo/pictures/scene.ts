@@ -8,10 +8,13 @@ type Layer = (canvas: Canvas, random: Random, level: number, depth: number) => s
 
 const round = (value: number) => Math.round(value * 10) / 10;
 
-/** Where the ground begins that the picture's subject stands on, from the top. Upright pictures have words below it. */
+/**
+ * The top of the ground on which the subject stands, as a share of the height. It is higher in upright pictures, which
+ * have their title below.
+ */
 const groundOf = ({ width, height }: Canvas) => (height > width ? 0.55 : 0.62);
 
-/** Mountains from the left edge to the right, closed along the bottom. */
+/** Draws mountains over the whole width, filled down to the bottom. */
 const mountains: Layer = ({ width, height }, random, level, depth) => {
   const steps = between(random, 5, 9);
   const points = Array.from({ length: steps + 1 }, (_, index) => {
@@ -42,7 +45,7 @@ function stars({ width, height }: Canvas, random: Random): string {
   return `<path d="${dots.join('')}" stroke="#fff" stroke-width="${round(height / 320)}" stroke-linecap="round" opacity=".7"/>`;
 }
 
-/** Curtains of light that fade upwards. */
+/** Two curtains of light that fade towards the top. */
 function northernLights({ width, height }: Canvas, random: Random): string {
   const curtain = () => {
     const y = height * (0.22 + random() * 0.2);
@@ -65,7 +68,7 @@ function water(canvas: Canvas, random: Random, { light }: Palette): string {
   return `<path fill="url(#deep)" d="M0 ${round(height * level)}H${width}V${height}H0Z"/><path d="${glints.join('')}" stroke="${light}" stroke-width="${round(height / 300)}" opacity=".35"/>`;
 }
 
-/** The sun or moon: high and small, or large behind the subject. */
+/** The sun or moon: either small and high, or large and behind the subject. */
 function disc(canvas: Canvas, random: Random, focus: number, { light }: Palette): string {
   const { width, height } = canvas;
   const isLarge = random() < 0.4;
@@ -75,7 +78,10 @@ function disc(canvas: Canvas, random: Random, focus: number, { light }: Palette)
   return `<circle cx="${x}" cy="${y}" r="${round(radius * (isLarge ? 1.8 : 4))}" fill="url(#glow)"/><circle cx="${x}" cy="${y}" r="${round(radius)}" fill="${light}" opacity="${isLarge ? 0.85 : 1}"/>`;
 }
 
-/** A landscape with its subject, the same one in every size. `focus` is where the subject stands, from the left. */
+/**
+ * Draws a landscape with a subject. The same seed gives the same picture in every size. `focus` is the subject's
+ * position from the left, as a share of the width.
+ */
 export function drawScene(canvas: Canvas, seed: string, genre: string, focus: number): string {
   const { width, height } = canvas;
   const level = groundOf(canvas);

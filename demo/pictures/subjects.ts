@@ -3,12 +3,12 @@ import type { Palette } from './palettes';
 
 type Random = () => number;
 
-/** What the subject stands on; some look over the ground from behind it. */
+/** What the subject stands on. With "behind", the ground covers its lower part. */
 type Ground = 'water' | 'land' | 'either' | 'behind';
 
 /**
- * What a picture is about, drawn in a box that is 100 high: its foot stands in the middle of the lower edge. `dark` is
- * the colour of the land in front, `light` that of lamps.
+ * Draws the subject of a picture, about 100 units high. The origin is the middle of its lower edge. `dark` is the
+ * colour of the land in front, and `light` that of lamps.
  */
 type Draw = (colours: { dark: string; light: string; accent: string }, random: Random) => string;
 
@@ -101,7 +101,7 @@ const crests = [
   '<ellipse cx="-16" cy="-114" rx="8" ry="26"/><ellipse cx="16" cy="-114" rx="8" ry="26"/>',
 ];
 
-/** Somebody small and friendly, who looks over the hill. */
+/** A small friendly creature that looks over a hill. */
 const creature: Draw = (_, random) =>
   `<g fill="${pick(random, coats)}">${pick(random, crests)}<path d="M-50 12v-62c0-32 22-50 50-50s50 18 50 50v62z"/></g><ellipse cy="-30" rx="30" ry="24" fill="#fff" opacity=".35"/><g fill="#fff"><circle cx="-18" cy="-62" r="13"/><circle cx="18" cy="-62" r="13"/></g><g fill="#1b2330"><circle cx="-15" cy="-60" r="7"/><circle cx="21" cy="-60" r="7"/><ellipse cy="-44" rx="6" ry="4"/></g><path fill="none" stroke="#1b2330" stroke-width="3.500" stroke-linecap="round" d="M-13-34q13 12 26 0"/>`;
 
@@ -132,7 +132,9 @@ const subjects: Record<string, Draw[]> = {
   Music: [stage],
 };
 
-/** Nothing where the kind of story is unknown: a bare landscape, to write on. */
+/**
+ * Draws a subject that fits the genre. For an unknown genre there is none, which leaves an empty landscape for a title.
+ */
 export function drawSubject(random: Random, genre: string, { land, light, accent }: Palette) {
   const known = subjects[genre];
   if (!known) return { ground: 'either', markup: '' };

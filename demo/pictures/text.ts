@@ -5,7 +5,10 @@ export const escapeMarkup = (text: string) => text.replace(/[&<>"']/g, (characte
 const openSans = (style: string) =>
   readFont(require.resolve(`@expo-google-fonts/open-sans/${style}/OpenSans_${style}.ttf`));
 
-/** The client's own font, drawn: a picture is shown where no font of the page reaches it. */
+/**
+ * The client's own font. Its letters are drawn as shapes, because fonts of the page are not available inside of
+ * pictures.
+ */
 export const fonts = {
   regular: openSans('400Regular'),
   semiBold: openSans('600SemiBold'),
@@ -13,7 +16,7 @@ export const fonts = {
   extraBold: openSans('800ExtraBold'),
 };
 
-/** `widest` is in font sizes. */
+/** Splits a text into lines. `widest` is their maximum width, as a multiple of the font size. */
 export function wrap(text: string, widest: number, font: Font): string[] {
   const lines: string[] = [];
   for (const word of text.split(' ')) {

@@ -44,7 +44,7 @@ const routes: Route[] = [
   ...controlRoutes,
 ];
 
-/** Nothing when no route has this path. */
+/** Returns undefined if no route has this path. */
 export function answer(request: DemoRequest): DemoReply | undefined {
   const match = findRoute(routes, request.method, request.path);
   return match?.route.handler({ ...request, params: match.params });

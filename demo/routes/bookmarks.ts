@@ -51,7 +51,7 @@ function remove(request: DemoRequest) {
   const { bookmarks, store } = shelf(request);
   const covers: Record<string, (bookmark: Bookmark) => boolean> = {
     asset: ({ assetId }) => assetId === id,
-    // Clients name every episode so, also one that never was on the air.
+    // The client uses this type for all episodes, even for those that were never broadcast.
     airing: (bookmark) => idOf(bookmark) === id,
     series: (bookmark) => isOfSeries(bookmark, id),
   };
@@ -65,7 +65,7 @@ function remove(request: DemoRequest) {
   return noContent;
 }
 
-/** One entry a series: the episode watched last. */
+/** The row has only one entry for each series: the episode that was watched last. */
 function continueWatching(request: DemoRequest) {
   checkRowRequest(request);
   const begun = shelf(request).bookmarks.filter(({ finished }) => !finished);

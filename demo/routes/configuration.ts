@@ -15,10 +15,13 @@ const headerRules: [name: string, rule: RegExp][] = [
   ['x-operating-system', /^(ios|android)$/],
 ];
 
-/** The configuration service has an error document of its own. */
+/** The configuration service has its own kind of error response. */
 const refuse = (status: number, code: string, message: string): DemoReply => ({ status, body: { code, message } });
 
-/** The digest in the path stands for the API key and the headers, so a client that signs other ones is found out. */
+/**
+ * The digest that the path must contain. It is calculated from the API key and the headers, so that mistakes of a
+ * client in them are noticed.
+ */
 function expectedDigest({ headers, query }: DemoRequest): string {
   const signed = headerRules.map(([name]) => `${name}=${headers[name]}`).join('');
   return createHash('md5').update(`apiKey=${query.apiKey}${signed}`).digest('hex');
@@ -50,7 +53,7 @@ function configuration(request: DemoRequest): DemoReply {
   };
 }
 
-/** "broken" fails and "page" answers with a web page, to try out what a client makes of them. */
+/** The language "broken" fails, and "page" returns a web page, to test how the client handles these cases. */
 function translations({ params: { language = '' }, query }: DemoRequest): DemoReply {
   if (language === 'page') return html('<!doctype html><title>Welcome to the hotel network</title>');
   if (!Object.hasOwn(languageNames, language)) {

@@ -98,7 +98,10 @@ function asset(request: DemoRequest) {
   return item && item.kind !== 'programme' ? ok(itemRecord(request, item)) : notFound(`asset ${request.params.id}`);
 }
 
-/** The seasons of a television show are the airings that can still be watched or are to come. */
+/**
+ * The details of a television show. Its seasons contain the broadcasts that are available for catch-up, running or
+ * coming soon.
+ */
 function televisionSeries(request: DemoRequest, showId: string) {
   const show = showsWithEpisodes.find(({ id }) => id === showId);
   const airings = airingsOf(showId, request.operator.now()).slice(-AIRINGS_SHOWN);
@@ -135,7 +138,7 @@ function series(request: DemoRequest) {
   });
 }
 
-/** What follows an episode; nothing follows the last one. */
+/** Returns the next episode, or an empty object after the last one. */
 function playNext(request: DemoRequest) {
   requireQuery(request, {
     language: languages,

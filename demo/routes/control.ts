@@ -30,7 +30,7 @@ function setSwitches(request: DemoRequest) {
   return ok(Object.assign(switches, wanted));
 }
 
-/** As if another device had deleted the profile in use of every customer. */
+/** Deletes the active profile of every account, as if another device had done it. */
 function deleteActiveProfiles({ operator }: DemoRequest) {
   for (const account of operator.accounts) {
     const active = account.profiles.find(({ id }) => id === account.activeProfileId);
@@ -50,7 +50,7 @@ const empty = (name: 'requests' | 'events' | 'faults') => (request: DemoRequest)
 };
 
 export const controlRoutes: Route[] = [
-  // The address that documentation uses for an example: nobody's own.
+  // An address that is reserved for documentation, so it belongs to nobody.
   { method: 'GET', pattern: '/demo/ip', handler: () => ok({ ip: '203.0.113.7' }) },
   { method: 'GET', pattern: '/demo/requests', handler: ({ operator }) => ok(operator.requests) },
   { method: 'DELETE', pattern: '/demo/requests', handler: empty('requests') },
@@ -74,5 +74,8 @@ export const controlRoutes: Route[] = [
   },
 ];
 
-/** A fault must not lock its own switch, and reading the journal must not fill it. */
+/**
+ * These paths have no faults and are not logged. Otherwise a fault could block the request that ends it, and reading
+ * the log would fill it.
+ */
 export const controlPaths = new Set(controlRoutes.map(({ pattern }) => pattern));

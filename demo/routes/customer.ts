@@ -36,7 +36,7 @@ function listPartners(request: DemoRequest) {
   return ok(partners.map(({ partnerId }, index) => ({ partnerId, status: statuses[index % statuses.length] })));
 }
 
-/** The consents decide what may run; the client applies whatever list it gets. */
+/** The consents decide which systems are enabled. The client simply uses this list. */
 function listMonitoring(request: DemoRequest) {
   const account = requireAccount(request);
   requireQuery(request, { systems: anyText, language: languages });

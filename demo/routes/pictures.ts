@@ -20,7 +20,7 @@ const size = (text: string | undefined, usual: number) =>
 function draw(name: string, { query }: DemoRequest): string | undefined {
   const [, kind = '', id = ''] = /^(avatar-|channel|provider|scene-|show-)?(.+)$/.exec(name) ?? [];
   const canvas = { width: size(query.width, 960), height: size(query.height, 540) };
-  // Clients write on their widest pictures themselves.
+  // The client itself shows the title on its widest pictures.
   const isLettered = query.look !== 'plain' && canvas.width <= 2000;
   if (kind === 'avatar-') return drawAvatar(id);
   if (name === 'brand') return drawBrand();

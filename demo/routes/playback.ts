@@ -9,7 +9,7 @@ import { requireAccount } from '../operator/signedIn';
 
 const REPORT_AGAIN_SECONDS = 60;
 
-/** What a report must name, by the kind of playback. */
+/** The id that a report must contain, by the kind of playback. */
 const subjectOfType: Record<string, string> = {
   LIVE: 'channelId',
   START_OVER: 'airingId',
@@ -53,7 +53,7 @@ function catchupAddress(request: DemoRequest) {
   return ok({ stream: { url: stream.url } });
 }
 
-/** The demo's streams are clear, so any well-formed question gets a licence that opens nothing. */
+/** The streams of the demo are not encrypted, so every valid request gets a licence that is never used. */
 function licence(request: DemoRequest) {
   requireAccount(request);
   requireText(bodyRecord(request), 'spc');
@@ -67,7 +67,7 @@ export const playbackRoutes: Route[] = [
   { method: 'GET', pattern: '/v1/playout/catchup/:id', handler: catchupAddress },
 ];
 
-/** These come from the video player, which sends none of the client's own headers. */
+/** These requests come from the video player, which doesn't send the client's own headers. */
 export const licenceRoutes: Route[] = [
   { method: 'POST', pattern: '/v1/drm/widevine/:streamId', handler: licence },
   { method: 'POST', pattern: '/v1/drm/fairplay/license/:streamId', handler: licence },

@@ -79,7 +79,7 @@ function deleteProfile(request: DemoRequest) {
   const profile = profileOfPath(request, account);
   if (profile.default) throw new Refusal(403, "The owner's profile cannot be deleted");
   removeProfile(account, profile);
-  // Whoever deletes it knows: only other devices are told that their profile is gone.
+  // The device that deletes the profile already knows. Only other devices get the error that their profile was deleted.
   if (account.activeProfileId === profile.id) account.activeProfileId = undefined;
   return noContent;
 }
@@ -104,7 +104,7 @@ function verifyPin(request: DemoRequest) {
 export const profileRoutes: Route[] = [
   { method: 'GET', pattern: '/v1/user/profiles', handler: listProfiles },
   { method: 'POST', pattern: '/v1/user/profiles', handler: createProfile },
-  // Before the route with an id, or "initialized" would be taken for one.
+  // Must be before the route with an id. Otherwise "initialized" would be treated as an id.
   { method: 'PUT', pattern: '/v1/user/profiles/initialized', handler: initializeProfiles },
   { method: 'PUT', pattern: '/v1/user/profiles/:profileId', handler: changeProfile },
   { method: 'DELETE', pattern: '/v1/user/profiles/:profileId', handler: deleteProfile },

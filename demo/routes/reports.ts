@@ -19,7 +19,7 @@ function textOf(parent: unknown, name: string, rule = /./): string {
   return value;
 }
 
-/** Each value names its type, and there is exactly one. */
+/** Reads a value of OpenTelemetry's protocol, which is an object with the type as its only key. */
 function readValue(value: unknown): unknown {
   const [[type, content] = [], ...others] = Object.entries(value ?? {});
   if (others.length === 0) {
@@ -42,7 +42,7 @@ function readReport(system: string, record: Json) {
   return { system, type, name: textOf(record, 'eventName'), payload, time };
 }
 
-/** Takes log records as an OpenTelemetry collector does, and lists them in the few words that tests need. */
+/** Accepts log records like an OpenTelemetry collector, and stores them in the short form that tests need. */
 export function receiveLogs(request: DemoRequest) {
   const reports = recordsOf(bodyRecord(request), 'resourceLogs')
     .flatMap((resource) => recordsOf(resource, 'scopeLogs'))

@@ -13,7 +13,7 @@ import { bearerAccount, requestedProfile } from '../operator/signedIn';
 
 export const parentalRules = { parentalLevel: /^(-1|\d{1,2})$/, kids: flag };
 
-/** What every row of content asks with. */
+/** Checks the parameters that every request for a row has. */
 export function checkRowRequest(request: DemoRequest) {
   requireQuery(request, { entitlementTag: anyText, streamType: streamTypes, offset: wholeNumber, limit: wholeNumber });
   checkQuery(request, {
@@ -27,7 +27,7 @@ export function checkRowRequest(request: DemoRequest) {
   if (account && request.query.profileId !== undefined) requestedProfile(request, account);
 }
 
-/** The part of a list that the request asks for. */
+/** The requested page of a list. */
 export function pageOf<Entry>(list: Entry[], { query }: DemoRequest): Entry[] {
   const offset = Number(query.offset ?? 0);
   return list.slice(offset, offset + Number(query.limit ?? list.length));

@@ -9,7 +9,10 @@ import type { Account } from '../operator/types';
 
 export const clientIdForm = /^(and|ios)-mob-vq(no|se|dk|fi)$/;
 
-/** Never older than the last order to expire all tokens, which may have come within this millisecond. */
+/**
+ * Creates a session with new tokens. They must be newer than the last request to expire all tokens, even if that came
+ * in the same millisecond.
+ */
 function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
   const nowMs = Math.max(now(), expiredBeforeMs);
   return {
@@ -24,7 +27,10 @@ function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
   };
 }
 
-/** A refresh token stays good after its use: several refreshes may run at once, each with the same one. */
+/**
+ * The account id for a sign-on code or a refresh token. A refresh token can be used again, because several refreshes
+ * may run at the same time.
+ */
 function accountOfCredentials({ operator }: DemoRequest, body: Record<string, unknown>): string | undefined {
   if (body.refreshToken !== undefined) {
     const refreshToken = requireText(body, 'refreshToken');

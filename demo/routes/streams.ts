@@ -19,18 +19,18 @@ const reply = (type: string, body: string | Buffer, cache = 'no-store'): DemoRep
   body,
 });
 
-/** Channels whose programmes can be started over keep little else. */
+/** How far back a viewer can go on a channel. It is short on channels whose programmes can be started over. */
 const SHORT_WINDOW_SECONDS = 300;
 const LONG_WINDOW_SECONDS = 3600;
 
 interface Playback {
-  /** Of a film, an episode or a past programme. */
+  /** The length of a film, an episode or a past programme. Undefined for a channel. */
   seconds?: number;
-  /** Of a channel, which never ends. */
+  /** How far back a viewer can go on a channel. */
   windowSeconds: number;
-  /** From when on a channel is watched that is started over. */
+  /** The time from which a channel is played, if its programme is started over. */
   startMs?: number;
-  /** The stream marks the ads that may not be skipped. */
+  /** True if the stream contains markers for ads that may not be skipped. */
   hasAds: boolean;
 }
 
@@ -63,7 +63,7 @@ function manifest(request: DemoRequest) {
 function playlist(request: DemoRequest) {
   const { seconds, windowSeconds, startMs, hasAds } = playbackOf(request);
   const { file = '' } = request.params;
-  // The tracks of a stream that is started over begin where it does.
+  // If a programme is started over, all tracks need its start time.
   const query = startMs ? `?t=${encodeURIComponent(new Date(startMs).toISOString())}` : '';
   if (file === 'index.m3u8') return reply('application/vnd.apple.mpegurl', masterPlaylist(query));
   const nowMs = request.operator.now();

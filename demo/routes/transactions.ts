@@ -34,7 +34,10 @@ function offers(request: DemoRequest) {
   });
 }
 
-/** Only what the customer has confirmed on the purchase page can be paid for, and once. */
+/**
+ * Buys or rents a film. The customer must have confirmed the offer on the purchase page, and each confirmation is valid
+ * only once.
+ */
 function purchase(request: DemoRequest) {
   const account = requireAccount(request);
   const body = bodyRecord(request);

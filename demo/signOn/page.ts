@@ -14,7 +14,7 @@ const style = `
   input { box-sizing: border-box; width: 100%; margin-top: .3rem; padding: .8rem; border: 1px solid #3a4a66;
     border-radius: .5rem; font: inherit; color: #eee; background: #0d1729; }`;
 
-/** `content` is markup; texts in it must be escaped by the caller. */
+/** Creates a web page. `content` is HTML, so the caller has to escape the texts in it. */
 export const page = (title: string, content: string) =>
   `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeMarkup(title)}</title><style>${style}</style></head><body><main><h1>${escapeMarkup(title)}</h1>${content}</main></body></html>`;
 

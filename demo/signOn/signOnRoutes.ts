@@ -13,7 +13,10 @@ const rememberedCookie = 'demo-account';
 const rememberedId = ({ headers }: DemoRequest) =>
   new RegExp(`(?:^|; )${rememberedCookie}=([^;]+)`).exec(headers.cookie ?? '')?.[1];
 
-/** The account chosen last in this browser stands first, as a sign-on service remembers its customers. */
+/**
+ * The page on which the user chooses an account. The last one that was chosen in this browser comes first, as a real
+ * sign-on service would remember it.
+ */
 function chooseAccount(request: DemoRequest) {
   requireQuery(request, {
     client_id: clientIdForm,

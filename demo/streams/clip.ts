@@ -1,12 +1,12 @@
-/** The clip in `media`, made by its `create.sh`; every stream plays it over and over. */
+/** The clip in the folder `media`, which `create.sh` has created. Every stream repeats it. */
 export const PART_SECONDS = 8;
 export const PARTS = 8;
 export const CLIP_SECONDS = PART_SECONDS * PARTS;
 
-/** The clip's small pictures for seeking: one of every so many seconds, all of them on `sheet.jpg`. */
+/** The preview pictures for seeking. `sheet.jpg` contains all of them, one for every `tileSeconds` of the clip. */
 export const sheet = { columns: 4, rows: 4, tileSeconds: 4, tileWidth: 240, tileHeight: 135 };
 
-/** The ads of a channel that marks them: the first parts of each turn. */
+/** On a channel with ad markers, this many parts at the start of each repetition are ads. */
 export const AD_PARTS = 3;
 
 export const partsFolder = '/demo/streams/parts';
@@ -15,13 +15,13 @@ export const subtitlesFolder = '/demo/streams/subtitles';
 export const sounds = [
   { track: 1, language: 'no', name: 'Norsk' },
   { track: 2, language: 'en', name: 'English' },
-  // What the operator calls Norwegian with audio description.
+  // "na" is the operator's code for Norwegian with audio description.
   { track: 2, language: 'na', name: 'Norsk, synstolket' },
 ];
 
 type Subtitle = { language: string; name: string; lines: string[] };
 
-/** "na" is what the operator calls Norwegian subtitles for the hard of hearing. */
+/** "na" is the operator's code for Norwegian subtitles for the hard of hearing. */
 export const subtitles: Subtitle[] = [
   {
     language: 'en',
@@ -58,7 +58,7 @@ export const subtitles: Subtitle[] = [
 const clock = (seconds: number) =>
   `00:${String(Math.floor(seconds / 60)).padStart(2, '0')}:${String(seconds % 60).padStart(2, '0')}.000`;
 
-/** The subtitles of the whole clip, or of one part of it: "no.vtt", "no-3.vtt". */
+/** The subtitles of the whole clip ("no.vtt"), or of one part of it ("no-3.vtt"). */
 export function subtitleFile(file: string): string | undefined {
   const [, language, part] = /^(\w+?)(?:-(\d+))?\.vtt$/.exec(file) ?? [];
   const found = subtitles.find((entry) => entry.language === language);
@@ -67,7 +67,8 @@ export function subtitleFile(file: string): string | undefined {
     const start = index * PART_SECONDS;
     return `${clock(start + 1)} --> ${clock(start + 6)}\n${found.lines[index % found.lines.length]}`;
   });
-  // HLS places the texts by the clock of the pictures, which begins anew with each turn.
+  // In HLS, the times of subtitles relate to those of the video, which start again at 0 with each repetition of the
+  // clip.
   if (!part) return `WEBVTT\n\n${cues.join('\n\n')}\n`;
   return `WEBVTT\nX-TIMESTAMP-MAP=LOCAL:00:00:00.000,MPEGTS:0\n\n${cues[Number(part) - 1] ?? ''}\n`;
 }

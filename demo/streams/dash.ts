@@ -17,7 +17,10 @@ const text = subtitles.map(
 
 const tracks = [video, ...audio, ...text].join('');
 
-/** The small pictures for seeking. Each turn names a sheet of its own, as in a film that never repeats itself. */
+/**
+ * The preview pictures for seeking. Each repetition of the clip has a different address for them, as a real film would
+ * have.
+ */
 const images = (turn: number) => {
   const { columns, rows, tileWidth, tileHeight } = sheet;
   return `<AdaptationSet contentType="image" mimeType="image/jpeg"><SegmentTemplate duration="${CLIP_SECONDS}" startNumber="${turn + 1}" media="sheet-$Number$.jpg"/><Representation id="images" bandwidth="4300" width="${columns * tileWidth}" height="${rows * tileHeight}"><EssentialProperty schemeIdUri="http://dashif.org/guidelines/thumbnail_tile" value="${columns}x${rows}"/></Representation></AdaptationSet>`;
@@ -25,7 +28,7 @@ const images = (turn: number) => {
 
 const ads = `<EventStream schemeIdUri="urn:scte:scte35:2013:xml"><Event presentationTime="0" duration="${AD_PARTS * PART_SECONDS}"><SpliceInfoSection xmlns="http://www.scte.org/schemas/35/2016"><SpliceInsert outOfNetworkIndicator="true"/></SpliceInfoSection></Event></EventStream>`;
 
-/** One period a turn of the clip; a player shifts the times of each to where it begins. */
+/** A DASH period for each repetition of the clip. The player adds the start of the period to the times in it. */
 const period = (turn: number, hasAds: boolean, seconds?: number) =>
   `<Period id="turn${turn}" start="PT${turn * CLIP_SECONDS}S"${seconds ? ` duration="PT${seconds}S"` : ''}>${hasAds ? ads : ''}${tracks}${images(turn)}</Period>`;
 
@@ -42,7 +45,7 @@ export function recordedManifest(seconds: number, hasAds: boolean): string {
 
 interface LiveStream {
   nowMs: number;
-  /** How far back a viewer can go. */
+  /** How far back the viewer can go. */
   windowSeconds: number;
   hasAds: boolean;
 }
@@ -59,7 +62,10 @@ const dynamicManifest = (nowMs: number, startMs: number, periods: string[], wind
 const turnsBetween = (first: number, last: number, hasAds = false) =>
   Array.from({ length: last - first + 1 }, (_, index) => period(first + index, hasAds));
 
-/** Counted from 1970, so that every viewer and every start of the server is at the same place. */
+/**
+ * The manifest of a channel. Its time starts in 1970, so that it is the same for all viewers, and after a restart of
+ * the server.
+ */
 export function liveManifest({ nowMs, windowSeconds, hasAds }: LiveStream): string {
   const nowSeconds = nowMs / 1000;
   const periods = turnsBetween(
@@ -70,7 +76,7 @@ export function liveManifest({ nowMs, windowSeconds, hasAds }: LiveStream): stri
   return dynamicManifest(nowMs, 0, periods, ` timeShiftBufferDepth="PT${windowSeconds}S"`);
 }
 
-/** A channel from a moment in the past on: it grows, and nothing of it is ever dropped. */
+/** The manifest of a channel from a time in the past. It grows, and its old parts stay available. */
 export function startOverManifest(nowMs: number, startMs: number): string {
   const turns = Math.floor((nowMs - startMs) / 1000 / CLIP_SECONDS) + 1;
   return dynamicManifest(nowMs, startMs, turnsBetween(0, turns));

@@ -10,7 +10,7 @@ import {
   subtitlesFolder,
 } from './clip';
 
-/** `query` goes on to the addresses of all tracks. */
+/** The playlist of all tracks. `query` is appended to their addresses. */
 export function masterPlaylist(query: string): string {
   const audio = sounds.map(
     ({ track, language, name }, index) =>
@@ -26,21 +26,27 @@ export function masterPlaylist(query: string): string {
   return ['#EXTM3U', '#EXT-X-VERSION:7', ...audio, ...text, video, `track0.m3u8${query}`, images, ''].join('\n');
 }
 
-/** Which parts a stream holds. They are numbered on through all turns of the clip; each turn begins its times anew. */
+/**
+ * The parts of a stream. Their numbers continue through all repetitions of the clip, but their times start again with
+ * each one.
+ */
 interface Parts {
   first: number;
   count: number;
   kind: 'VOD' | 'EVENT' | 'LIVE';
 }
 
-/** When a part of a channel is on air: they are counted from 1970. */
+/** The time at which a part of a channel is broadcast. The parts are numbered from 1970. */
 const onAirAt = (part: number, kind: Parts['kind']) =>
   kind === 'LIVE' ? [`#EXT-X-PROGRAM-DATE-TIME:${new Date(part * PART_SECONDS * 1000).toISOString()}`] : [];
 
 const ending = (kind: Parts['kind']) => (kind === 'VOD' ? ['#EXT-X-ENDLIST'] : []);
 const playlistType = (kind: Parts['kind']) => (kind === 'LIVE' ? [] : [`#EXT-X-PLAYLIST-TYPE:${kind}`]);
 
-/** The small pictures for seeking: a sheet for each turn of the clip, once all of it has been on air. */
+/**
+ * The preview pictures for seeking, with one sheet for each repetition of the clip. On a channel, a sheet is added when
+ * the whole repetition has been broadcast.
+ */
 function imagePlaylist({ first, count, kind }: Parts): string {
   const { columns, rows, tileSeconds, tileWidth, tileHeight } = sheet;
   const firstTurn = Math.ceil(first / PARTS);
@@ -69,7 +75,7 @@ function imagePlaylist({ first, count, kind }: Parts): string {
   ].join('\n');
 }
 
-/** The playlist of a picture, sound, subtitle or image track by the name that the master playlist gives it. */
+/** The playlist of a single track. `file` is its name in the master playlist. Returns undefined for an unknown name. */
 export function trackPlaylist(file: string, parts: Parts, hasAds: boolean): string | undefined {
   if (file === 'images.m3u8') return imagePlaylist(parts);
   const { first, count, kind } = parts;
@@ -95,7 +101,7 @@ export function trackPlaylist(file: string, parts: Parts, hasAds: boolean): stri
     '#EXT-X-VERSION:7',
     `#EXT-X-TARGETDURATION:${PART_SECONDS}`,
     `#EXT-X-MEDIA-SEQUENCE:${first}`,
-    // How often the clip has begun anew before the first part that is still listed.
+    // How many times the clip was repeated before the first part in this list.
     `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.floor(first / PARTS)}`,
     ...playlistType(kind),
     ...segments,

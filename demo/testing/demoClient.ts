@@ -9,10 +9,10 @@ const appHeaders = {
   'X-Tavorin-ClientVersion': '1.0.0 (1)',
 };
 
-/** What a row of content is asked with. */
+/** The parameters that every request for a row needs. */
 export const rowQuery = 'country=no&language=no&entitlementTag=tag&streamType=DASH&offset=0&limit=15';
 
-/** A demo server for one test file, and the calls that a well-behaved client makes to it. */
+/** Starts a demo server for a test file. `call` sends a request as the client would. */
 export async function startTestDemo(options: Partial<Parameters<typeof startDemo>[0]> = {}) {
   const demo = await startDemo({ port: 0, webRoot: 'no-such-folder', ...options });
 
