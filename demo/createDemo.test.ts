@@ -31,13 +31,13 @@ const rawStatus = (path: string) =>
       .end();
   });
 
-test('an address inside the app gets the page, a missing file or route does not', async () => {
+test('an address inside the client returns the page, but a missing file or route doesn’t', async () => {
   expect((await demo.call('/some/place')).text).toContain('The app');
   expect((await demo.call('/missing.js')).status).toBe(404);
   expect((await demo.call('/v1/missing')).data).toMatchObject({ httpCode: 404, errorCode: 1400 });
 });
 
-test('a script with its hash in the name is packed and may be kept for good; the page is asked for again', async () => {
+test('scripts with a hash in their name are compressed and cached for good, but not the page', async () => {
   const { headers, text } = await demo.call(`/${script}`, { headers: { 'Accept-Encoding': 'gzip' } });
   expect([headers.get('content-encoding'), text.length > 5000]).toEqual(['gzip', true]);
   expect(headers.get('cache-control')).toContain('immutable');
@@ -55,14 +55,14 @@ test.each([
   expect((await demo.call(path)).text).not.toContain('root:');
 });
 
-test('another origin may send the client’s headers and read the ETag', async () => {
+test('other origins may send the client’s headers and read the ETag', async () => {
   const preflight = await demo.call('/v4/group/x', { method: 'OPTIONS', headers: { Origin: 'http://localhost:8081' } });
   expect(preflight.headers.get('access-control-allow-headers')).toMatch(/If-None-Match.*X-Tavorin-AppVariant/);
   expect(preflight.headers.get('access-control-allow-origin')).toBe('http://localhost:8081');
   expect((await profiles()).headers.get('access-control-expose-headers')).toContain('ETag');
 });
 
-test('a fault wears out after the times it was ordered for', async () => {
+test('a fault ends after the requested number of times', async () => {
   await order({ method: 'GET', path: '/v1/user/*', status: 503, times: 2 });
   expect([(await profiles()).status, (await profiles()).status, (await profiles()).status]).toEqual([503, 503, 401]);
   await order({ path: '/v1/user/profiles', drop: true });
@@ -71,7 +71,7 @@ test('a fault wears out after the times it was ordered for', async () => {
   expect((await profiles()).status).toBe(401);
 });
 
-test('the journal shows that secrets were sent and not which', async () => {
+test('the request log shows that secrets were sent, but not their values', async () => {
   const { accessToken: token, refreshToken } = await demo.signIn('solveig');
   await demo.call('/v1/user/verify-pin', { method: 'POST', token, body: { pin1: '4711' } });
   await demo.call('/v1/authentication/logout', { method: 'POST', token, body: { refreshToken } });

@@ -51,7 +51,10 @@ async function playOperator(request: DemoRequest): Promise<DemoReply | undefined
   if (fault?.delayMs) await sleep(fault.delayMs);
   if (fault?.drop) return undefined;
   const reply = fault?.status
-    ? { status: fault.status, body: fault.body ?? new Refusal(fault.status, 'A fault was ordered').body }
+    ? {
+        status: fault.status,
+        body: fault.body ?? new Refusal(fault.status, 'This failure was requested through /demo/faults').body,
+      }
     : answerOrRefuse(request);
   if (entry) entry.status = reply.status;
   return reply;

@@ -1,7 +1,7 @@
 import { channels } from './channels';
 import { DAY_MS, findProgramme, programmesBetween } from './guide';
 
-test('on every channel one programme follows the other, across its days, and is found by its id', () => {
+test('programmes on a channel follow each other without gaps, and can be found by their ids', () => {
   const startMs = Date.UTC(2026, 0, 5);
   const endMs = startMs + 3 * DAY_MS;
   for (const channel of channels) {

@@ -12,7 +12,7 @@ export function bearerAccount({ headers, operator }: DemoRequest): Account | und
   const ticket = readToken(/^Bearer (.+)$/.exec(header)?.[1] ?? '', 'access');
   const account = operator.accounts.find(({ id }) => id === ticket?.accountId);
   if (!ticket || !account) {
-    throw new Refusal(401, 'The Authorization header holds no access token of this service', ErrorCode.badCredentials);
+    throw new Refusal(401, 'The Authorization header contains no valid access token', ErrorCode.badCredentials);
   }
   if (ticket.issuedMs < operator.expiredBeforeMs || ticket.issuedMs + ACCESS_TOKEN_LIFE_MS <= operator.now()) {
     throw new Refusal(401, 'The access token has expired', ErrorCode.expiredToken);

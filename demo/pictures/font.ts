@@ -56,7 +56,8 @@ export function readFont(file: string): Font {
       const hasWords = flags & Part.HAS_WORDS;
       const dx = hasWords ? bytes.readInt16BE(place + 4) : bytes.readInt8(place + 4);
       const dy = hasWords ? bytes.readInt16BE(place + 6) : bytes.readInt8(place + 5);
-      if (flags & (Part.IS_SCALED | Part.IS_SCALED_BY_AXIS | Part.IS_TURNED)) throw new Error(`${file} scales parts`);
+      if (flags & (Part.IS_SCALED | Part.IS_SCALED_BY_AXIS | Part.IS_TURNED))
+        throw new Error(`${file} contains scaled parts of letters, which are not supported`);
       for (const contour of contoursOf(bytes.readUInt16BE(place + 2))) {
         contours.push(contour.map(({ x, y, isOnCurve }) => ({ x: x + dx, y: y + dy, isOnCurve })));
       }
@@ -89,7 +90,7 @@ function readCharacterMap(bytes: Buffer, table: number) {
     return table + bytes.readUInt32BE(table + 4 + index * 8 + 4);
   });
   const segments = subtables.find((place) => bytes.readUInt16BE(place) === 4);
-  if (segments === undefined) throw new Error('The font has no character map of the basic plane');
+  if (segments === undefined) throw new Error('The font has no character map for the Basic Multilingual Plane');
   const size = bytes.readUInt16BE(segments + 6);
   const ends = segments + 14;
   const starts = ends + size + 2;

@@ -33,7 +33,8 @@ function save(request: DemoRequest) {
   const name = body.assetId === undefined ? 'airingId' : 'assetId';
   const id = requireText(body, name);
   const item = findItem(id);
-  if (!item || item.kind === 'series') throw new Refusal(404, `There is nothing to play at ${id}`, ErrorCode.notFound);
+  if (!item || item.kind === 'series')
+    throw new Refusal(404, `There is no film, episode or programme ${id}`, ErrorCode.notFound);
   const { bookmarks, store } = shelf(request);
   const finished = currentPosition >= lengthSeconds(item) * FINISHED_SHARE;
   const bookmark = { [name]: id, currentPosition, finished, lastWatchedTime: request.operator.now() };
@@ -56,7 +57,7 @@ function remove(request: DemoRequest) {
     series: (bookmark) => isOfSeries(bookmark, id),
   };
   const covered = Object.hasOwn(covers, type ?? '') ? covers[type ?? ''] : undefined;
-  if (!covered) throw new Refusal(400, `"${type}" is not asset, airing or series`);
+  if (!covered) throw new Refusal(400, `The type is "${type}" but must be asset, airing or series`);
   const kept = bookmarks.filter((bookmark) => !covered(bookmark));
   if (kept.length === bookmarks.length) {
     throw new Refusal(404, `There is no bookmark for ${type} ${id}`, ErrorCode.notFound);

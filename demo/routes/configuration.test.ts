@@ -61,7 +61,7 @@ async function loadMain(library: ReturnType<typeof createLibrary>) {
   return result.configResponse;
 }
 
-test('the configuration library takes the document, and takes it from its cache until there is a new version', async () => {
+test('the library accepts the configuration, and uses its cache until there is a new version', async () => {
   const library = createLibrary();
   const first = await loadMain(library);
   expect([first.isNew, first.config.groupName]).toEqual([true, 'Tavorin demo 1']);
@@ -71,14 +71,14 @@ test('the configuration library takes the document, and takes it from its cache 
   expect(await library.validatePasscode(DEVELOPER_PASSCODE)).toBe(true);
 });
 
-test('a request whose digest does not stand for its key and headers is refused', async () => {
+test('a request whose digest doesn’t match its key and headers is refused', async () => {
   const { status, data } = await demo.call('/v4/group/0123?apiKey=demo-cc-prod', {
     headers: { 'x-device-type': 'mobile', 'x-operating-system': 'ios', 'x-client-app-version': '1.0.0' },
   });
   expect([status, data.code]).toEqual([403, 'DIGEST']);
 });
 
-test('every row of the configured pages finds its route and content', async () => {
+test('every row of the configured pages has a route and content', async () => {
   const { accessToken: token } = await demo.signIn('solveig');
   const routes: Record<string, Record<string, string> | undefined> = routeTables.productionSignedIn;
   const sources = Object.entries(rows).filter(([, { source }]) => source && source.method !== 'related_content');
@@ -95,7 +95,7 @@ test('every row of the configured pages finds its route and content', async () =
   }
 });
 
-test('each language has a text for every title that only this configuration names', async () => {
+test('each language has a text for every title that only this configuration uses', async () => {
   const texts = await Promise.all(
     ['en', 'no', 'sv', 'da', 'fi'].map(
       async (language) => (await demo.call(`/demo/translations/${language}?key=demo-cc-prod`)).data,

@@ -30,17 +30,19 @@ function expectedDigest({ headers, query }: DemoRequest): string {
 function configuration(request: DemoRequest): DemoReply {
   const { query, headers, params, origin, operator } = request;
   const { apiKey = '', now, preview } = query;
-  if (!apiKeys.includes(apiKey)) return refuse(401, 'API_KEY', `"${apiKey}" is none of ${apiKeys.join(', ')}`);
+  if (!apiKeys.includes(apiKey))
+    return refuse(401, 'API_KEY', `The API key is "${apiKey}" but must be one of ${apiKeys.join(', ')}`);
   const wrong = headerRules.find(([name, rule]) => !rule.test(String(headers[name] ?? '')));
-  if (wrong) return refuse(400, 'HEADER', `Header "${wrong[0]}" is "${headers[wrong[0]] ?? ''}"`);
+  if (wrong)
+    return refuse(400, 'HEADER', `Header "${wrong[0]}" is "${headers[wrong[0]] ?? ''}" but must match ${wrong[1]}`);
   if ((apiKey === 'demo-cc-stage') !== /^\d{13}$/.test(now ?? '')) {
-    return refuse(400, 'NOW', 'Staging asks with the present time in "now", and nobody else does');
+    return refuse(400, 'NOW', 'Requests with the staging key, and only these, must have the current time in "now"');
   }
   if (preview !== undefined && preview !== 'true') {
-    return refuse(400, 'PREVIEW', '"preview" is only sent when it is on');
+    return refuse(400, 'PREVIEW', '"preview" must be "true" or left out');
   }
   if (params.digest !== expectedDigest(request)) {
-    return refuse(403, 'DIGEST', 'The digest in the path does not fit the API key and the headers');
+    return refuse(403, 'DIGEST', 'The digest in the path does not match the API key and the headers');
   }
   const document = configurationDocument({ origin, preview: preview === 'true', switches: operator.switches });
   const body = JSON.stringify({ ...document, secretPasscode: encipheredPasscode(apiKey) });
@@ -61,7 +63,7 @@ function translations({ params: { language = '' }, query }: DemoRequest): DemoRe
   }
   return apiKeys.includes(query.key ?? '')
     ? ok(translationsOf(language as LanguageCode))
-    : refuse(401, 'API_KEY', 'Query parameter "key" is no API key');
+    : refuse(401, 'API_KEY', 'Query parameter "key" is not a known API key');
 }
 
 export const configurationRoutes: Route[] = [

@@ -24,7 +24,7 @@ async function guide(startMs: number, endMs: number, channelIds: string): Promis
   return (await demo.call(`/v1/epg/epg-list?${query}`)).data.items;
 }
 
-test('the guide has no gaps, and names the programme on air as now', async () => {
+test('the guide has no gaps, and `now` is the current programme', async () => {
   const items = await guide(nowMs - 48 * HOUR_MS, nowMs + 48 * HOUR_MS, '103');
   const gaps = items.filter((item, index) => index > 0 && item.startTimeMillis !== items[index - 1]!.endTimeMillis);
   expect(gaps).toEqual([]);
@@ -37,7 +37,7 @@ test('the guide has no gaps, and names the programme on air as now', async () =>
   expect(data.nextUpdateTime).toBeGreaterThan(nowMs);
 });
 
-test('rows page through a list without repeating anything', async () => {
+test('the pages of a row don’t repeat any items', async () => {
   const page = async (offset: number) =>
     (await demo.call(`/v1/medialist/FILMS_ALL?${rowQuery.replace('offset=0', `offset=${offset}`)}`)).data;
   const [first, second] = [await page(0), await page(15)];
@@ -46,13 +46,13 @@ test('rows page through a list without repeating anything', async () => {
   expect(first.totalCount).toBeGreaterThan(200);
 });
 
-test('a kids profile gets only what is made for kids and within its limit', async () => {
+test('a kids profile gets only titles for kids within its age limit', async () => {
   const { data } = await demo.call(`/v1/search?${rowQuery}&searchTerm=a&contentType=MOVIE&parentalLevel=6&kids=true`);
   expect(data.items.length).toBeGreaterThan(3);
   for (const { genres, parentalRating } of data.items) expect([genres, parentalRating <= 6]).toEqual([['Barn'], true]);
 });
 
-test('an episode leads to its series, and the series to the next episode until its last one', async () => {
+test('a series lists its episodes, and each but the last one has a next episode', async () => {
   const { data } = await demo.call(`/v1/series/series01?${detailQuery}&seriesId=series01`);
   const episodes = data.seasons.flatMap((season: { episodes: { assetId: string }[] }) => season.episodes);
   const next = async (id: string) =>
@@ -61,7 +61,7 @@ test('an episode leads to its series, and the series to the next episode until i
   expect(await next(episodes.at(-1).assetId)).toEqual({});
 });
 
-test('an episode on television finds its own record and the other airings of its series', async () => {
+test('for an episode on television, its details contain all broadcasts of its series', async () => {
   const programme = (await guide(nowMs - 6 * HOUR_MS, nowMs, '109')).find(({ seriesId }) => seriesId)!;
   const { seriesId, airingId } = programme;
   const { data } = await demo.call(`/v1/series/${seriesId}?${detailQuery}&seriesId=${seriesId}&airingId=${airingId}`);
@@ -70,7 +70,7 @@ test('an episode on television finds its own record and the other airings of its
   expect(airings.map((entry: Programme) => entry.airingId)).toContain(airingId);
 });
 
-test('a film can be bought only after the purchase page, and then plays and stays', async () => {
+test('a film can be bought only after a confirmation on the purchase page, and is then owned', async () => {
   const { accessToken: token, userName } = await demo.signIn('solveig');
   const { data } = await demo.call('/v1/transactions/asset/film005/offers?language=no&entitlementTag=tag', { token });
   const { offerId } = data.offers[1];
@@ -104,7 +104,7 @@ test('a film can be bought only after the purchase page, and then plays and stay
   expect(owned.data.activeTvods).toEqual([{ assetId: 'film005', est: true }]);
 });
 
-test('play positions belong to a profile and fill its continue-watching row', async () => {
+test('play positions belong to a profile, and appear in its continue-watching row', async () => {
   const { accessToken: token } = await demo.signIn('lindroth');
   const save = (assetId: string, currentPosition: number) =>
     demo.call('/v1/stream/bookmark', {

@@ -61,7 +61,7 @@ function search(request: DemoRequest) {
     PROGRAM: programmes,
   };
   const searched = contentType ? sources[contentType]?.() : [...seriesItems, ...filmItems, ...programmes()];
-  if (!searched) throw new Refusal(400, `Nothing is searched for contentType "${contentType}"`);
+  if (!searched) throw new Refusal(400, `The search does not support contentType "${contentType}"`);
   const isNamedSo = (item: Item) => matches(titleOf(item).title);
   const isAboutIt = (item: Item) => {
     const { genres, actors, directors } = titleOf(item);
@@ -75,7 +75,7 @@ function related(request: DemoRequest) {
   requireQuery(request, { language: languages, entitlementTag: anyText, streamType: streamTypes });
   const { itemType, itemId = '' } = request.params;
   if (!['asset', 'series', 'airing'].includes(itemType ?? '')) {
-    throw new Refusal(400, `"${itemType}" is not asset, series or airing`);
+    throw new Refusal(400, `The type is "${itemType}" but must be asset, series or airing`);
   }
   const item = findItem(itemId);
   const genre = item && titleOf(item).genres[0];
@@ -148,7 +148,7 @@ function playNext(request: DemoRequest) {
   });
   const { episodeAssetId, episodeAiringId } = request.query;
   const current = findItem(episodeAssetId ?? episodeAiringId ?? '');
-  if (!current) throw new Refusal(400, 'episodeAssetId or episodeAiringId must name an episode');
+  if (!current) throw new Refusal(400, 'episodeAssetId or episodeAiringId must be the id of an episode');
   if (current.kind === 'episode') {
     const all = current.series.seasons.flatMap((season) => season.episodes.map((episode) => ({ season, episode })));
     const next = all[all.findIndex(({ episode }) => episode === current.episode) + 1];

@@ -24,7 +24,7 @@ function setSwitches(request: DemoRequest) {
   const wanted = bodyRecord(request);
   for (const [name, value] of Object.entries(wanted)) {
     if (!Object.hasOwn(defaultSwitches, name) || typeof value !== typeof switches[name as keyof typeof switches]) {
-      throw new Refusal(400, `There is no switch "${name}" that takes ${JSON.stringify(value)}`);
+      throw new Refusal(400, `There is no switch "${name}", or its value cannot be ${JSON.stringify(value)}`);
     }
   }
   return ok(Object.assign(switches, wanted));

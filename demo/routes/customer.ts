@@ -21,7 +21,7 @@ function changeConsents(request: DemoRequest) {
   if (!Array.isArray(consents)) throw new Refusal(400, 'Body field "consents" must be a list');
   for (const { id, value } of consents) {
     if (!consentIds.includes(id) || (value !== 'yes' && value !== 'no')) {
-      throw new Refusal(400, `Consent "${id}" does not take "${value}"`);
+      throw new Refusal(400, `There is no consent "${id}", or its value "${value}" is not yes or no`);
     }
   }
   for (const { id, value } of consents) account.consents[id] = { value, requestAnswer: false };

@@ -35,7 +35,7 @@ function changeOne(request: DemoRequest, change: (ids: string[], id: string) => 
   checkParameters(request);
   const { favoriteType = '', itemId = '' } = request.params;
   const list = Object.hasOwn(listOfType, favoriteType) ? listOfType[favoriteType] : undefined;
-  if (!list) throw new Refusal(400, `"${favoriteType}" is not asset, airing or series`);
+  if (!list) throw new Refusal(400, `The type is "${favoriteType}" but must be asset, airing or series`);
   if (!itemId.startsWith('tv-') && !findItem(itemId)) {
     throw new Refusal(404, `There is no item ${itemId}`, ErrorCode.notFound);
   }
@@ -51,7 +51,7 @@ function replaceChannels(request: DemoRequest) {
   checkParameters(request);
   const { channelIds } = bodyRecord(request);
   if (!Array.isArray(channelIds) || !channelIds.every((id) => findChannel(String(id)))) {
-    throw new Refusal(400, 'Body field "channelIds" must list ids of channels');
+    throw new Refusal(400, 'Body field "channelIds" must be a list of channel ids');
   }
   const favourites = favouritesOf(request);
   favourites.channelIds = channelIds.map(String);

@@ -44,7 +44,7 @@ function window({ query }: DemoRequest) {
   const startMs = Number(query.startTs);
   const endMs = Number(query.endTs);
   if (endMs <= startMs || endMs - startMs > LONGEST_WINDOW_MS) {
-    throw new Refusal(400, 'endTs must lie after startTs, by eight days at most');
+    throw new Refusal(400, 'endTs must be after startTs, by at most eight days');
   }
   return { startMs, endMs };
 }

@@ -49,7 +49,7 @@ function catchupAddress(request: DemoRequest) {
   requireQuery(request, { streamType: streamTypes, entitlementTag: anyText });
   const programme = findProgramme(request.params.id);
   const stream = programme && programmeRecord(settingOf(request), programme).stream;
-  if (!stream) throw new Refusal(404, `${request.params.id} cannot be watched afterwards`, ErrorCode.notFound);
+  if (!stream) throw new Refusal(404, `${request.params.id} is not available for catch-up`, ErrorCode.notFound);
   return ok({ stream: { url: stream.url } });
 }
 

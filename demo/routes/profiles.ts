@@ -29,7 +29,7 @@ const fieldRules: Record<string, (value: unknown) => boolean> = {
 function profileFields({ clientRef: _, ...fields }: Record<string, unknown>): Partial<Profile> {
   for (const [name, value] of Object.entries(fields)) {
     if (!fieldRules[name]?.(value)) {
-      throw new Refusal(400, `A profile does not take "${name}" ${JSON.stringify(value)}`);
+      throw new Refusal(400, `A profile has no field "${name}", or its value cannot be ${JSON.stringify(value)}`);
     }
   }
   return fields;

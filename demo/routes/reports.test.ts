@@ -11,7 +11,7 @@ afterAll(() => demo.stop());
 
 const listed = async () => (await demo.call('/demo/events')).data;
 
-test('what the client reports can be read and emptied', async () => {
+test('the client’s reports can be read and deleted', async () => {
   jest.replaceProperty(buildSettings, 'COLLECTOR_URL', `${demo.url}/demo/`);
   const payload = {
     page: 'HOME',
@@ -55,7 +55,7 @@ test.each([
   ['a time as a number', { timeUnixNano: 1e18 }],
   ['a value without its type', { attributes: [{ key: 'page', value: 'HOME' }] }],
   ['a whole number as a number', { attributes: [{ key: 'count', value: { intValue: 3 } }] }],
-])('%s is refused, as its reader could not tell what it means', async (_what, changes) => {
+])('%s is refused, because it is not valid in the protocol', async (_what, changes) => {
   const record = { timeUnixNano: '1544712660300000000', eventName: 'Page View', attributes: [], ...changes };
   const body = { resourceLogs: [{ scopeLogs: [{ scope: { name: 'swrve' }, logRecords: [record] }] }] };
   expect((await demo.call('/demo/v1/logs', { method: 'POST', body })).status).toBe(400);

@@ -8,14 +8,15 @@ type Json = Record<string, unknown>;
 function recordsOf(parent: Json, name: string): Json[] {
   const list = parent[name];
   if (!Array.isArray(list) || !list.every((entry) => typeof entry === 'object' && entry !== null)) {
-    throw new Refusal(400, `"${name}" must be a list of records`);
+    throw new Refusal(400, `"${name}" must be a list of objects`);
   }
   return list;
 }
 
 function textOf(parent: unknown, name: string, rule = /./): string {
   const value = (parent as Json | undefined)?.[name];
-  if (typeof value !== 'string' || !rule.test(value)) throw new Refusal(400, `"${name}" must be a text like ${rule}`);
+  if (typeof value !== 'string' || !rule.test(value))
+    throw new Refusal(400, `"${name}" must be a text that matches ${rule}`);
   return value;
 }
 
@@ -30,7 +31,7 @@ function readValue(value: unknown): unknown {
     if (type === 'arrayValue') return recordsOf(content as Json, 'values').map(readValue);
     if (type === 'kvlistValue') return readAttributes(content as Json, 'values');
   }
-  throw new Refusal(400, `${JSON.stringify(value)} is no value of an attribute`);
+  throw new Refusal(400, `${JSON.stringify(value)} is not a valid attribute value`);
 }
 
 const readAttributes = (parent: Json, name: string): Json =>

@@ -10,7 +10,7 @@ afterAll(() => demo.stop());
 const login = (credentials: object) =>
   demo.call('/v1/authentication/login', { method: 'POST', body: { clientId: 'and-mob-vqno', ...credentials } });
 
-test('the sign-on page leads every account to an address with a code and the state it was given', async () => {
+test('for every account, the sign-on page ends at an address with a code and the given state', async () => {
   const { text } = await demo.call(
     '/sso/rest/v1/oauth/authorize?client_id=ios-mob-vqse&state=aB3aB3aB3aB3&response_type=code&scope=profile&response_strategy=message',
   );
@@ -25,7 +25,7 @@ test('the sign-on page leads every account to an address with a code and the sta
   }
 });
 
-test('a sign-on code opens one session, a refresh token any number of them', async () => {
+test('a sign-on code works only once, and a refresh token any number of times', async () => {
   const authCode = await demo.signOnCode('lindroth');
   const { data } = await login({ authCode });
   expect(data).toMatchObject({ countryCode: 'se', geoblocked: false, userName: 'lindroth@example.com' });
@@ -35,7 +35,7 @@ test('a sign-on code opens one session, a refresh token any number of them', asy
   expect(refreshes.map(({ status }) => status)).toEqual([200, 200, 200]);
 });
 
-test('an expired access token is refused with the code that asks for a refresh, and the refreshed one is good', async () => {
+test('an expired access token is refused with its own error code, and can be refreshed', async () => {
   const session = await demo.signIn('solveig');
   await demo.call('/demo/expire-tokens', { method: 'POST' });
   const refused = await demo.call('/v1/user/profiles', { token: session.accessToken });
@@ -45,7 +45,7 @@ test('an expired access token is refused with the code that asks for a refresh, 
   expect((await demo.call('/v1/user/profiles', { token: data.accessToken })).status).toBe(200);
 });
 
-test('a session outlives a restart of the server', async () => {
+test('a session is still valid after a restart of the server', async () => {
   const { accessToken } = await demo.signIn('mette');
   const other = await startTestDemo();
   expect((await other.call('/v1/user/profiles', { token: accessToken })).status).toBe(200);

@@ -48,7 +48,8 @@ function login(request: DemoRequest) {
   requireText(body, 'clientId', clientIdForm);
   const accountId = accountOfCredentials(request, body);
   const account = operator.accounts.find(({ id }) => id === accountId);
-  if (!account) throw new Refusal(401, 'The code or refresh token is spent or unknown', ErrorCode.badCredentials);
+  if (!account)
+    throw new Refusal(401, 'The sign-on code or refresh token is unknown or no longer valid', ErrorCode.badCredentials);
   return ok(sessionOf(account, operator));
 }
 

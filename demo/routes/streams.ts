@@ -42,7 +42,7 @@ function playbackOf({ params: { kind, id = '' }, query, operator }: DemoRequest)
     if (query.t === undefined) return { windowSeconds, hasAds };
     const startMs = Date.parse(query.t);
     if (!channel.startOver || !(startMs < operator.now())) {
-      throw new Refusal(400, `${channel.name} cannot be watched from "${query.t}" on`);
+      throw new Refusal(400, `${channel.name} cannot be started over from "${query.t}"`);
     }
     return { windowSeconds, startMs, hasAds };
   }

@@ -46,7 +46,7 @@ export function purchasePage(request: DemoRequest) {
 
 export function confirmPurchase({ query, operator }: DemoRequest) {
   const account = operator.accounts.find(({ userName }) => userName === query.username);
-  if (!account || !query.offer_id) throw new Refusal(400, 'Nobody of that name can confirm this offer');
+  if (!account || !query.offer_id) throw new Refusal(400, 'The username is unknown, or the offer is missing');
   account.confirmedOffers.add(query.offer_id);
   const { client_id = '', state = '' } = query;
   return redirect(withQuery('/sso/rest/v1/oauth/done', { code: randomUUID(), client_id, state }));

@@ -68,7 +68,8 @@ export const signOnRoutes: Route[] = [
     method: 'GET',
     pattern: '/sso/rest/v1/user/register/email/:clientId',
     handler: ({ params }) => {
-      if (!clientIdForm.test(params.clientId ?? '')) throw new Refusal(400, `"${params.clientId}" is no client id`);
+      if (!clientIdForm.test(params.clientId ?? ''))
+        throw new Refusal(400, `"${params.clientId}" is not a valid client id`);
       return register();
     },
   },
