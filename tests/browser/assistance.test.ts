@@ -43,7 +43,7 @@ test('a film is played, read in another language and left by keyboard alone, and
   await page.getByText(/^Skogen glider/).waitFor();
   await hasFocus(page, 'Bilde');
 
-  // Left alone, the controls go. The picture stays, and brings them back.
+  // The controls hide after a while. Pressing the picture shows them again.
   await button(page, 'player_close').waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Bilde', exact: true }).press('Enter');
   await pressByKey(page, 'Lukk');
@@ -66,7 +66,7 @@ test('the keyboard goes on at the setting that it has changed', async () => {
   const choose = async (setting: string, list: string, choice: string) => {
     await page.getByTestId(setting).press('Enter');
     const row = page.getByRole('radiogroup', { name: list }).getByTestId(choice);
-    // What opens takes no press before it stands.
+    // A dialog accepts no press until its opening animation has ended.
     await row.click({ trial: true });
     await row.press('Enter');
   };

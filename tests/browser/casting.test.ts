@@ -10,7 +10,7 @@ declare const tavorinCast: Cast;
 
 const client = clientWithDemo();
 
-/** Signed in, with a receiver in the house, or more. */
+/** Opens the client for a signed-in user, with one or more cast receivers in the network. */
 async function openWithReceiver(...others: string[]): Promise<ClientPage> {
   const devices = ['Living room', ...others].map((friendlyName, index) => ({
     deviceId: index ? `tv${index}` : 'tv',
@@ -20,12 +20,12 @@ async function openWithReceiver(...others: string[]): Promise<ClientPage> {
     Object.assign(globalThis, { tavorinCastDevices });
   }, devices);
   const page = await client.openSignedIn();
-  // The hint points at the cast button once.
+  // Closes the hint about the cast button, which appears only once.
   await page.getByRole('button', { name: 'Lukk' }).last().click();
   return page;
 }
 
-/** What the receiver plays, as soon as it does. */
+/** Waits until the receiver plays, and returns its status. */
 const receiverStatus = (page: ClientPage): Promise<CastMediaStatus> =>
   until('the receiver to play', async () => {
     const status = await page.evaluate(() => tavorinCast.getCurrentSession()?.client.getMediaStatus());
@@ -43,7 +43,7 @@ test('a receiver takes over a film and gives it back at the same place', async (
   await page.evaluate(() => {
     document.querySelector('video')!.currentTime = 900;
   });
-  // The player follows once a second.
+  // The player updates its position once a second.
   await isPlaying(page, 902);
 
   await openDialog(page);
@@ -55,7 +55,7 @@ test('a receiver takes over a film and gives it back at the same place', async (
 
   await button(page, 'player_skip_fwd').click();
   await button(page, 'player_skip_fwd').click();
-  // The receiver's own reports move the clock on.
+  // The receiver's status updates change the position that is shown.
   await page.waitForFunction(
     (before) => document.querySelector('[data-testid=player_start_time]')?.textContent !== before,
     await button(page, 'player_start_time').innerText(),
@@ -69,7 +69,7 @@ test('a receiver takes over a channel; what another phone then puts on it opens 
   const page = await openWithReceiver();
   const channel = channelToStartOver();
   await play(page, `live/${channel}`);
-  // A programme's clock reads the same, whoever plays it.
+  // The position within a programme must be the same on the phone and on the receiver.
   const elapsed = async () => {
     const clock = page.getByTestId('player_start_time').filter({ hasText: ':' }).first();
     const parts = (await clock.innerText()).split(':');

@@ -6,7 +6,7 @@ import { isPlaying, play, pressControl } from './support/player';
 
 const client = clientWithDemo();
 
-/** Tells later whether a text was to be read, be it for a moment. */
+/** Returns a function that tells whether a text has been visible since this call, even if only briefly. */
 function watchFor(page: ClientPage, text: string): () => boolean {
   let isSeen = false;
   page
@@ -68,7 +68,7 @@ test('a seek over a slow line shows that it waits, and no error', async () => {
   await play(page, 'vod/asset/film001');
   const isTold = watchFor(page, 'PN14');
   const from = await isPlaying(page);
-  // Beyond all that has loaded.
+  // Skip further than the part that has already loaded.
   for (let skips = 0; skips < 6; skips++) await pressControl(page, 'player_skip_fwd');
   await isPlaying(page, from + 59);
   assert.equal(isTold(), false);

@@ -44,7 +44,7 @@ test('a film tells what it is about and what goes with it, each on a page of its
   await page.getByTestId('back_button').last().click();
   await page.getByTestId('dp_title').nth(1).waitFor({ state: 'detached' });
   assert.equal(await page.getByTestId('dp_title').innerText(), title);
-  // The keyboard goes on where it was.
+  // The keyboard focus is back where it was.
   await page.waitForFunction(
     (tile) => document.activeElement?.getAttribute('data-testid') === tile,
     'dp_ep_stripe_asset_id_1',
@@ -142,7 +142,7 @@ test('a favourite is kept, and what the back end refuses is not shown as done', 
   const page = await openSignedIn(FILM);
   const add = page.getByTestId('dp_add_to_favorite_button');
   const remove = page.getByTestId('dp_remove_from_favorite_button');
-  // The second one is what a network that wants a log-in answers.
+  // The second response is what a network sends that requires a login first.
   for (const refusal of [{ status: 500 }, { status: 200, body: '<html>Log in</html>' }]) {
     await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', times: 1, ...refusal });
     await add.click();

@@ -7,7 +7,7 @@ import { until } from './support/until';
 
 const client = clientWithDemo();
 
-/** Goes from a channel to the page of what it shows, where that plays on. */
+/** Plays a channel, then opens the detail page of the current programme, where it keeps playing. */
 async function playOnPage(page: ClientPage, channelId = channelToStartOver()) {
   await followLink(page, `tavorin://play/live/${channelId}`);
   await pressControl(page, 'player_info_button');
@@ -30,7 +30,7 @@ test('the player on a page fills the screen and goes back, while the same pictur
   await page.evaluate(() => Object.assign(document.querySelector('video')!, { isTheSame: true }));
 
   const fullScreen = page.getByText('[ ]');
-  // The controls may go while the button is aimed at; a tap brings them back.
+  // The controls may hide before the button is pressed. A tap shows them again.
   await until('the button to be pressed', async () => {
     if (!(await fullScreen.isVisible())) await page.mouse.click(60, 80);
     return isPressed(fullScreen);
@@ -50,7 +50,7 @@ test('the information on live television stands in sight on a phone that still l
   const page = await client.openSignedIn();
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
   await playOnPage(page);
-  // A player that fills the screen would take the press.
+  // This press fails if the player covers the screen.
   await page.getByTestId('dp_title').click({ trial: true });
 });
 
@@ -70,7 +70,7 @@ test('the player on a page keeps its controls for a keyboard that moves among th
   await hasHeight(page, 844, 844);
 });
 
-/** What a channel's guide tells the client: three programmes, of which a child may see the first and the last. */
+/** Mocks a channel's guide with three programmes. A child may see only the first and the last one. */
 async function stageGuide(page: ClientPage, channelId: string, firstEndsMs: number, secondLastsMs: number) {
   await page.route(/epg-list/, async (route) => {
     const response = await route.fetch();
@@ -95,7 +95,8 @@ test('the player on a page hides the next programme from a child who may not see
   await signIn(page, 'lindroth');
   await page.getByText('Smulan').first().click();
   await isInTabs(page);
-  // Children's channels. The page must stand before the programme ends, which takes longer on a busy machine.
+  // Children's channels. The page must be open before the programme ends, and opening it takes longer on a busy
+  // machine.
   for (const [channel, patienceMs] of [
     ['108', 20_000],
     ['118', 60_000],

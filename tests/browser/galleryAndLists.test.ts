@@ -9,7 +9,7 @@ import { until } from './support/until';
 
 const client = clientWithDemo();
 
-/** The name of the gallery's page that can be seen. */
+/** The name of the visible page of the gallery. */
 async function shownPage(page: ClientPage): Promise<string | null> {
   const shown = page.getByTestId('stripe_homeGallery').getByRole('button');
   await shown.waitFor();
@@ -93,7 +93,7 @@ for (const count of [1, 2]) {
     await client.context().route(/SPOTLIGHT/, async (route) => {
       const response = await route.fetch();
       const list = await response.json();
-      // The configuration has a page of its own before them.
+      // The configuration adds a page before these.
       await route.fulfill({
         response,
         json: { ...list, totalCount: count - 1, items: list.items.slice(0, count - 1) },
@@ -178,7 +178,7 @@ test('a catch-up channel has a row for each of its last seven days', async () =>
   await client.control('DELETE', 'requests');
   await page.getByTestId('asset_id_0').click();
   const format = new Intl.DateTimeFormat('nb-NO', { weekday: 'long', day: 'numeric', month: 'long' });
-  // Soon after midnight no programme of today has ended.
+  // Shortly after midnight, no programme of today has ended yet.
   const midnightMs = startOfDay(new Date()).getTime();
   const hasToday = programmesBetween(channels[0]!, midnightMs, Date.now()).some(
     ({ startMs, endMs }) => startMs >= midnightMs && endMs < Date.now() - 60_000,

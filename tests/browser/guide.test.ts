@@ -10,7 +10,7 @@ const client = clientWithDemo();
 
 const programmes = (page: ClientPage) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/).filter({ visible: true });
 const picker = (page: ClientPage) => page.getByTestId('epg_date_picker');
-/** At either end of a day the time bar offers the day beyond it. */
+/** At both ends of a day, the time bar has a button for the next or previous day. */
 const dayBeyond = (page: ClientPage, name: string) => page.getByTestId(`epg_tomorrow_marker_${name}`);
 
 async function openGuide(signedIn?: ClientPage): Promise<ClientPage> {
@@ -22,7 +22,7 @@ async function openGuide(signedIn?: ClientPage): Promise<ClientPage> {
   return page;
 }
 
-/** To the evening, whatever the time is: only there a channel's day lies behind. */
+/** Scrolls to the end of today. */
 async function scrollToEndOfToday(page: ClientPage) {
   const isThere = () => dayBeyond(page, 'I morgen').isVisible();
   await until('the end of the day', isThere, { step: () => page.mouse.wheel(30_000, 0) });
@@ -34,12 +34,12 @@ async function pickDay(page: ClientPage, day: string) {
   await programmes(page).first().waitFor();
 }
 
-/** Opens what a channel shows at this time of the day. A drag may leave the rows anywhere. */
+/** Opens the programme that a channel shows at this time of the day. The rows can be at any position after a drag. */
 async function openProgrammeOf(page: ClientPage, channelNumber: number) {
   const number = page.getByTestId(`epg_channel_number_${channelNumber}`);
   await (await number.elementHandle())!.waitForElementState('stable');
   const { y } = (await number.boundingBox())!;
-  // The line between two programmes takes no press, and now and then it stands in the middle.
+  // The line between two programmes can't be pressed, and sometimes it is exactly in the middle.
   const x = await page.waitForFunction(
     (top) => [246, 256].find((left) => document.elementFromPoint(left, top)?.closest('button')),
     y,
@@ -47,7 +47,10 @@ async function openProgrammeOf(page: ClientPage, channelNumber: number) {
   await page.mouse.click(Number(await x.jsonValue()), y);
 }
 
-/** Near midnight the present isn't in the middle of the guide, so it is found by its name. */
+/**
+ * Opens the current programme. It is found by its name, because around midnight the current time is not in the middle
+ * of the guide.
+ */
 async function openProgrammeOnAir(page: ClientPage) {
   const { channel, startMs, endMs } = programmeToStartOver();
   const [start, end] = [startMs, endMs].map((timeMs) => format(timeMs, 'HH:mm'));
@@ -67,7 +70,7 @@ test('the guide leads through a whole day, on to the next and back to now', asyn
   const today = await picker(page).innerText();
   await scrollToEndOfToday(page);
   await dayBeyond(page, 'I morgen').click();
-  // The channel itself: a programme loses the focus as those of the next day arrive.
+  // Focus the channel, not a programme, because programmes lose the focus when those of the next day load.
   await page.getByRole('button', { name: 'Nytt Nå', exact: true }).focus();
   await page.keyboard.press('Home');
   await dayBeyond(page, today).waitFor();
@@ -117,7 +120,7 @@ test('what has begun before the visible hours fits its title into the rest of it
       return { top, left, right };
     }),
   );
-  // A cell of which no more than its own padding is left has no room for a title.
+  // A cell that is no wider than its padding has no room for a title.
   const titled = cells.filter(({ left, right }) => right - left > 24);
   const overlaps = titled.filter((cell) =>
     cells.some(({ top, left }) => top === cell.top && left > cell.left && left < cell.right),
@@ -134,7 +137,7 @@ test('a channel’s star stays when the back end has taken it, and turns back wh
   await star('NOT_FAVORITE').first().click();
   await star('FAVORITE').nth(saved).waitFor();
   assert.equal(await page.getByRole('button', { name: /Favoritter$/, pressed: true }).count(), saved + 1);
-  // The fault that follows must not meet it.
+  // The fault below must not affect this request.
   await taken;
 
   await client.control('POST', 'faults', { path: '/v1/favorites/channels', status: 500, delayMs: 500 });
@@ -162,7 +165,7 @@ test('a programme goes by its channel and times, and its sheet is read part by p
   await openProgrammeOnAir(page);
   const close = page.getByRole('button', { name: 'Lukk' });
   await close.waitFor();
-  // As one element the sheet would keep its parts from those who hear it.
+  // If the whole sheet were one element, a screen reader couldn't reach its parts.
   assert.equal(await page.getByRole('slider', { name: 'Bottom Sheet' }).count(), 0);
   const badge = page.getByText('Nå', { exact: true }).filter({ visible: true });
   await badge.waitFor();
@@ -204,7 +207,7 @@ test('the keyboard goes back through a channel’s day, and stays with no progra
   await scrollToEndOfToday(page);
   await ofChannel.last().focus();
   for (let steps = 0; steps < 6; steps++) {
-    // What the step brings into view is drawn a moment later.
+    // Programmes that this step brings into view render a moment later.
     await page.waitForTimeout(300);
     assert.match(await focused(), /Norrsken 2$/);
     await page.keyboard.press('Shift+Tab');
@@ -251,7 +254,7 @@ test('a channel plays while nobody knows what is on, and a past programme that c
 
 test('a day that the back end refused loads without being asked for again', async () => {
   const page = await openGuide();
-  // The programmes around now may load in between.
+  // Other requests for the current programmes may come in between.
   const isOfTomorrow = (url: string) =>
     url.includes('/epg-list') && Number(new URL(url).searchParams.get('startTs')) > Date.now();
   let refusals = 0;

@@ -7,7 +7,7 @@ import { until } from './support/until';
 
 const client = clientWithDemo();
 
-/** Unlike the one before it, it never shows what is above the viewer's age limit. */
+/** Unlike the previous channel, this one never shows programmes above the viewer's age limit. */
 const CHANNEL = 'tavorin://play/live/105';
 const LYING_PHONE = { width: 844, height: 390 };
 
@@ -16,10 +16,10 @@ async function isPlayingChannel(page: ClientPage, number: string) {
     (wanted) => document.querySelector('[data-testid="player_ch_number"]')?.textContent === wanted,
     number,
   );
-  // A video that isn't paused may still wait for its first parts, and a player that shows its spinner takes no swipe.
+  // A video that isn't paused may still be loading, and the player ignores swipes while it shows its spinner.
   await isPlaying(page);
   await page.getByTestId('player_picture').getByRole('progressbar').waitFor({ state: 'detached' });
-  // The guide begins anew with each channel, and knows its neighbours once it has loaded them.
+  // The guide reloads for each channel, and has the neighbouring channels only after that.
   await page.getByTestId('mini_epg').getByText('Nå', { exact: true }).first().waitFor({ state: 'attached' });
 }
 
@@ -30,7 +30,7 @@ async function drag(page: ClientPage, from: [x: number, y: number], to: [x: numb
   await page.mouse.up();
 }
 
-/** Whether the guide comes to rest in the upper half of the window. */
+/** Whether the guide stops in the upper half of the window. */
 const isGuideUp = (page: ClientPage) =>
   page
     .waitForFunction(
@@ -49,17 +49,17 @@ const isGuideUp = (page: ClientPage) =>
       () => false,
     );
 
-/** A busy browser may see so little of a quick pull that the guide falls back. */
+/** A busy browser may notice only a small part of a quick drag, and the guide then closes again. */
 async function pullGuideUp(page: ClientPage) {
   for (let pulls = 1; pulls <= 5; pulls++) {
-    // Farther than the guide is high.
+    // This is further than the height of the guide.
     await drag(page, [420, 380], [420, 5]);
     if (await isGuideUp(page)) return;
   }
   throw new Error('The guide stays down');
 }
 
-/** Whether a tile is the first whole one of the guide. */
+/** Waits until a tile is the first one in the guide that is fully visible. */
 const opensTheRow = (page: ClientPage, tile: string) =>
   page.waitForFunction((testId) => {
     const { left, width } = document
@@ -80,7 +80,7 @@ test('a swipe over a live picture changes the channel, and so does a tile of the
   await pullGuideUp(page);
   await opensTheRow(page, 'card_5');
   const tile = page.getByTestId('mini_epg').getByTestId('card_7');
-  // A guide that seemed to rest may still fall back.
+  // The guide may still close although it seemed to be open.
   await until('the tile to be pressed', () => isPressed(tile), { step: () => pullGuideUp(page) });
   await isPlayingChannel(page, '8');
 });
@@ -91,7 +91,7 @@ test('the keyboard passes by the guide as long as it is down', async () => {
   await isPlayingChannel(page, '5');
   await withControls(page, 'player_close');
   const reached: string[] = [];
-  // A slow browser may hide the controls in between, and the focus begins anew.
+  // On a slow machine, the controls may hide in between, and the focus then starts again at the first element.
   const isOnceAround = () =>
     reached.includes('player_pause_button') &&
     reached.lastIndexOf('player_close') > reached.indexOf('player_pause_button');

@@ -8,7 +8,7 @@ const client = clientWithDemo();
 const named = (page: ClientPage, role: 'button' | 'switch' | 'radio' | 'textbox' | 'heading', name: string) =>
   page.getByRole(role, { name, exact: true }).locator('visible=true').first();
 
-/** Goes on by what a screen reader says, and finds nothing on the way that it could not say. */
+/** Presses a button by its name for screen readers, and checks that all controls of the next page have such a name. */
 async function press(page: ClientPage, name: string, next: string) {
   await named(page, 'button', name).click();
   await named(page, 'heading', next).waitFor();
@@ -50,7 +50,7 @@ test('the tabs and what their header leads to call everything by its name', asyn
       .waitFor();
     assert.deepEqual(await unspeakable(page), [], name);
   }
-  // Only its picture tells which series an episode belongs to.
+  // The tile of an episode shows its series only in the picture, so its name must contain it.
   await page.getByRole('tab', { name: 'Direkte-TV' }).click();
   await page
     .getByRole('button', { name: /^[^,]+, S\d+ E\d+ / })

@@ -10,7 +10,7 @@ const client = clientWithDemo();
 const row = (page: ClientPage, moduleId: string) => page.getByTestId(`stripe_${moduleId}`).last();
 const openTab = (page: ClientPage, name: string) => page.getByTestId(`footer_module_main_menu_${name}`).click();
 
-/** The wheel over the middle of the page, as far as it takes to bring a row into view. */
+/** Scrolls the page with the mouse wheel until a row is in view. */
 async function scrollTo(page: ClientPage, wanted: Locator) {
   await page.mouse.move(195, 420);
   const isInView = async () => (await wanted.isVisible()) && ((await wanted.boundingBox())?.y ?? 0) <= 500;
@@ -48,7 +48,7 @@ test('a row of cards and two lists goes to its end, with each item once', async 
   const picks = row(page, 'picks');
   await scrollTo(page, picks);
 
-  // Two cards, then all that fits from the first list, then the second one whole.
+  // Two cards, the maximum number of items from the first list, and all items of the second one.
   const count = 2 + 17 + 20;
   const names: (string | null)[] = [];
   for (let index = 0; index < count; index++) {
@@ -98,7 +98,7 @@ test('a title beside many buttons gets smaller before it is cut', async () => {
   assert.equal(await title.evaluate(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth), false);
 });
 
-/** Leaves an item half watched on another device, and comes back to the client. */
+/** Saves a play position as another device would do, and then returns to the client. */
 async function watchHalf(page: ClientPage, assetId: string) {
   const asked = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));
   await openTab(page, 'series');
@@ -157,7 +157,7 @@ test('the rows of a page load once when the connection is back', async () => {
 test('a page whose rows could not load tries again when the viewer is back, and not before', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
-  // A public network answers for the back end until the viewer has logged in to it.
+  // A public network answers with a web page until the user has logged in to the network.
   for (const list of ['KIDS*', 'SERIES_ALL', 'FILMS_POPULAR']) {
     const path = `/v1/medialist/${list}`;
     await client.control('POST', 'faults', { path, status: 200, body: '<html>Welcome</html>' });
@@ -165,7 +165,7 @@ test('a page whose rows could not load tries again when the viewer is back, and 
   await page.getByText('Smulan').first().click();
   await isInTabs(page);
   await page.getByRole('alert').waitFor();
-  // All rows have failed, not only the first.
+  // Wait until all rows have failed, not only the first one.
   await page.getByRole('progressbar').first().waitFor({ state: 'hidden' });
 
   await client.control('DELETE', 'requests');
@@ -183,7 +183,7 @@ test('a grid that could not load tries again when the viewer is back', async () 
   await row(page, 'topTen').waitFor();
   await client.control('POST', 'faults', { path: '/v1/channels', status: 500 });
   await openTab(page, 'catchup');
-  // A row of channels on the page before may have failed as well.
+  // A row of channels on the previous page may have failed, too.
   await page.getByRole('alert').locator('visible=true').first().waitFor();
   await openTab(page, 'movies');
   await row(page, 'newFilms').waitFor();

@@ -11,7 +11,7 @@ const client = clientWithDemo();
 
 async function grabThumb(page: ClientPage) {
   await withControls(page, 'player_progress_bar');
-  // They may be about to hide: a key puts that off.
+  // The controls may be about to hide. Pressing a key delays that.
   await page.keyboard.press('c');
   const thumb = await button(page, 'player_scrubber').boundingBox();
   assert(thumb);
@@ -39,7 +39,7 @@ test('a film goes on where it was left', async () => {
   const skipped = await isPlaying(page, middle + 15);
   const skippedAtMs = Date.now();
 
-  // The new position holds before the back end has it.
+  // The new position must be used even before the back end has saved it.
   await client.control('POST', 'faults', { path: '/v1/stream/bookmark', delayMs: 3000 });
   await pressControl(page, 'player_close');
   await isInTabs(page);
@@ -48,7 +48,7 @@ test('a film goes on where it was left', async () => {
   await isPlaying(page, skipped - 2, skipped + 2 + (Date.now() - skippedAtMs) / 1000);
 });
 
-/** Lines come and go, and so do the controls: both are measured in one moment that has them. */
+/** Subtitles and controls are only visible at times, so both are measured at a moment when they are. */
 const subtitlesStandAbove = (page: ClientPage, edge = Number.POSITIVE_INFINITY) =>
   until('subtitles above the controls', async () => {
     await withControls(page, 'player_title');
@@ -69,7 +69,7 @@ test('a drag shows the picture of its place above the thumb, until the film goes
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
   const timesRead = () => asked.filter((path) => path.endsWith('/manifest.mpd')).length;
   await play(page, 'vod/asset/film001');
-  // The engine's own.
+  // This is the request of the video engine itself.
   assert.equal(timesRead(), 1);
 
   const { y } = await grabThumb(page);
@@ -103,14 +103,14 @@ test('a drag shows the picture of its place above the thumb, until the film goes
 test('subtitles stand on the picture and above the controls, until they are turned off', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
-  // The picture of a standing phone ends far above the lower edge of the window.
+  // In portrait orientation, the picture ends far above the bottom of the window.
   await subtitlesStandAbove(page, (PHONE.height + (PHONE.width * 9) / 16) / 2);
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
   await subtitlesStandAbove(page);
 
   await pressControl(page, 'player_aud_sub_button');
   await page.getByText('Av', { exact: true }).click();
-  // No other language takes its place.
+  // No other subtitles must appear instead.
   await page.locator('.shaka-text-container').waitFor({ state: 'detached' });
 });
 
@@ -141,7 +141,7 @@ test('a quick drag of the slider goes back in the programme, and not to another 
   await play(page, `live/${channelToStartOver()}`);
   const live = await isPlaying(page);
   const { x, y } = await grabThumb(page);
-  // So far at once that it could be a swipe.
+  // Move so far at once that it could be a swipe.
   await page.mouse.move(x - 60, y);
   await page.mouse.move(x - 100, y, { steps: 10 });
   await page.mouse.up();
@@ -152,7 +152,7 @@ test('a channel that forbids it lets nobody skip its ads, and everybody what fol
   const page = await client.openSignedIn();
   await play(page, `live/${channels.find(({ antiFFW }) => antiFFW)?.id}`);
   const skip = page.getByTestId('player_skip_bwd');
-  // The ads are the first parts of the clip, which begins anew every minute.
+  // The first parts of the clip are ads, and the clip repeats about every minute.
   const secondsIntoClip = async () => (await isPlaying(page)) % CLIP_SECONDS;
   const adSeconds = AD_PARTS * PART_SECONDS;
   await skip.waitFor({ state: 'detached', timeout: 2000 * CLIP_SECONDS });
@@ -168,7 +168,7 @@ test('a lost connection is told, and what waits for it plays on', async () => {
   await client.context().setOffline(true);
   await page.getByText('PN11').waitFor();
   assert.equal(await page.evaluate(() => document.querySelector('video')?.paused), true);
-  // It can't help yet, and must not do harm.
+  // This has no effect yet, but must not break anything.
   await page.getByText('Prøv igjen').click();
   await page.getByText('PN11').waitFor();
   await client.context().setOffline(false);
@@ -183,7 +183,7 @@ test('live television of which nothing more arrives shows that it waits, and pla
   await page.route(parts, (route) => route.abort());
   const spinner = page.getByTestId('player_picture').getByRole('progressbar');
   await spinner.waitFor();
-  // It would go at once if the moving window passed for a moving picture.
+  // The spinner would disappear at once if the player mistook the growing live window for playback.
   await page.waitForTimeout(3000);
   assert(await spinner.isVisible());
   await page.unroute(parts);

@@ -20,7 +20,7 @@ test('a term is searched once typing pauses, and its results are still there aft
   const terms = (await client.requests('/v1/search')).map(({ query }) => query.searchTerm);
   assert.deepEqual([...new Set(terms)], ['natt'], 'one search for the whole term');
 
-  // Results must not take the field from who goes on typing.
+  // The search field must keep the focus when results appear, so that the user can continue typing.
   await page.keyboard.type('o');
   assert.equal(await field.inputValue(), 'natto');
   await page.keyboard.press('Backspace');
@@ -46,7 +46,7 @@ test('a term without results says so, and an emptied field brings back the rows 
   await page.getByTestId('search_screen_search_x_button').click();
   await page.getByTestId('search_screen_no_results').waitFor({ state: 'detached' });
   await rowToBrowse.waitFor();
-  // Longer than a search waits for the next letter.
+  // Longer than the search waits after the last letter.
   await page.waitForTimeout(1500);
   const asked = await client.control<{ path: string }[]>('GET', 'requests');
   const rows = asked.filter(({ path }) => /search|medialist/.test(path));

@@ -15,7 +15,7 @@ const openTab = (page: ClientPage, name: string) => page.getByTestId(`footer_mod
 async function openSignedIn(): Promise<ClientPage> {
   const page = await client.openSignedIn();
   await row(page, 'homeGallery').waitFor();
-  // The rows further down load a moment later: what a test does to the back end must not meet them.
+  // The rows further down load a moment later. Wait for them, so that faults of a test don't affect them.
   await page.waitForLoadState('networkidle');
   return page;
 }
@@ -25,7 +25,7 @@ async function expireTokens() {
   await client.control('DELETE', 'requests');
 }
 
-/** All that the page keeps on the device. */
+/** Everything that the page has stored on the device. */
 const storedTexts = async () => JSON.stringify(await client.context().storageState({ indexedDB: true }));
 
 test('a guest gets to the tabs without a session', async () => {
@@ -55,13 +55,13 @@ test('a sign-in leaves none of its secrets readable on the device', async () => 
 test('rows refused together for an expired token show their content after one refresh', async () => {
   const page = await openSignedIn();
   await expireTokens();
-  // Slow enough for every row to be refused before the new token is there.
+  // This is slow enough for every row to be refused before there is a new token.
   await client.control('POST', 'faults', { path: LOGIN, delayMs: 1000 });
   await openTab(page, 'tv_hub');
   const rows = { onNow: '/v1/epg/epg-now', channels: '/v1/channels', sportOnAir: '/v1/medialist/SPORT_ON_AIR' };
   for (const [moduleId, path] of Object.entries(rows)) {
     await row(page, moduleId).last().waitFor();
-    // The page left behind may still ask for a row of the same content.
+    // The previous page may still request a row with the same content.
     const statuses = (await client.requests(path)).map(({ status }) => status);
     assert.deepEqual([statuses.at(0), statuses.at(-1)], [401, 200]);
   }
@@ -80,7 +80,7 @@ test('a token that expires in use changes nothing on the screen', async () => {
   assert.equal(await page.getByRole('alertdialog').count(), 0);
   await consent.click();
   assert.equal((await client.requests(LOGIN)).length, 1);
-  // The pages below stay as they are, too.
+  // The pages below must not reload, either.
   assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
 });
 
@@ -89,12 +89,12 @@ test('a film plays on while the sign-on service is out of order, and afterwards 
   await play(page, 'vod/asset/film001');
   await expireTokens();
   await client.control('POST', 'faults', { path: LOGIN, status: 500 });
-  // The back end is told of a pause and of its end. It refuses the old token, and no new one is to be had.
+  // The player reports each pause and its end to the back end, which refuses the old token. A new one is not available.
   await pressControl(page, 'player_pause_button');
   await until('the first renewals to fail', async () => (await client.requests(LOGIN)).length > 1);
   await pressControl(page, 'player_play_button');
   await isPlaying(page);
-  // The client repeats its first attempt after a second; its failure must not cover the film, either.
+  // After a second, the client tries again. A dialog about that failure must not cover the film, either.
   await page.waitForTimeout(2000);
   await isPlaying(page);
   assert.equal(await page.getByRole('alertdialog').count(), 0);
@@ -128,13 +128,13 @@ test('a logout ends at the welcome screen and leaves nothing of the user', async
   await page.getByRole('alertdialog').getByTestId('settings_page_logout_button').click();
   await page.getByTestId('welcome_screen_guest_button').waitFor();
   await page.getByTestId('loading_screen_spinner').waitFor({ state: 'detached' });
-  // The pages that are being left need nothing any more.
+  // The pages that are closed must not load anything.
   assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
   assert.deepEqual(
     (await client.requests('/v1/authentication/logout')).map(({ status }) => status),
     [204],
   );
-  // Only the language chosen under the account is remembered, by its number.
+  // Only the account's language is still stored, by the user's id.
   assert.doesNotMatch(await storedTexts(), /solveig@example\.com|monitoring-solveig|demo-full/);
 
   await page.reload();

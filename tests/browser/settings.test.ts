@@ -19,12 +19,13 @@ const limit = (page: ClientPage, value: number) => page.getByTestId(`settings_pa
 const tickedLimits = (page: ClientPage) => page.getByRole('radio', { checked: true });
 const pinField = (page: ClientPage) => page.getByRole('textbox', { name: 'PIN' });
 async function enterPin(page: ClientPage, pin: string) {
-  // The entry gives its field the focus itself. One that has it sooner loses it for a moment, and a digit with it.
+  // The PIN field gets the focus by itself. If the test focused it earlier, it would briefly lose the focus and a
+  // digit.
   await pinField(page).and(page.locator(':focus')).waitFor();
   const answer = page.waitForResponse(/verify-pin/);
   await page.keyboard.type(pin);
   await answer;
-  // A wrong one goes a moment later, and what is typed before that with it.
+  // A wrong PIN is deleted a moment later, together with digits that are typed before that.
   await page.waitForFunction(() => !document.querySelector<HTMLInputElement>('input[maxlength="4"]')?.value);
 }
 
@@ -33,12 +34,12 @@ test('a Norwegian raises the age limit to 18 with the PIN only, and lowers it wi
   await openSettings(page, 'settings_page_age_rating');
   await limit(page, 18).click();
   await enterPin(page, '9999');
-  // The failed try has emptied the boxes.
+  // The field is empty after the wrong PIN.
   await page.getByText('stemmer ikke').waitFor();
   await enterPin(page, '1234');
   await limit(page, 18).waitFor({ state: 'detached' });
 
-  // The second press must not reach the limit that comes to lie under it.
+  // The second press must not hit the option that appears under it.
   await page.getByTestId('settings_page_age_rating').dblclick();
   assert.match(await tickedLimits(page).innerText(), /^18/);
   await limit(page, 12).click();
@@ -75,7 +76,7 @@ test('a consent is withdrawn and given again', async () => {
     ['Godta', 'Godtatt'],
   ] as const) {
     await consent.click();
-    // The second press must not reach the tab that the button covered.
+    // The second press must not hit the tab behind the button.
     await page.getByRole('dialog').getByText(button, { exact: true }).dblclick();
     await consent.getByText(outcome).waitFor();
   }

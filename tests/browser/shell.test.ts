@@ -30,7 +30,7 @@ test('a link opens its item for a user, above the tab that holds it', async () =
     await button.click();
     await firstEpisode(page).waitFor({ state: 'detached' });
     await homeRow(page).waitFor();
-    // The tab's own page was there all the time.
+    // The tab's own page was open below, and must not reload.
     assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
     await followLink(page, SERIES_LINK);
   }

@@ -70,7 +70,7 @@ test('a link that signs out leaves a guest in the tabs', async () => {
   const page = await client.openSignedIn();
   await page.goto(`${new URL(page.url()).origin}/?link=${encodeURIComponent('tavorin://action/logout')}`);
   await isInTabs(page);
-  // The splash fades out above the next screens and must not call anybody back.
+  // The splash screen fades out above the next screen, and must not open the first screens again.
   await page.waitForTimeout(1000);
   await isInTabs(page);
   assert.equal((await client.requests('/v1/authentication/logout')).length, 1);
@@ -100,7 +100,7 @@ test('a film asked for before it is known who is watching plays for that viewer'
   await page.getByTestId('header_root_right').getByRole('button').last().click();
   await profile(page, 1).waitFor();
   letThrough();
-  // Longer than the player takes to open.
+  // Longer than the player needs to open.
   await page.waitForTimeout(2000);
   assert.equal(await page.locator('video').count(), 0);
 
@@ -136,10 +136,10 @@ test('a new profile for a child, with a picture, is chosen and deleted again', a
   await isInTabs(page);
 });
 
-/** The back key leads to nobody's pages, and a profile to its own. */
+/** Checks that the back key opens no pages, and that a profile opens its own. */
 async function hasToChoose(page: ClientPage) {
   await page.keyboard.press('Escape');
-  // Longer than a screen takes to close.
+  // Longer than a screen needs to close.
   await page.waitForTimeout(1000);
   await profile(page, 0).click();
   await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
@@ -197,7 +197,7 @@ test('after a switch to a child’s profile each row is asked for once', async (
   await client.control('DELETE', 'requests');
   await profile(page, 3).click();
   await isInTabs(page);
-  // What the start leaves for later follows the rows.
+  // The client requests the entitlements after the rows.
   await until('the entitlements', async () => (await client.requests('/v1/user/entitlements')).length);
 
   const journal = await client.control<{ path: string }[]>('GET', 'requests');

@@ -19,7 +19,7 @@ test('open questions are answered before the tabs open', async () => {
   const decline = page.getByText('Avslå', { exact: true });
   await accept.waitFor();
   const save = await holdBack(page, /\/v1\/user\/consent/);
-  // The second press meets a question that nobody has read.
+  // The second press must not answer the next question, which the user has not read yet.
   await accept.dblclick();
   await until('the last question to be answered', async () => !(await decline.isVisible()), {
     step: () => decline.click(),
@@ -103,7 +103,7 @@ test('without segments and texts the tabs open, and the texts of the last start 
   await mend();
   await page.reload();
   await topTen(page).waitFor();
-  // The client writes them once the start is over.
+  // The client stores the texts on the device a few seconds after the start.
   await page.waitForTimeout(4000);
   await failBoth();
   await page.reload();

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
 import { until } from './support/until';
 
-/** What the client would have sent to an outside service. */
+/** A report that the client would send to an external service. */
 interface Report {
   system: string;
   type: string;
@@ -13,7 +13,7 @@ interface Report {
 
 const client = clientWithDemo();
 
-/** Waits for a report: they leave up to a second after what they tell of. */
+/** Waits for a report. Reports are sent up to a second after the event. */
 function reported(system: string, name: string, details: Record<string, unknown> = {}): Promise<Report> {
   const isMeant = (report: Report) =>
     report.system === system &&
@@ -24,7 +24,7 @@ function reported(system: string, name: string, details: Record<string, unknown>
   );
 }
 
-/** Every text with which the client proves who the user is: what it sends to sign on, and the tokens it gets. */
+/** Collects all secrets of sign-ins: the codes that the client sends, and the tokens that it gets. */
 function collectSecrets(page: ClientPage): Set<string> {
   const secrets = new Set<string>();
   page.on('response', async (response) => {
@@ -108,6 +108,6 @@ test('an error in the page and a request that the back end fails are recorded, w
   assert.equal(crash['exception.message'], 'No such page: https://tv.example/start');
   assert.equal(crash.screen, 'MODULE_MAIN_MENU_EPG');
   await reported('monitoring', 'Crash', { 'exception.message': 'Nobody waits for <hidden>' });
-  // They were the test's own.
+  // The test itself has caused these errors.
   page.thrown.length = 0;
 });

@@ -7,8 +7,8 @@ const MINUTE_MS = 60_000;
 const NORWEGIAN_LIMIT = ageLimitOf({ parentalLevel: -1 }, 'no');
 
 /**
- * What runs on a channel that can start over, free for a Norwegian without a PIN, and in its middle: the test must not run
- * into its beginning or end.
+ * Finds a running programme that can be started over, and that a Norwegian user may see without a PIN. It must not
+ * start or end during the test.
  */
 export function programmeToStartOver(minutesOnAir = 2, nowMs = Date.now()): Programme {
   const running = channels.filter(({ startOver }) => startOver).flatMap((channel) => programmesFrom(channel, nowMs, 1));

@@ -6,11 +6,11 @@ import { launchChromium } from '../../../tools/chromium';
 export const PHONE = { width: 390, height: 844 };
 export const TABLET = { width: 1280, height: 800 };
 
-/** The operator's own, for the pages and for what the tests reckon themselves. */
+/** The operator's time zone, for the pages and for the tests' own calculations. */
 const TIME_ZONE = 'Europe/Oslo';
 process.env.TZ = TIME_ZONE;
 
-/** One request that the client made, as the demo back end's journal holds it. */
+/** A request of the client, as the demo back end has logged it. */
 interface JournalEntry {
   method: string;
   path: string;
@@ -25,7 +25,7 @@ interface OpenOptions {
   viewport?: { width: number; height: number };
 }
 
-/** A window on the client, and the errors it met: a test ends red when the page threw. */
+/** A page with the client, and the errors that it has thrown. A test fails if there are any. */
 export interface ClientPage extends Page {
   thrown: Error[];
 }
@@ -33,15 +33,15 @@ export interface ClientPage extends Page {
 /** Signs on from the welcome screen with one of the demo's accounts. */
 export async function signIn(page: Page, account: string) {
   await page.getByTestId('welcome_screen_login_button').first().click();
-  // The sign-on page shows an account that it remembers twice.
+  // The sign-on page shows the last account twice.
   await page.frameLocator('iframe').getByText(account).first().click();
 }
 
-/** Opens what a link names in a client that runs. */
+/** Opens a link in the running client. */
 export const followLink = (page: Page, link: string) =>
   page.evaluate((url) => dispatchEvent(new CustomEvent('tavorin:link', { detail: { url } })), link);
 
-/** Keeps what the page asks for at an address waiting until the function that this gives is called. */
+/** Delays the page's requests to an address. Returns a function that lets them continue. */
 export async function holdBack(page: Page, address: RegExp): Promise<() => void> {
   let letThrough = () => {};
   const held = new Promise<void>((resolve) => {
@@ -57,8 +57,8 @@ export async function holdBack(page: Page, address: RegExp): Promise<() => void>
 export const isInTabs = (page: Page) => page.getByTestId('header_account_menu_icon').first().waitFor();
 
 /**
- * The web build with a demo back end of its own for one test file. Every test starts with the demo as new and a browser
- * that knows nothing.
+ * Starts the web build with its own demo back end for a test file. Each test gets a reset back end and a new browser
+ * profile.
  */
 export function clientWithDemo() {
   let browser: Browser;
@@ -77,7 +77,7 @@ export function clientWithDemo() {
   beforeEach(async () => {
     await control('POST', 'reset');
     context = await browser.newContext({ locale: 'en-GB', timezoneId: TIME_ZONE, viewport: PHONE });
-    // Only a failure takes so long, or a machine with much else to do.
+    // Only a failure takes this long, or a very busy machine.
     context.setDefaultTimeout(60_000);
   });
   afterEach(async () => {
@@ -109,7 +109,7 @@ export function clientWithDemo() {
 
   return {
     open,
-    /** The tabs of a subscriber with one profile. */
+    /** Opens the tabs for a subscriber with a single profile. */
     async openSignedIn(options?: OpenOptions) {
       const page = await open(options);
       await signIn(page, 'solveig');

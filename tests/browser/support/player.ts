@@ -7,13 +7,13 @@ const AIM_MS = 2500;
 export const button = (page: ClientPage, name: string) => page.getByTestId(name).first();
 const visible = (page: ClientPage, name: string) => page.getByTestId(name).filter({ visible: true }).first();
 
-/** Plays what a link names, without its `tavorin://play/`. */
+/** Plays the item of a link. `link` is the part after `tavorin://play/`. */
 export async function play(page: ClientPage, link: string) {
   await followLink(page, `tavorin://play/${link}`);
   await isPlaying(page);
 }
 
-/** Waits for a picture that moves, and gives its place in the video. */
+/** Waits until the video plays between two positions in seconds, and returns its position. */
 export async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE_INFINITY): Promise<number> {
   const moving = await page.waitForFunction(
     ([least, most]) => {
@@ -30,7 +30,10 @@ export async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE
   return Number(await moving.jsonValue());
 }
 
-/** Any key but those that steer shows the controls; a tap would also hide those that are there. */
+/**
+ * Waits until a control is visible. A key without a function shows the controls. A tap would hide them if they are
+ * already visible.
+ */
 export async function withControls(page: ClientPage, name: string) {
   const wanted = visible(page, name);
   const show = async () => {
@@ -41,13 +44,16 @@ export async function withControls(page: ClientPage, name: string) {
   return wanted;
 }
 
-/** On a busy machine the controls may go between being seen and being pressed. */
+/**
+ * Presses a control. On a busy machine, the controls may hide just before that, so this tries again until it succeeds.
+ */
 export const pressControl = (page: ClientPage, name: string) =>
   until(`${name} to be pressed`, async () => isPressed(await withControls(page, name)));
 
 /**
- * Presses what may go before it is hit, and tells whether it was. Only the page knows: on a busy machine a click runs out of
- * time though it has landed, or ends well though the control went while it was down.
+ * Presses a control that may disappear before that, and returns whether the page has received the click. Playwright's
+ * own result is not reliable on a busy machine: a click can time out although it was received, or succeed although the
+ * control had already disappeared.
  */
 export async function isPressed(control: Locator): Promise<boolean> {
   const element = await control.elementHandle({ timeout: AIM_MS }).catch(() => null);
@@ -56,7 +62,7 @@ export async function isPressed(control: Locator): Promise<boolean> {
     heard: new Promise<boolean>((resolve) => node.addEventListener('click', () => resolve(true), { once: true })),
   }));
   await element.click({ timeout: AIM_MS }).catch(() => {});
-  // A click that ran out of time may still be on its way.
+  // A click that has timed out may still arrive.
   return press.evaluate(({ heard }) =>
     Promise.race([heard, new Promise<boolean>((resolve) => setTimeout(resolve, 500, false))]),
   );

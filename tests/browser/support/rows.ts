@@ -1,4 +1,4 @@
 import type { Locator } from 'playwright-core';
 
-/** A tile of a row. Its identifier begins with the row's place on the page, which a test need not know. */
+/** A tile of a row. Its test id starts with the row's position on the page, which tests don't need to know. */
 export const card = (row: Locator, index: number) => row.getByTestId(new RegExp(`card_${index}$`));

@@ -1,20 +1,23 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
 interface UntilOptions {
-  /** What brings it nearer, done after each look in vain. */
+  /** An action that runs after each unsuccessful check. By default this is a short pause. */
   step?: () => Promise<unknown>;
   timeoutMs?: number;
 }
 
 type Nothing = false | 0 | '' | null | undefined;
 
-/** Looks again and again until there is something to see, and gives that. The error of a wait in vain says what it was for. */
+/**
+ * Calls `look` again and again until it returns a truthy value, and returns that. After a timeout, the error says what
+ * was awaited.
+ */
 export async function until<Found>(
   awaited: string,
   look: () => Found | Promise<Found>,
   { step = () => pause(100), timeoutMs = 60_000 }: UntilOptions = {},
 ): Promise<Exclude<Found, Nothing>> {
-  // Made here, it names the line that waits.
+  // Created here, so that its stack trace contains the line that waits.
   const failure = new Error(`Waited ${timeoutMs / 1000} s in vain for ${awaited}`);
   const deadline = new AbortController();
   const search = async () => {
@@ -25,7 +28,7 @@ export async function until<Found>(
     }
     throw failure;
   };
-  // A look itself may never end: a page that is busy for good answers nothing.
+  // `look` itself may never end, for example if the page doesn't respond any more.
   const giveUp = async () => {
     await pause(timeoutMs, undefined, { signal: deadline.signal });
     throw failure;
