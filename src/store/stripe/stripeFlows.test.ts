@@ -127,6 +127,17 @@ describe('the channel list', () => {
     expect(selectors.selectChannelById('kept', true)(state())).toMatchObject({ id: 'kept', type: 'tv_channel' });
   });
 
+  test('is there after five seconds on iOS, too, while the service does not answer', async () => {
+    overrideOs('ios');
+    const { dispatch, state } = startStore(routes, { '/channels': () => new Promise(() => {}) });
+    await keepReply('channels', { channels: [{ id: 'kept' }] });
+    await keepReply('channels', { channels: [{ id: 'for casting' }] }, 'DASH');
+    dispatch(actions.getChannelsStripe(channelSource));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(selectors.selectChannelIds(state())).toEqual(['kept']);
+    expect(selectors.selectChannelById('for casting', true)(state())).toBeDefined();
+  });
+
   test('is empty if the configuration has no address for it', async () => {
     const { dispatch, state } = startStore({}, {});
     dispatch(actions.getChannelsStripe(channelSource));

@@ -1,4 +1,4 @@
-import { call, delay, fork, put, select } from 'redux-saga/effects';
+import { all, call, delay, fork, put, select } from 'redux-saga/effects';
 import type { DataSource } from 'src/config/types';
 import { isIos } from 'src/platform/os';
 import { getChannelList } from 'src/services/data-manager/channels';
@@ -48,8 +48,12 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
   const request = { dataSource, entitlementTag, limit: MAX_CHANNELS };
   const loadAgain = () => store.dispatch(getChannelsStripe(payload.dataSource));
   try {
-    const { channels, isFresh }: ChannelList = yield call(getChannelList, request);
-    const isComplete = !isIos() || (yield* loadReceiverChannels(request));
+    // Both lists are requested at once, because the start waits for them. One after the other, a service that doesn't
+    // answer would hold it back twice as long on iOS.
+    const [{ channels, isFresh }, isComplete]: [ChannelList, boolean] = yield all([
+      call(getChannelList, request),
+      isIos() ? call(loadReceiverChannels, request) : true,
+    ]);
     const known: string[] = yield select(selectChannelIds);
     yield put(getChannelsStripeSuccess(channels));
     if (!isFresh || !isComplete) yield call(askAgainLater, 'channels', loadAgain);
