@@ -58,3 +58,14 @@ test('subtitles are hidden under an open panel, and the chosen ones return when 
   screen.rerender(video(1));
   expect([isHidden(), native().selectedTextTrack]).toEqual([false, chosen]);
 });
+
+test('an open panel on the phone leaves the subtitles on a television', () => {
+  if (!isIos()) return;
+  const chosen = { type: 'language', value: 'no' } as const;
+  render(<VideoView source="https://films/1.m3u8" textTrack={chosen} textStyle={{ opacity: 0 }} />);
+  expect(native().selectedTextTrack.type).toBe('disabled');
+  tell('onVideoExternalPlaybackChange', { isExternalPlaybackActive: true });
+  expect(native().selectedTextTrack).toEqual(chosen);
+  tell('onVideoExternalPlaybackChange', { isExternalPlaybackActive: false });
+  expect(native().selectedTextTrack.type).toBe('disabled');
+});

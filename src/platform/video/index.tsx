@@ -93,7 +93,10 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       enterPictureInPictureOnLeave={smallWindow.isAllowed}
       selectedAudioTrack={toSelection(audible(audioTrack, audioTracks))}
       selectedTextTrack={toSelection(
-        isAndroid() ? androidTextSelection(textTrack, textTracks) : iosTextSelection(textTrack, props.textStyle),
+        isAndroid()
+          ? androidTextSelection(textTrack, textTracks)
+          : // A panel on the phone covers nothing on the television.
+            iosTextSelection(textTrack, isOnAirPlay ? undefined : props.textStyle),
       )}
       subtitleStyle={toSubtitleStyle(props.textStyle)}
       controlsStyles={{ hideLiveBadge: true }}

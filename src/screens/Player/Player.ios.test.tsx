@@ -199,6 +199,15 @@ describe('the picture-in-picture window', () => {
     expect(player.requestsTo('/stop')).toHaveLength(1);
   });
 
+  test('keeps its subtitles when the next episode is offered, because the offer is only visible in the app', async () => {
+    const player = await playerOnPhone(episode);
+    await player.playTo(300);
+    await player.tell(progress(1795));
+    expect(nativeVideo.view()?.props.selectedTextTrack.type).toBe('disabled');
+    await player.tell(smallWindow(true));
+    expect(nativeVideo.view()?.props.selectedTextTrack.type).not.toBe('disabled');
+  });
+
   test('closes at the end of an episode, and the next one waits in the app', async () => {
     const player = await inSmallWindow(episode);
     await player.tell(progress(1795));

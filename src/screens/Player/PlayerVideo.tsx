@@ -19,8 +19,8 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
   const { source, DRM, tracks, pipState } = state;
 
   // The lists of episodes and channels and the offer of the next episode are transparent, so the subtitles behind them
-  // are hidden.
-  const isPanelUp = state.showSeasons || state.isMiniGuideUp || state.showBingeWatching;
+  // are hidden. The small picture-in-picture window doesn't contain them.
+  const isPanelUp = pipState !== PiPState.OPEN && (state.showSeasons || state.isMiniGuideUp || state.showBingeWatching);
 
   // The video can only open when its licence settings are known. Without a stream, nothing is rendered, so that the
   // last picture disappears at once.
