@@ -13,8 +13,11 @@ export interface HlsEntry {
   /** When the file was on air, in seconds since 1970, or NaN if the playlist doesn't say. */
   onAirAt: number;
   tags: HlsTag[];
-  /** Undefined for the tags after the last file. */
-  address?: string;
+  /**
+   * The file as the playlist names it, or undefined for the tags after the last file. Callers resolve the address only
+   * of the files that they need: on a phone, that takes half a second for all files of a long live stream.
+   */
+  file?: string;
 }
 
 export interface HlsPlaylist {
@@ -39,7 +42,7 @@ const hasTag = (entry: Pick<HlsEntry, 'tags'>, name: string) => tagsNamed(entry,
 export const momentOf = (date = ''): number => Date.parse(date.replace(/([+-]\d\d)(\d\d)$/, '$1:$2')) / 1000;
 
 /** Reads a playlist. The entries of a main playlist have no length. */
-export function readHls(text: string, address: string): HlsPlaylist {
+export function readHls(text: string): HlsPlaylist {
   // A stream that grows but keeps its beginning counts as a recording.
   const isLive = !/^#EXT-X-(?:ENDLIST|PLAYLIST-TYPE:(?:VOD|EVENT))\b/m.test(text);
   const entries: HlsEntry[] = [];
@@ -51,13 +54,7 @@ export function readHls(text: string, address: string): HlsPlaylist {
     const [date] = tagsNamed({ tags }, 'EXT-X-PROGRAM-DATE-TIME');
     if (date) onAirAt = momentOf(date);
     const seconds = Number.parseFloat(tagsNamed({ tags }, 'EXTINF')[0] ?? '0');
-    entries.push({
-      start: isLive ? onAirAt : position,
-      seconds,
-      onAirAt,
-      tags,
-      address: file && new URL(file, address).href,
-    });
+    entries.push({ start: isLive ? onAirAt : position, seconds, onAirAt, tags, file });
     position += seconds;
     onAirAt += seconds;
     tags = [];
@@ -77,4 +74,4 @@ export function readHls(text: string, address: string): HlsPlaylist {
  * loaded.
  */
 export const isWholeFile = (entry: HlsEntry): boolean =>
-  !!entry.address && !hasTag(entry, 'EXT-X-GAP') && !hasTag(entry, 'EXT-X-BYTERANGE');
+  !!entry.file && !hasTag(entry, 'EXT-X-GAP') && !hasTag(entry, 'EXT-X-BYTERANGE');

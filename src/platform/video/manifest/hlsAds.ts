@@ -3,7 +3,8 @@ import { attributesOf, type HlsPlaylist, momentOf, readHls, tagsNamed } from './
 
 /** Returns the address of the first video playlist in a main playlist. That one contains the ad markers. */
 export function variantOf(text: string, address: string): string | undefined {
-  return readHls(text, address).entries.find((entry) => tagsNamed(entry, 'EXT-X-STREAM-INF').length > 0)?.address;
+  const variant = readHls(text).entries.find((entry) => tagsNamed(entry, 'EXT-X-STREAM-INF').length > 0);
+  return variant?.file && new URL(variant.file, address).href;
 }
 
 /** Returns the seconds of a cue, which is "30", "DURATION=30" or empty. */
@@ -42,7 +43,7 @@ function dateRanges({ entries }: HlsPlaylist): AdMarker[] {
 }
 
 /** Returns the ad markers of an HLS playlist. */
-export function hlsAds(text: string, address: string): AdMarkers {
-  const playlist = readHls(text, address);
+export function hlsAds(text: string): AdMarkers {
+  const playlist = readHls(text);
   return { isLive: playlist.isLive, markers: [...cues(playlist), ...dateRanges(playlist)] };
 }

@@ -9,7 +9,7 @@ interface ImagePlaylist {
 
 /** Returns the playlist of the preview pictures for seeking, if the main playlist contains one. */
 export function imagePlaylistOf(text: string, address: string): ImagePlaylist | undefined {
-  const tags = readHls(text, address).entries.flatMap((entry) => tagsNamed(entry, 'EXT-X-IMAGE-STREAM-INF'));
+  const tags = readHls(text).entries.flatMap((entry) => tagsNamed(entry, 'EXT-X-IMAGE-STREAM-INF'));
   return fittingSize(
     tags.flatMap((tag) => {
       const { URI, RESOLUTION = '' } = attributesOf(tag);
@@ -26,7 +26,7 @@ export function imagePlaylistOf(text: string, address: string): ImagePlaylist | 
 
 /** Returns the preview pictures in an image playlist. */
 export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist): Sheets {
-  const { isLive, entries } = readHls(text, address);
+  const { isLive, entries } = readHls(text);
   const isProtected = entries.some((entry) =>
     tagsNamed(entry, 'EXT-X-KEY').some((key) => attributesOf(key).METHOD !== 'NONE'),
   );
@@ -35,6 +35,7 @@ export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist)
     const { LAYOUT, DURATION } = attributesOf(tagsNamed(entry, 'EXT-X-TILES')[0] ?? 'LAYOUT=1x1');
     const layout = readLayout(LAYOUT);
     if (!layout) return [];
+    const sheet = new URL(entry.file ?? '', address).href;
     const run = {
       ...layout,
       aspectRatio,
@@ -43,7 +44,7 @@ export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist)
       sheetSeconds: entry.seconds,
       // The last sheet may not be full, so `DURATION` has priority over the length of the sheet.
       tileSeconds: Number(DURATION) || entry.seconds / (layout.columns * layout.rows),
-      addressOf: () => entry.address ?? '',
+      addressOf: () => sheet,
     };
     return [run];
   });

@@ -324,3 +324,16 @@ test('the ads of a recording are read once, and those of a channel every 10 s at
   expect(await timesRead(film('<Period/>'))).toBe(0);
   expect(await timesRead('<MPD type="dynamic" availabilityStartTime="2026-03-14T18:00:00Z"><Period/></MPD>')).toBe(5);
 });
+
+test('looking for ads in a long live playlist resolves no address of its files, because that is slow on phones', async () => {
+  const files = Array.from({ length: 1800 }, (_, index) => `#EXTINF:4,\n${index}.ts`);
+  const ActualUrl = URL;
+  const resolve = jest.fn((...address: ConstructorParameters<typeof URL>) => Reflect.construct(ActualUrl, address));
+  globalThis.URL = resolve as never;
+  await open('#EXTM3U\n#EXT-X-STREAM-INF:BANDWIDTH=1\nvideo.m3u8', {
+    'https://tv.no/films/7/video.m3u8': ['#EXTM3U', ...files].join('\n'),
+  });
+  globalThis.URL = ActualUrl;
+  expect(asked.map(([address]) => address)).toContain('https://tv.no/films/7/video.m3u8');
+  expect(resolve.mock.calls.length).toBeLessThan(10);
+});

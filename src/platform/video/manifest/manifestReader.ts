@@ -29,7 +29,7 @@ async function readAds(address: string): Promise<AdMarkers | undefined> {
   if (!isHls(main.text)) return dashAds(readDash(main.text, main.address, nowSeconds()));
   const variant = variantOf(main.text, main.address);
   const list = variant ? await fetchManifest(variant) : main;
-  return list && hlsAds(list.text, list.address);
+  return list && hlsAds(list.text);
 }
 
 /**
