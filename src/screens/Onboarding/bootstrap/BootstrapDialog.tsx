@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
 import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { ActivationErrorDialog } from 'src/components/profiles/ActivationErrorDialog';
+import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { selectRefreshTokenError } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
@@ -13,7 +14,7 @@ interface BootstrapDialogProps {
   send: (event: BootstrapEvent) => void;
 }
 
-const { AF01, AG99 } = APPLICATION_ERRORS;
+const { AF01, AF05, AG99 } = APPLICATION_ERRORS;
 
 /** Explains why the start-up has failed, and lets the user continue. */
 export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
@@ -32,14 +33,18 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
           onTryAgain={() => send({ type: 'restart' })}
         />
       );
-    case 'profiles':
+    case 'profiles': {
+      // The usual text says that the default profile is used instead. A remembered profile is waited for.
+      const isRemembered = !!state.facts.rememberedProfileId;
       return (
         <DialogView
           {...errorDialogProps(AF01)}
-          actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}
+          description={isRemembered ? AF05.messageExtra2 : AF01.messageExtra2}
+          actionButtonTitle={isRemembered ? PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON : UI_TEXT_KEYS.OK_BUTTON}
           actionButtonOnPress={() => send({ type: 'continueWithoutProfile' })}
         />
       );
+    }
     case 'signIn': {
       const returnToWelcome = () => send({ type: 'returnToWelcome' });
       return (
