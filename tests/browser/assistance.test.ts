@@ -9,7 +9,7 @@ const client = clientWithDemo();
 const hasFocus = (page: ClientPage, name: string) =>
   page.waitForFunction((label) => document.activeElement?.getAttribute('aria-label') === label, name);
 
-test('the way from the welcome page to the tabs calls all by its name', async () => {
+test('from the welcome page to the tabs, every control has a name for screen readers', async () => {
   const page = await client.open();
   await page.getByTestId('welcome_screen_login_button').first().waitFor();
   assert.deepEqual(await unspeakable(page), []);
@@ -22,7 +22,7 @@ test('the way from the welcome page to the tabs calls all by its name', async ()
   assert.deepEqual(await unspeakable(page), []);
 });
 
-test('a film is played, read in another language and left by keyboard alone, and the player calls all by its name', async () => {
+test('a film can be played, given other subtitles and closed by keyboard, and all controls have names', async () => {
   const page = await client.openSignedIn();
   await followLink(page, 'tavorin://detail/vod/asset/film001');
   await page.getByRole('button', { name: 'Spill av', exact: true }).first().waitFor();
@@ -50,7 +50,7 @@ test('a film is played, read in another language and left by keyboard alone, and
   await page.locator('video').waitFor({ state: 'detached' });
 });
 
-test('the player calls all by its name in a language that lacks a text for some', async () => {
+test('all player controls have names even in a language that lacks some texts', async () => {
   const page = await client.open();
   await signIn(page, 'mette');
   await isInTabs(page);
@@ -60,7 +60,7 @@ test('the player calls all by its name in a language that lacks a text for some'
   assert.deepEqual(await unspeakable(page), []);
 });
 
-test('the keyboard goes on at the setting that it has changed', async () => {
+test('after a change, the keyboard focus returns to the setting', async () => {
   const page = await client.openSignedIn();
   await page.getByTestId('header_account_menu_icon').first().press('Enter');
   const choose = async (setting: string, list: string, choice: string) => {

@@ -37,7 +37,7 @@ async function openDialog(page: ClientPage) {
   await page.getByTestId('header_cast').locator('visible=true').last().click();
 }
 
-test('a receiver takes over a film and gives it back at the same place', async () => {
+test('a receiver continues a film at the same position, and so does the phone afterwards', async () => {
   const page = await openWithReceiver();
   await play(page, 'vod/asset/film001');
   await page.evaluate(() => {
@@ -65,7 +65,7 @@ test('a receiver takes over a film and gives it back at the same place', async (
   await isPlaying(page, streamPosition + 15);
 });
 
-test('a receiver takes over a channel; what another phone then puts on it opens here and is left playing', async () => {
+test('a receiver plays a channel, and a film that another phone casts opens here and keeps playing', async () => {
   const page = await openWithReceiver();
   const channel = channelToStartOver();
   await play(page, `live/${channel}`);
@@ -105,7 +105,7 @@ test('a receiver takes over a channel; what another phone then puts on it opens 
   assert.equal((await receiverStatus(page)).mediaInfo?.customData?.deviceId, 'another phone');
 });
 
-test('the dialog fits a phone that is turned while it is open', async () => {
+test('the cast dialog fits the screen after the phone is turned', async () => {
   const page = await openWithReceiver(...Array.from({ length: 15 }, (_, index) => `Room ${index}`));
   await page.getByTestId('header_cast').locator('visible=true').last().click();
   const title = page.getByRole('dialog').getByRole('heading');

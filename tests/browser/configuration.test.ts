@@ -15,7 +15,7 @@ async function openAboutPage(page: ClientPage) {
   await page.getByText('About app', { exact: true }).click();
 }
 
-test('a first start without the configuration service shows the pages that come with the client', async () => {
+test('a first start without the configuration service shows the built-in pages', async () => {
   await client.control('POST', 'faults', { path: SERVICE, status: 503 });
   const page = await client.open();
   await enterAsGuest(page);
@@ -23,7 +23,7 @@ test('a first start without the configuration service shows the pages that come 
   assert.equal(await page.getByRole('tab').count(), 5);
 });
 
-test('a newer configuration waits for a press on the first tab', async () => {
+test('a newer configuration is applied when the user presses the first tab', async () => {
   const page = await client.open();
   await page.clock.install();
   await page.reload();

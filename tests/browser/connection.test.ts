@@ -28,7 +28,7 @@ async function breakConnection(lengthMs: number) {
   await client.context().setOffline(false);
 }
 
-test('a page stays as it is through a short break of the connection, and is built anew after a long one', async () => {
+test('a page doesn’t change during a short break of the connection, and reloads after a long one', async () => {
   const page = await client.openSignedIn();
   const row = page.getByTestId('stripe_topTen').filter({ visible: true });
   await row.waitFor();
@@ -50,7 +50,7 @@ test('a page stays as it is through a short break of the connection, and is buil
   assert.equal((await client.requests('/v1/medialist/TOP_TEN')).length, 1);
 });
 
-test('a film plays on through a short break of the connection', async () => {
+test('a film keeps playing during a short break of the connection', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
   const isTold = watchFor(page, 'PN11');
@@ -60,7 +60,7 @@ test('a film plays on through a short break of the connection', async () => {
   await isPlaying(page, from + 1.8);
 });
 
-test('a seek over a slow line shows that it waits, and no error', async () => {
+test('a seek on a slow connection shows no error', async () => {
   const page = await client.openSignedIn();
   const network = await client.context().newCDPSession(page);
   const bytesPerSecond = { downloadThroughput: 60_000, uploadThroughput: 60_000 };

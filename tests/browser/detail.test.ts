@@ -33,7 +33,7 @@ async function follow(page: ClientPage, url: string) {
 
 const watchButton = (page: ClientPage) => page.getByTestId('dp_watch_button');
 
-test('a film tells what it is about and what goes with it, each on a page of its own', async () => {
+test('a film’s page shows its details, and related films open on their own pages', async () => {
   const page = await openSignedIn(FILM);
   await watchButton(page).waitFor();
   const title = await page.getByTestId('dp_title').innerText();
@@ -51,7 +51,7 @@ test('a film tells what it is about and what goes with it, each on a page of its
   );
 });
 
-test("an episode without a description has its series', whole where all is told", async () => {
+test('an episode without a description shows that of its series, which can be read in full', async () => {
   const described = (_: string, value: { type?: string } | null) => {
     if (value?.type === 'episode') return { ...value, longSynopsis: '', shortSynopsis: '' };
     return value?.type === 'series' ? { ...value, longSynopsis: `${'It snows. '.repeat(60)}Then it thaws.` } : value;
@@ -65,7 +65,7 @@ test("an episode without a description has its series', whole where all is told"
   await page.getByText('Then it thaws.').waitFor();
 });
 
-test('a link opens its item above the one that is open', async () => {
+test('a link opens its item above the open one', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await page.getByText('Astrid').click();
@@ -83,7 +83,7 @@ for (const [device, viewport] of [
   ['a phone', undefined],
   ['a tablet', TABLET],
 ] as const) {
-  test(`on ${device} a series offers the episode that is chosen, season by season`, async () => {
+  test(`on ${device}, the watch button of a series plays the selected episode`, async () => {
     const page = await openSignedIn(SERIES, viewport);
     await watchButton(page)
       .getByText(/S1 E1$/)
@@ -109,7 +109,7 @@ for (const [device, viewport] of [
       .waitFor();
   });
 
-  test(`on ${device} a long list of seasons begins at the open one`, async () => {
+  test(`on ${device}, a long list of seasons opens at the current season`, async () => {
     await client.context().route('**/v1/series/*', async (route) => {
       const response = await route.fetch();
       const series = await response.json();
@@ -138,7 +138,7 @@ for (const [device, viewport] of [
   });
 }
 
-test('a favourite is kept, and what the back end refuses is not shown as done', async () => {
+test('a favourite is saved, and a change that the back end refuses is not shown as successful', async () => {
   const page = await openSignedIn(FILM);
   const add = page.getByTestId('dp_add_to_favorite_button');
   const remove = page.getByTestId('dp_remove_from_favorite_button');
@@ -187,7 +187,7 @@ for (const [device, viewport] of [
   ['a phone', PHONE],
   ['a tablet', TABLET],
 ] as const) {
-  test(`on ${device} the offers of a rental don’t come up under a finger on the heart`, async () => {
+  test(`on ${device}, the favourite button doesn’t move when the offers of a rental load`, async () => {
     const page = await client.openSignedIn({ viewport });
     const letThrough = await holdBack(page, /transactions\/asset/);
     await follow(page, RENTAL);
@@ -201,7 +201,7 @@ for (const [device, viewport] of [
   });
 }
 
-test('a rented film plays and is not for sale while the purchases can’t be had, and nothing else is, either', async () => {
+test('while purchases fail to load, a rented film still plays, and no film is offered for sale', async () => {
   const first = await openSignedIn(RENTAL);
   await first.getByTestId('dp_rent_button').click();
   await first
@@ -230,7 +230,7 @@ test('a rented film plays and is not for sale while the purchases can’t be had
   await page.getByTestId('dp_rent_button').waitFor();
 });
 
-test('a link to play a rental leads to its offers until it is paid for, and then plays it, also at a start', async () => {
+test('a link to play a rental opens its offers until it is paid for, and then plays it', async () => {
   const link = 'tavorin://play/vod/asset/film005';
   const page = await openSignedIn(link);
   await page.getByTestId('dp_rent_button').click();
@@ -243,7 +243,7 @@ test('a link to play a rental leads to its offers until it is paid for, and then
   await isPlaying(await client.open({ query: `link=${link}` }));
 });
 
-test('who is abroad is told so before paying for a film, and by a link that would play one', async () => {
+test('a user abroad sees an error before paying for a film, and after a link to play one', async () => {
   const page = await client.open();
   await signIn(page, 'utland');
   await isInTabs(page);
@@ -265,7 +265,7 @@ for (const [reply, link, fault] of [
   ['an error', SERIES, { path: '/v1/series/*', status: 500 }],
   ['an empty reply', FILM, { path: '/v1/asset/*', status: 200, body: {} }],
 ] as const) {
-  test(`an item that is gone says so after ${reply} and leads back`, async () => {
+  test(`an item that no longer exists shows an error after ${reply}, and the user can go back`, async () => {
     const page = await client.open();
     await signIn(page, 'solveig');
     await page.getByTestId('stripe_homeGallery').getByTestId('card_0').waitFor();
@@ -277,7 +277,7 @@ for (const [reply, link, fault] of [
   });
 }
 
-test('a film opens from its tile and plays while its details can’t be had', async () => {
+test('a film opens from its tile and plays even if its details fail to load', async () => {
   const page = await client.openSignedIn();
   await client.control('POST', 'faults', { path: '/v1/asset/*', status: 500 });
   const films = page.getByTestId('stripe_topTen');
@@ -287,7 +287,7 @@ test('a film opens from its tile and plays while its details can’t be had', as
   await isPlaying(page);
 });
 
-test('a programme plays in its place on the page that tells about it', async () => {
+test('a programme keeps playing on its detail page', async () => {
   const page = await client.openSignedIn();
   await followLink(page, `tavorin://play/live/${channelToStartOver()}`);
   await pressControl(page, 'player_info_button');

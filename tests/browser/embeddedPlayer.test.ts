@@ -24,7 +24,7 @@ const hasHeight = (page: ClientPage, least: number, most: number) =>
     [least, most] as const,
   );
 
-test('the player on a page fills the screen and goes back, while the same picture plays on', async () => {
+test('the player on a page switches to full screen and back without interrupting the video', async () => {
   const page = await client.openSignedIn();
   await playOnPage(page);
   await page.evaluate(() => Object.assign(document.querySelector('video')!, { isTheSame: true }));
@@ -46,7 +46,7 @@ test('the player on a page fills the screen and goes back, while the same pictur
   assert(await page.evaluate(() => 'isTheSame' in document.querySelector('video')!));
 });
 
-test('the information on live television stands in sight on a phone that still lies on its side', async () => {
+test('details of a programme are visible even if the phone is still in landscape orientation', async () => {
   const page = await client.openSignedIn();
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
   await playOnPage(page);
@@ -54,7 +54,7 @@ test('the information on live television stands in sight on a phone that still l
   await page.getByTestId('dp_title').click({ trial: true });
 });
 
-test('the player on a page keeps its controls for a keyboard that moves among them, and fills the screen by it', async () => {
+test('the player on a page keeps its controls visible while the keyboard focus moves between them', async () => {
   const page = await client.openSignedIn();
   await playOnPage(page);
   const pause = page.getByRole('button', { name: 'Pause' });
@@ -90,7 +90,7 @@ async function stageGuide(page: ClientPage, channelId: string, firstEndsMs: numb
   });
 }
 
-test('the player on a page hides the next programme from a child who may not see it, and shows the one after', async () => {
+test('the player on a page hides a programme that a child may not see, and shows the next one', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await page.getByText('Smulan').first().click();
@@ -116,14 +116,14 @@ test('the player on a page hides the next programme from a child who may not see
   assert.equal(await reason.count(), 0);
 });
 
-test('the player on a page counts no time left below zero, though live television goes on (ios)', async () => {
+test('the player on a page never shows a negative remaining time of live television (ios)', async () => {
   const page = await client.openSignedIn({ query: 'platform=ios' });
   await playOnPage(page);
   await page.waitForTimeout(3000);
   assert.match((await page.getByTestId('player_end_time').first().textContent()) ?? '', /^0:0\d$/);
 });
 
-test('the player on a page is back at the live edge after the device has slept', async () => {
+test('the player on a page returns to live after the device was asleep', async () => {
   await client.context().clock.install();
   const page = await client.openSignedIn();
   await playOnPage(page);

@@ -27,7 +27,7 @@ async function swipeLeft(page: ClientPage) {
   await page.mouse.up();
 }
 
-test('the gallery follows a swipe without opening what lies under it, turns by itself, and rests out of sight', async () => {
+test('the gallery follows swipes, turns pages by itself, and stops while it is not visible', async () => {
   const page = await client.openSignedIn();
   const first = await shownPage(page);
   assert.equal(first, 'Nordnatt');
@@ -44,7 +44,7 @@ test('the gallery follows a swipe without opening what lies under it, turns by i
   assert.equal(await shownPage(page), third);
 });
 
-test('the gallery turns by a wheel pushed sideways and by the keyboard, which it waits for', async () => {
+test('the gallery turns by mouse wheel and keyboard, and stops while it has the focus', async () => {
   const page = await client.openSignedIn();
   const first = await shownPage(page);
   await page.mouse.move(200, 300);
@@ -65,15 +65,15 @@ test('the gallery turns by a wheel pushed sideways and by the keyboard, which it
 });
 
 const returns = {
-  'is asked to try again': (page: ClientPage) => page.getByText('Prøv på nytt').click(),
-  'is back from another tab': async (page: ClientPage) => {
+  'is reloaded with the retry button': (page: ClientPage) => page.getByText('Prøv på nytt').click(),
+  'is opened again from another tab': async (page: ClientPage) => {
     await page.getByRole('tab').nth(1).click();
     await page.getByRole('tab').nth(0).click();
   },
 };
 
 for (const [occasion, comeBack] of Object.entries(returns)) {
-  test(`a gallery that could not load does when the page ${occasion}`, async () => {
+  test(`a gallery that failed to load is loaded when the page ${occasion}`, async () => {
     await client.control('POST', 'faults', { path: '/v1/medialist/SPOTLIGHT', status: 500 });
     const page = await client.openSignedIn();
     const failure = page.getByRole('alert').filter({ visible: true });
@@ -89,7 +89,7 @@ for (const [occasion, comeBack] of Object.entries(returns)) {
 }
 
 for (const count of [1, 2]) {
-  test(`in a gallery of ${count} the keyboard is where the viewer looks`, async () => {
+  test(`in a gallery of ${count}, the visible page has the keyboard focus`, async () => {
     await client.context().route(/SPOTLIGHT/, async (route) => {
       const response = await route.fetch();
       const list = await response.json();
@@ -118,7 +118,7 @@ for (const count of [1, 2]) {
   });
 }
 
-test('the gallery stands still for who asked for less movement', async () => {
+test('the gallery doesn’t turn by itself if the user prefers reduced motion', async () => {
   const page = await client.open();
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, 'solveig');
@@ -127,7 +127,7 @@ test('the gallery stands still for who asked for less movement', async () => {
   assert.equal(await shownPage(page), first);
 });
 
-test('pages fill a window that is turned, and every tab stays in reach', async () => {
+test('pages fill the window after it is turned, and all tabs are visible', async () => {
   const page = await client.openSignedIn({ viewport: { width: 800, height: 1280 } });
   const picture = page.getByTestId('stripe_homeGallery').getByRole('button');
   const isAsWideAs = (width: number) =>
@@ -142,7 +142,7 @@ test('pages fill a window that is turned, and every tab stays in reach', async (
   await isAsWideAs(1280);
 });
 
-test('a whole list loads to its end, each item once', async () => {
+test('a list loads to its end, with each item once', async () => {
   const page = await client.openSignedIn();
   const row = page.getByTestId('stripe_newSeries');
   await until('the row to be in view', () => row.isVisible(), { step: () => page.mouse.wheel(0, 400) });
@@ -193,7 +193,7 @@ test('a catch-up channel has a row for each of its last seven days', async () =>
   }
 });
 
-test('a film made a favourite stands among the favourites, and no longer when it is none', async () => {
+test('a film appears in the favourites row when it is added, and disappears when it is removed', async () => {
   const page = await client.openSignedIn();
   const favourites = page.getByTestId('stripe_favourites');
   const film = card(page.getByTestId('stripe_popularFilms'), 0);

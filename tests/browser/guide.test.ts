@@ -65,7 +65,7 @@ async function dragBy(page: ClientPage, x: number, y: number) {
   await page.mouse.up();
 }
 
-test('the guide leads through a whole day, on to the next and back to now', async () => {
+test('the guide scrolls through a whole day, to the next day and back to now', async () => {
   const page = await openGuide();
   const today = await picker(page).innerText();
   await scrollToEndOfToday(page);
@@ -83,10 +83,10 @@ test('the guide leads through a whole day, on to the next and back to now', asyn
   assert.equal(await picker(page).innerText(), today);
 });
 
-test('a programme plays live while it is on, and from its beginning afterwards', async () => {
+test('a programme plays live while it runs, and from its start afterwards', async () => {
   const page = await openGuide();
   await dragBy(page, 0, -120);
-  assert.equal(await page.getByTestId('epg_details_play').count(), 0, 'a drag is no press');
+  assert.equal(await page.getByTestId('epg_details_play').count(), 0, 'a drag must not open a programme');
   await openProgrammeOnAir(page);
   await page.getByTestId('epg_details_play').click();
   await isPlaying(page);
@@ -100,7 +100,7 @@ test('a programme plays live while it is on, and from its beginning afterwards',
   await isPlaying(page);
 });
 
-test('a new customer watches a channel at once', async () => {
+test('a new customer can play a channel at once', async () => {
   const page = await client.open();
   await signIn(page, 'nyland');
   await page.getByTestId('profiles_who_is_watching_profiles_0').click();
@@ -111,7 +111,7 @@ test('a new customer watches a channel at once', async () => {
   await isPlaying(page);
 });
 
-test('what has begun before the visible hours fits its title into the rest of its cell', async () => {
+test('the title of a programme that started earlier fits into the visible part of its cell', async () => {
   const page = await openGuide();
   await scrollToEndOfToday(page);
   const cells = await page.getByRole('button', { name: /\d\d:\d\d - \d\d:\d\d/ }).evaluateAll((buttons) =>
@@ -129,7 +129,7 @@ test('what has begun before the visible hours fits its title into the rest of it
   assert.deepEqual(overlaps, []);
 });
 
-test('a channel’s star stays when the back end has taken it, and turns back when it has not', async () => {
+test('a channel’s star stays if the back end saves it, and is removed if it doesn’t', async () => {
   const page = await openGuide();
   const star = (state: string) => page.getByTestId(`epg_channel_favorite_icon_${state}`);
   const saved = await star('FAVORITE').count();
@@ -155,7 +155,7 @@ test('a channel’s star stays when the back end has taken it, and turns back wh
   );
 });
 
-test('a programme goes by its channel and times, and its sheet is read part by part and follows the clock', async () => {
+test('screen readers get a programme’s channel and times, and can read its details part by part', async () => {
   const page = await openGuide();
   await page.clock.install();
   await page
@@ -175,7 +175,7 @@ test('a programme goes by its channel and times, and its sheet is read part by p
   await close.waitFor({ state: 'detached' });
 });
 
-test('a guest, who has no favourites, is offered none', async () => {
+test('a guest has no favourite buttons', async () => {
   const page = await client.open();
   await page.getByText('Enter as guest').click();
   await page.getByTestId('footer_module_main_menu_tv_hub').click();
@@ -186,7 +186,7 @@ test('a guest, who has no favourites, is offered none', async () => {
   assert.equal(await page.getByRole('button', { name: /favou?rites/i }).count(), 0);
 });
 
-test('the back key closes the programme before the guide, and the keyboard goes on where it was', async () => {
+test('the back key closes the programme before the guide, and the focus returns to the programme', async () => {
   const page = await openGuide();
   await programmes(page).first().locator('xpath=..').focus();
   await page.keyboard.press('Enter');
@@ -200,7 +200,7 @@ test('the back key closes the programme before the guide, and the keyboard goes 
     .waitFor();
 });
 
-test('the keyboard goes back through a channel’s day, and stays with no programme that has left the view', async () => {
+test('the keyboard moves back through a channel’s day, and a programme that leaves the view loses focus', async () => {
   const page = await openGuide();
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? '');
   const ofChannel = page.getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ });
@@ -219,7 +219,7 @@ test('the keyboard goes back through a channel’s day, and stays with no progra
   await page.waitForFunction(() => document.activeElement === document.body);
 });
 
-test('the player shows at once that it waits for a channel or a past programme, and plays it', async () => {
+test('the player shows a spinner at once while a channel or a past programme loads', async () => {
   const page = await openGuide();
   const spinner = page.getByTestId('player_picture').getByRole('progressbar');
   const plays = async (press: () => Promise<void>) => {
@@ -238,7 +238,7 @@ test('the player shows at once that it waits for a channel or a past programme, 
   await plays(() => page.getByTestId('epg_details_play').click());
 });
 
-test('a channel plays while nobody knows what is on, and a past programme that can’t be had says so', async () => {
+test('a channel plays without guide data, and a past programme that fails to load shows an error', async () => {
   const page = await openGuide();
   await client.control('POST', 'faults', { path: '/v1/epg/epg-now', status: 500 });
   await page.getByRole('button', { name: 'Norrsken 1', exact: true }).click();
@@ -252,7 +252,7 @@ test('a channel plays while nobody knows what is on, and a past programme that c
   await picker(page).waitFor();
 });
 
-test('a day that the back end refused loads without being asked for again', async () => {
+test('a day that the back end refused is loaded again automatically', async () => {
   const page = await openGuide();
   // Other requests for the current programmes may come in between.
   const isOfTomorrow = (url: string) =>
@@ -272,7 +272,7 @@ test('a day that the back end refused loads without being asked for again', asyn
   assert.equal(refusals, 1);
 });
 
-test('a day that does not load says so, and loads on request', async () => {
+test('a day that fails to load shows an error, and can be loaded again', async () => {
   await client.control('POST', 'faults', { path: '/v1/epg/epg-list', status: 500 });
   const page = await client.openSignedIn();
   await page.getByTestId('footer_module_main_menu_tv_hub').click();

@@ -68,7 +68,7 @@ const opensTheRow = (page: ClientPage, tile: string) =>
     return left >= 0 && left < width;
   }, tile);
 
-test('a swipe over a live picture changes the channel, and so does a tile of the guide below it', async () => {
+test('a swipe over live television changes the channel, and so does a tile of the guide below', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
@@ -85,7 +85,7 @@ test('a swipe over a live picture changes the channel, and so does a tile of the
   await isPlayingChannel(page, '8');
 });
 
-test('the keyboard passes by the guide as long as it is down', async () => {
+test('the keyboard focus skips the guide while it is closed', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
@@ -108,7 +108,7 @@ test('the keyboard passes by the guide as long as it is down', async () => {
   assert(isOnceAround(), reached.join(', '));
 });
 
-test('the keyboard opens the guide by its handle, closes it by the back key, and plays another channel from it', async () => {
+test('the guide can be opened, closed and used to change the channel by keyboard', async () => {
   const page = await client.openSignedIn({ viewport: LYING_PHONE });
   await followLink(page, CHANNEL);
   await isPlayingChannel(page, '5');
@@ -132,7 +132,7 @@ for (const [device, viewport] of [
   ['a short iPhone', { width: 375, height: 667 }],
   ['an iPad', { width: 1180, height: 820 }],
 ] as const) {
-  test(`on ${device} the open guide shows its tiles down to their last line`, async () => {
+  test(`on ${device}, the tiles of the open guide are fully visible`, async () => {
     const page = await client.openSignedIn({ query: 'platform=ios', viewport });
     await followLink(page, CHANNEL);
     await isPlayingChannel(page, '5');

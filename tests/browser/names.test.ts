@@ -15,7 +15,7 @@ async function press(page: ClientPage, name: string, next: string) {
   assert.deepEqual(await unspeakable(page), [], next);
 }
 
-test('the welcome page and the profiles call everything by its name', async () => {
+test('on the welcome page and the profile pages, every control has a name for screen readers', async () => {
   const page = await client.open();
   for (const name of ['Log in', 'Register Tavorin account', 'Enter as guest'])
     await named(page, 'button', name).waitFor();
@@ -37,7 +37,7 @@ test('the welcome page and the profiles call everything by its name', async () =
   await press(page, 'Radera', 'Radera profilen?');
 });
 
-test('the tabs and what their header leads to call everything by its name', async () => {
+test('in the tabs and the settings, every control has a name for screen readers', async () => {
   const page = await client.openSignedIn();
   for (const name of ['Hjem', 'Direkte-TV', 'Ukesarkivet', 'Filmer', 'Serier']) {
     const tab = page.getByRole('tab', { name, exact: true });
@@ -61,7 +61,7 @@ test('the tabs and what their header leads to call everything by its name', asyn
   await named(page, 'button', 'Tilbake').click();
 });
 
-test('a finger beside a small icon still hits it', async () => {
+test('a small icon can also be pressed slightly beside it', async () => {
   const page = await client.openSignedIn();
   const icon = await named(page, 'button', 'Søk').boundingBox();
   assert.ok(icon && icon.width < 40);

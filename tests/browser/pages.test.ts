@@ -23,7 +23,7 @@ const enter = {
 };
 
 for (const [viewer, goIn] of Object.entries(enter)) {
-  test(`a ${viewer} finds something to watch in every tab`, async () => {
+  test(`every tab has content for a ${viewer}`, async () => {
     const page = await client.open();
     await goIn(page);
     await isInTabs(page);
@@ -40,7 +40,7 @@ for (const [viewer, goIn] of Object.entries(enter)) {
   });
 }
 
-test('a row of cards and two lists goes to its end, with each item once', async () => {
+test('a row with cards and two lists shows all of their items once', async () => {
   const page = await client.open();
   await enter.guest(page);
   await isInTabs(page);
@@ -61,7 +61,7 @@ test('a row of cards and two lists goes to its end, with each item once', async 
   assert.equal(await card(picks, count).count(), 0);
 });
 
-test('the keyboard brings the tile that it reaches wholly into view', async () => {
+test('a tile is fully visible when it gets the keyboard focus', async () => {
   const page = await client.open();
   await enter.guest(page);
   await isInTabs(page);
@@ -72,7 +72,7 @@ test('the keyboard brings the tile that it reaches wholly into view', async () =
   assert.ok(x >= 0 && x + width <= 390, `from ${x} to ${x + width}`);
 });
 
-test('a row rests at a tile, also after a notch of the wheel that is shorter than one', async () => {
+test('a row stops at the start of a tile, even after a small turn of the mouse wheel', async () => {
   const page = await client.open();
   await enter.guest(page);
   await isInTabs(page);
@@ -86,7 +86,7 @@ test('a row rests at a tile, also after a notch of the wheel that is shorter tha
   }
 });
 
-test('a title beside many buttons gets smaller before it is cut', async () => {
+test('the title of a page gets smaller instead of being cut off by the buttons', async () => {
   const page = await client.open({ viewport: { width: 360, height: 640 } });
   await signIn(page, 'aino');
   await page.getByText('Aino').first().click();
@@ -110,7 +110,7 @@ async function watchHalf(page: ClientPage, assetId: string) {
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 }
 
-test('who has watched on another device goes on from there', async () => {
+test('a film continues at the position from another device', async () => {
   const page = await client.open();
   await enter.subscriber(page);
   await isInTabs(page);
@@ -119,7 +119,7 @@ test('who has watched on another device goes on from there', async () => {
   await page.getByTestId('dp_watch_button').getByText('Fortsett').waitFor();
 });
 
-test('what is taken out of continue watching is gone at once, and stays away', async () => {
+test('an item that is removed from the continue-watching row disappears at once and for good', async () => {
   const page = await client.open();
   await enter.subscriber(page);
   await isInTabs(page);
@@ -140,7 +140,7 @@ test('what is taken out of continue watching is gone at once, and stays away', a
   assert.equal(await gone.count(), 0);
 });
 
-test('the rows of a page load once when the connection is back', async () => {
+test('the rows of a page are loaded only once when the connection is back', async () => {
   const page = await client.open();
   await enter.guest(page);
   await row(page, 'topTen').waitFor();
@@ -154,7 +154,7 @@ test('the rows of a page load once when the connection is back', async () => {
   assert.equal((await client.requests('/v1/medialist/TOP_TEN')).length, 1);
 });
 
-test('a page whose rows could not load tries again when the viewer is back, and not before', async () => {
+test('a page whose rows failed to load tries again when it is next opened', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   // A public network answers with a web page until the user has logged in to the network.
@@ -177,7 +177,7 @@ test('a page whose rows could not load tries again when the viewer is back, and 
   assert.equal((await client.requests('/v1/medialist/KIDS')).length, 1);
 });
 
-test('a grid that could not load tries again when the viewer is back', async () => {
+test('a grid that failed to load tries again when it is next opened', async () => {
   const page = await client.open();
   await enter.guest(page);
   await row(page, 'topTen').waitFor();
@@ -195,7 +195,7 @@ test('a grid that could not load tries again when the viewer is back', async () 
     .waitFor();
 });
 
-test('a row that arrives late moves nothing below it', async () => {
+test('a row that loads late doesn’t move the rows below it', async () => {
   const page = await client.open();
   await enter.guest(page);
   await isInTabs(page);

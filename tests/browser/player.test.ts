@@ -29,7 +29,7 @@ async function dragTo(page: ClientPage, share: number) {
   await page.mouse.up();
 }
 
-test('a film goes on where it was left', async () => {
+test('a film continues where the user stopped', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
   await dragTo(page, 0.5);
@@ -63,7 +63,7 @@ const subtitlesStandAbove = (page: ClientPage, edge = Number.POSITIVE_INFINITY) 
     );
   });
 
-test('a drag shows the picture of its place above the thumb, until the film goes on from there', async () => {
+test('dragging the slider shows a preview picture of the position until the film continues there', async () => {
   const page = await client.openSignedIn();
   const asked: string[] = [];
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
@@ -100,7 +100,7 @@ test('a drag shows the picture of its place above the thumb, until the film goes
   await isPlaying(page, 3000, 3400);
 });
 
-test('subtitles stand on the picture and above the controls, until they are turned off', async () => {
+test('subtitles are on the picture and above the controls, until they are turned off', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
   // In portrait orientation, the picture ends far above the bottom of the window.
@@ -114,7 +114,7 @@ test('subtitles stand on the picture and above the controls, until they are turn
   await page.locator('.shaka-text-container').waitFor({ state: 'detached' });
 });
 
-test('a programme on air starts over, and jumps back to what is on now', async () => {
+test('a live programme can be started over, and the user can return to live', async () => {
   const page = await client.openSignedIn();
   await play(page, `live/${channelToStartOver()}`);
   const live = await isPlaying(page);
@@ -125,7 +125,7 @@ test('a programme on air starts over, and jumps back to what is on now', async (
 });
 
 for (const platform of ['android', 'ios']) {
-  test(`a programme that began before all that the channel still holds starts over at its very beginning (${platform})`, async () => {
+  test(`a programme that started before the channel’s live window starts over from its start (${platform})`, async () => {
     const page = await client.openSignedIn({ query: `platform=${platform}` });
     await play(page, `live/${channelToStartOver(5)}`);
     await pressControl(page, 'player_startover_button');
@@ -136,7 +136,7 @@ for (const platform of ['android', 'ios']) {
   });
 }
 
-test('a quick drag of the slider goes back in the programme, and not to another channel', async () => {
+test('a quick drag of the slider changes the position, not the channel', async () => {
   const page = await client.openSignedIn();
   await play(page, `live/${channelToStartOver()}`);
   const live = await isPlaying(page);
@@ -148,7 +148,7 @@ test('a quick drag of the slider goes back in the programme, and not to another 
   await isPlaying(page, live - 3600, live - 30);
 });
 
-test('a channel that forbids it lets nobody skip its ads, and everybody what follows them', async () => {
+test('on a channel whose ads may not be skipped, the user can skip only outside of the ads', async () => {
   const page = await client.openSignedIn();
   await play(page, `live/${channels.find(({ antiFFW }) => antiFFW)?.id}`);
   const skip = page.getByTestId('player_skip_bwd');
@@ -162,7 +162,7 @@ test('a channel that forbids it lets nobody skip its ads, and everybody what fol
   await pressControl(page, 'player_skip_bwd');
 });
 
-test('a lost connection is told, and what waits for it plays on', async () => {
+test('a lost connection is reported, and the film continues when it is back', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
   await client.context().setOffline(true);
@@ -176,7 +176,7 @@ test('a lost connection is told, and what waits for it plays on', async () => {
   await page.getByText('PN11').waitFor({ state: 'detached' });
 });
 
-test('live television of which nothing more arrives shows that it waits, and plays on', async () => {
+test('live television shows a spinner while it loads no data, and then continues', async () => {
   const page = await client.openSignedIn();
   await play(page, `live/${channelToStartOver()}`);
   const parts = /\/streams\/parts\//;
@@ -191,7 +191,7 @@ test('live television of which nothing more arrives shows that it waits, and pla
   await spinner.waitFor({ state: 'hidden' });
 });
 
-test('a stream that cannot be had is told with a way to help, and leaving it leads back', async () => {
+test('a stream that fails to load shows an error with a link to help, and the user can go back', async () => {
   await client.control('POST', 'faults', { path: '/demo/streams/vod/*', status: 500 });
   const page = await client.openSignedIn();
   await followLink(page, 'tavorin://play/vod/asset/film001');
@@ -205,7 +205,7 @@ test('a stream that cannot be had is told with a way to help, and leaving it lea
   await isInTabs(page);
 });
 
-test('who watches on too many devices is told in place of the picture, and can leave', async () => {
+test('a user with too many streams sees an error instead of the video, and can go back', async () => {
   const limit = { status: 403, body: { errorCode: 1301, httpCode: 403, message: 'Too many streams' } };
   await client.control('POST', 'faults', { path: '/v1/stream/session/*/streaming', ...limit });
   const page = await client.openSignedIn();
@@ -216,7 +216,7 @@ test('who watches on too many devices is told in place of the picture, and can l
   await isInTabs(page);
 });
 
-test('an episode dragged to its end makes way for the next', async () => {
+test('the next episode starts after the user drags the slider to the end', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/series/series01/1/1');
   const title = button(page, 'player_title');
@@ -227,7 +227,7 @@ test('an episode dragged to its end makes way for the next', async () => {
   await isPlaying(page, 0, 60);
 });
 
-test('a free episode does not go on with one that has yet to be rented', async () => {
+test('a free episode is not followed by one that has to be rented first', async () => {
   await client.context().route('**/v1/series/*/play-next*', async (route) => {
     const response = await route.fetch();
     const { item } = await response.json();

@@ -12,7 +12,7 @@ async function openSearch() {
   return { page, field };
 }
 
-test('a term is searched once typing pauses, and its results are still there after a look at one', async () => {
+test('a search starts after a pause in typing, and its results are still there after opening one', async () => {
   const { page, field } = await openSearch();
   await field.pressSequentially('natt', { delay: 40 });
   const found = page.getByText('Filmer', { exact: true }).filter({ visible: true });
@@ -35,7 +35,7 @@ test('a term is searched once typing pauses, and its results are still there aft
   assert.equal(await field.inputValue(), 'natt');
 });
 
-test('a term without results says so, and an emptied field brings back the rows to browse', async () => {
+test('without results there is a message, and an empty field shows the recommended rows again', async () => {
   const { page, field } = await openSearch();
   const rowToBrowse = page.getByText('Topp 10 denne uken').filter({ visible: true });
   await rowToBrowse.waitFor();
@@ -53,7 +53,7 @@ test('a term without results says so, and an emptied field brings back the rows 
   assert.deepEqual(rows, []);
 });
 
-test('rows to browse that could not load say so, and load on request', async () => {
+test('recommended rows that fail to load show an error, and can be loaded again', async () => {
   const page = await client.openSignedIn();
   await page.getByTestId('stripe_topTen').waitFor();
   await client.control('POST', 'faults', { path: '/v1/medialist/*', status: 500 });
@@ -65,7 +65,7 @@ test('rows to browse that could not load say so, and load on request', async () 
   await page.getByText('Topp 10 denne uken').filter({ visible: true }).waitFor();
 });
 
-test('a search that failed says so, and is repeated on request', async () => {
+test('a failed search shows an error, and can be repeated', async () => {
   const { page, field } = await openSearch();
   await client.control('POST', 'faults', { path: '/v1/search', status: 500 });
   await field.fill('natt');
@@ -77,7 +77,7 @@ test('a search that failed says so, and is repeated on request', async () => {
   await page.getByText('Filmer', { exact: true }).filter({ visible: true }).waitFor();
 });
 
-test('what was searched is still there after a lost connection, and the back key leaves from the field', async () => {
+test('the results are still there after a lost connection, and the back key closes the search', async () => {
   const { page, field } = await openSearch();
   await field.fill('na');
   await field.press('Enter');

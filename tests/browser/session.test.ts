@@ -36,7 +36,7 @@ test('a guest gets to the tabs without a session', async () => {
   assert.deepEqual(await client.requests(LOGIN), []);
 });
 
-test('a sign-in leaves none of its secrets readable on the device', async () => {
+test('after a sign-in, no secrets are stored unencrypted on the device', async () => {
   const page = await client.open();
   const login = page.waitForResponse((response) => response.url().endsWith(LOGIN));
   await signIn(page, 'solveig');
@@ -52,7 +52,7 @@ test('a sign-in leaves none of its secrets readable on the device', async () => 
   }
 });
 
-test('rows refused together for an expired token show their content after one refresh', async () => {
+test('several rows that are refused because of an expired token load after a single refresh', async () => {
   const page = await openSignedIn();
   await expireTokens();
   // This is slow enough for every row to be refused before there is a new token.
@@ -68,7 +68,7 @@ test('rows refused together for an expired token show their content after one re
   assert.equal((await client.requests(LOGIN)).length, 1);
 });
 
-test('a token that expires in use changes nothing on the screen', async () => {
+test('an expired token is renewed without any visible effect', async () => {
   const page = await openSignedIn();
   await expireTokens();
   const configuration = page.waitForResponse((response) => response.url().includes('/v4/group/'));
@@ -84,7 +84,7 @@ test('a token that expires in use changes nothing on the screen', async () => {
   assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
 });
 
-test('a film plays on while the sign-on service is out of order, and afterwards the session is renewed', async () => {
+test('a film keeps playing while the sign-on service fails, and the session is renewed afterwards', async () => {
   const page = await openSignedIn();
   await play(page, 'vod/asset/film001');
   await expireTokens();
@@ -106,7 +106,7 @@ test('a film plays on while the sign-on service is out of order, and afterwards 
   assert.equal((await client.requests(LOGIN)).at(-1)?.status, 200);
 });
 
-test('whoever starts the client while the sign-on service is out of order stays signed in', async () => {
+test('the user stays signed in after a start during which the sign-on service fails', async () => {
   const page = await openSignedIn();
   await expireTokens();
   await client.control('POST', 'faults', { path: LOGIN, status: 500 });
@@ -120,7 +120,7 @@ test('whoever starts the client while the sign-on service is out of order stays 
   await isInTabs(page);
 });
 
-test('a logout ends at the welcome screen and leaves nothing of the user', async () => {
+test('a logout opens the welcome screen and deletes the user’s data', async () => {
   const page = await openSignedIn();
   await page.getByTestId('header_account_menu_icon').click();
   await page.getByTestId('settings_page_logout_button').dblclick();
@@ -141,7 +141,7 @@ test('a logout ends at the welcome screen and leaves nothing of the user', async
   await page.getByTestId('welcome_screen_guest_button').waitFor();
 });
 
-test('a lost connection is told, and what the screen shows loads anew when it is back', async () => {
+test('a lost connection is reported, and the screen reloads when it is back', async () => {
   const page = await openSignedIn();
   await client.context().setOffline(true);
   await page.getByRole('alertdialog').getByText(/AN01$/).waitFor();
@@ -152,7 +152,7 @@ test('a lost connection is told, and what the screen shows loads anew when it is
   await row(page, 'homeGallery').waitFor();
 });
 
-test('a page whose rows all fail offers to load them again', async () => {
+test('if all rows of a page fail, the user can load them again', async () => {
   const page = await openSignedIn();
   await client.control('POST', 'faults', { path: '/v1/*', method: 'GET', status: 500 });
   await openTab(page, 'series');

@@ -29,7 +29,7 @@ async function enterPin(page: ClientPage, pin: string) {
   await page.waitForFunction(() => !document.querySelector<HTMLInputElement>('input[maxlength="4"]')?.value);
 }
 
-test('a Norwegian raises the age limit to 18 with the PIN only, and lowers it without', async () => {
+test('in Norway, raising the age limit to 18 requires the PIN, and lowering it doesn’t', async () => {
   const page = await openSignedIn('solveig');
   await openSettings(page, 'settings_page_age_rating');
   await limit(page, 18).click();
@@ -48,7 +48,7 @@ test('a Norwegian raises the age limit to 18 with the PIN only, and lowers it wi
   assert.deepEqual(changes, [{ parentalLevel: 18 }, { parentalLevel: 12 }]);
 });
 
-test('the third wrong PIN locks the entry for a minute, also across a restart', async () => {
+test('the third wrong PIN locks the PIN entry for a minute, even after a restart', async () => {
   const page = await openSignedIn('solveig');
   await openSettings(page, 'settings_page_age_rating');
   await limit(page, 18).click();
@@ -87,7 +87,7 @@ test('a consent is withdrawn and given again', async () => {
   );
 });
 
-test('another app language holds for all texts, also those of the back end, and after a restart', async () => {
+test('a new app language applies to all texts, even those of the back end, and after a restart', async () => {
   const page = await openSignedIn('solveig');
   await openSettings(page, 'settings_page_app_language');
   await page.getByTestId('settings_page_finnish_app_language').click();
@@ -103,7 +103,7 @@ test('another app language holds for all texts, also those of the back end, and 
   await page.getByText('Uutiset sovelluksessa').waitFor();
 });
 
-test('the passcode opens the developer page, where another environment starts the client over', async () => {
+test('the passcode opens the developer page, where choosing another environment restarts the client', async () => {
   const page = await openSignedIn('solveig');
   await openSettings(page, 'settings_page_about_app');
   await page.getByText('Vis IP-adresse').click();
@@ -127,7 +127,7 @@ test('the passcode opens the developer page, where another environment starts th
   await page.getByText('Environment Stage').waitFor();
 });
 
-test('a guest whose iPhone has no TV provider signs on with the operator, and may think twice', async () => {
+test('a guest on an iPhone without a TV provider can sign in with the operator, or go back first', async () => {
   const page = await client.open({ query: 'platform=ios' });
   await page.getByTestId('welcome_screen_guest_button').first().click();
   await isInTabs(page);

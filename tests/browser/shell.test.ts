@@ -20,7 +20,7 @@ async function openSignedIn(): Promise<ClientPage> {
   return page;
 }
 
-test('a link opens its item for a user, above the tab that holds it', async () => {
+test('a link opens its item above the first tab', async () => {
   await openSignedIn();
   const page = await client.open(following(SERIES_LINK));
   const leave = [page.getByTestId('back_button'), page.getByRole('tab').first()];
@@ -36,7 +36,7 @@ test('a link opens its item for a user, above the tab that holds it', async () =
   }
 });
 
-test('a link that comes during a start is followed at its end', async () => {
+test('a link that arrives during a start is opened at its end', async () => {
   const first = await openSignedIn();
   const page = await client.context().newPage();
   const letThrough = await holdBack(page, /\/v1\/user\/profiles/);
@@ -47,7 +47,7 @@ test('a link that comes during a start is followed at its end', async () => {
   await page.getByTestId('dp_ep_stripe_asset_id_0').first().waitFor();
 });
 
-test('a link waits until it is known who is watching, and for the end of a switch', async () => {
+test('a link waits until the user has chosen a profile, and until a switch of profiles is done', async () => {
   const page = await client.open();
   const profile = (index: number) => page.getByTestId(`profiles_who_is_watching_profiles_${index}`);
   await signIn(page, 'lindroth');
@@ -69,7 +69,7 @@ test('a link waits until it is known who is watching, and for the end of a switc
   await homeRow(page).waitFor();
 });
 
-test('a launch link asks a guest to sign in, and who will not is in the tabs', async () => {
+test('a launch link asks a guest to sign in, and the tabs open if the guest refuses', async () => {
   const page = await client.open(following(SERIES_LINK));
   await dialog(page).getByText('Cancel', { exact: true }).click();
   await dialog(page).waitFor({ state: 'detached' });
@@ -77,14 +77,14 @@ test('a launch link asks a guest to sign in, and who will not is in the tabs', a
   assert.deepEqual(await client.requests(SERIES_DETAILS), []);
 });
 
-test('a launch link that leads nowhere ends in the tabs, for a guest and for a user', async () => {
+test('after an unknown launch link the tabs open, for a guest and for a user', async () => {
   const unknown = following('tavorin://surprise/vod/asset/1');
   await homeRow(await client.open(unknown)).waitFor();
   await openSignedIn();
   await homeRow(await client.open(unknown)).waitFor();
 });
 
-test('an outdated client gives way to the store until it is no longer outdated', async () => {
+test('an outdated client only offers the update, until its version is supported again', async () => {
   await client.control('POST', 'switches', { minimumVersion: '1.0.1', forcedUpgrade: true });
   const page = await client.open();
   const opened = new Promise((resolve) => page.exposeFunction('open', resolve));
@@ -98,7 +98,7 @@ test('an outdated client gives way to the store until it is no longer outdated',
   await homeRow(page).waitFor();
 });
 
-test('a tab keeps its pages to itself, and begins with its first one each time', async () => {
+test('pages opened in a tab don’t appear in others, and a tab always opens with its first page', async () => {
   const page = await openSignedIn();
   await page.getByTestId('stripe_homeGallery').getByTestId('card_1').click();
   await firstEpisode(page).waitFor();
@@ -115,7 +115,7 @@ test('a tab keeps its pages to itself, and begins with its first one each time',
   await homeRow(page).waitFor();
 });
 
-test('a page opened above a tab is built anew when the connection is back, and not before', async () => {
+test('a page above a tab reloads when the connection is back, and not before', async () => {
   await openSignedIn();
   const page = await client.open(following(SERIES_LINK));
   await firstEpisode(page).waitFor();

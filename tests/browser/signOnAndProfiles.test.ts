@@ -13,7 +13,7 @@ async function edit(page: ClientPage, index: number) {
   await page.getByTestId(`profiles_manage_profile_profiles_${index}`).click();
 }
 
-test('a guest gets to the tabs, from the welcome screen and from the sign-on page', async () => {
+test('a guest can open the tabs from the welcome screen and from the sign-on page', async () => {
   const page = await client.open();
   await page.getByTestId('welcome_screen_guest_button').click();
   await isInTabs(page);
@@ -23,7 +23,7 @@ test('a guest gets to the tabs, from the welcome screen and from the sign-on pag
   await isInTabs(page);
 });
 
-test('what a guest chose to watch does not play where the sign-in tells that they are abroad', async () => {
+test('what a guest wanted to watch doesn’t play if the sign-in shows that the user is abroad', async () => {
   const page = await client.open();
   await page.route(/authentication\/login/, async (route) => {
     const response = await route.fetch();
@@ -40,7 +40,7 @@ test('what a guest chose to watch does not play where the sign-in tells that the
   await page.getByText('Feilkode: AP08').waitFor();
 });
 
-test('who has several profiles says who is watching, and is not asked again when remembered', async () => {
+test('a user with several profiles has to choose one, unless the client remembers it', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 0).waitFor();
@@ -52,7 +52,7 @@ test('who has several profiles says who is watching, and is not asked again when
   assert.equal(await profile(page, 0).count(), 0);
 });
 
-test('a code that answers another page’s request signs nobody in', async () => {
+test('a sign-on code for another page’s request is ignored', async () => {
   const page = await client.open();
   await page.getByTestId('welcome_screen_login_button').first().click();
   const account = signOnPage(page).getByText('solveig');
@@ -66,7 +66,7 @@ test('a code that answers another page’s request signs nobody in', async () =>
   assert.deepEqual(await client.requests('/v1/authentication/login'), []);
 });
 
-test('a link that signs out leaves a guest in the tabs', async () => {
+test('after a link that signs out, the tabs are open for a guest', async () => {
   const page = await client.openSignedIn();
   await page.goto(`${new URL(page.url()).origin}/?link=${encodeURIComponent('tavorin://action/logout')}`);
   await isInTabs(page);
@@ -76,7 +76,7 @@ test('a link that signs out leaves a guest in the tabs', async () => {
   assert.equal((await client.requests('/v1/authentication/logout')).length, 1);
 });
 
-test('who registers on an iPhone can go back before and after choosing a country', async () => {
+test('on an iPhone, the user can leave the registration before and after choosing a country', async () => {
   const page = await client.open({ query: 'platform=ios' });
   const register = page.getByText('Register Tavorin account');
   for (const country of [undefined, 'Sweden']) {
@@ -88,7 +88,7 @@ test('who registers on an iPhone can go back before and after choosing a country
   await register.waitFor();
 });
 
-test('a film asked for before it is known who is watching plays for that viewer', async () => {
+test('a film that a link opens during a switch of profiles plays for the new profile', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 0).click();
@@ -110,7 +110,7 @@ test('a film asked for before it is known who is watching plays for that viewer'
   await page.getByTestId('dp_title').waitFor();
 });
 
-test('a new profile for a child, with a picture, is chosen and deleted again', async () => {
+test('a new kids profile with a picture can be created, used and deleted', async () => {
   const page = await client.open();
   await signIn(page, 'aino');
   await page.getByTestId(/^profiles_who_is_watching_add_profile_button/).click();
@@ -145,7 +145,7 @@ async function hasToChoose(page: ClientPage) {
   await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
 }
 
-test('who deletes the profile in use has to choose another one', async () => {
+test('after deleting the active profile, the user has to choose another one', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 3).click();
@@ -160,7 +160,7 @@ test('who deletes the profile in use has to choose another one', async () => {
   await hasToChoose(page);
 });
 
-test('nobody goes back to the pages of a profile that another device has deleted', async () => {
+test('the pages of a profile that another device has deleted can’t be opened again', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 3).click();
@@ -173,7 +173,7 @@ test('nobody goes back to the pages of a profile that another device has deleted
   await hasToChoose(page);
 });
 
-test('who makes a child’s profile of the one in use and goes back is on a child’s pages', async () => {
+test('after changing the active profile into a kids profile, the user sees the pages for kids', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 1).click();
@@ -187,7 +187,7 @@ test('who makes a child’s profile of the one in use and goes back is on a chil
   await page.getByText('För de minsta').waitFor();
 });
 
-test('after a switch to a child’s profile each row is asked for once', async () => {
+test('after a switch to a kids profile, each row is requested only once', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 0).click();
@@ -206,7 +206,7 @@ test('after a switch to a child’s profile each row is asked for once', async (
   assert.deepEqual(rows, [...new Set(rows)]);
 });
 
-test('the logo leads a child home, too', async () => {
+test('the logo opens the home tab of a kids profile, too', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 3).click();
@@ -215,7 +215,7 @@ test('the logo leads a child home, too', async () => {
   await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();
 });
 
-test('the keyboard goes on where it left the profiles and their forms', async () => {
+test('the keyboard focus returns to where it was on the profile pages', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   const press = (name: string) => page.getByTestId(name).press('Enter');
@@ -234,7 +234,7 @@ test('the keyboard goes on where it left the profiles and their forms', async ()
   await hasFocus('profiles_who_is_watching_manage_button');
 });
 
-test('in a small window everything can be reached, and one press or key leaves one screen', async () => {
+test('in a small window all controls can be reached, and each press closes only one screen', async () => {
   const page = await client.open({ viewport: { width: 360, height: 640 } });
   await signIn(page, 'lindroth');
   await edit(page, 1);
@@ -252,7 +252,7 @@ test('in a small window everything can be reached, and one press or key leaves o
   await page.getByTestId('profiles_manage_profile_profiles_1').waitFor();
 });
 
-test('what was typed into a profile form is still there when a lost connection is back', async () => {
+test('the input in a profile form is still there after a lost connection', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   const loseConnection = async () => {
@@ -275,7 +275,7 @@ test('what was typed into a profile form is still there when a lost connection i
   await page.getByText('Elias den store').waitFor();
 });
 
-test('a profile is renamed and made a child’s, another one deleted', async () => {
+test('a profile can be renamed and changed into a kids profile, and another one deleted', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await edit(page, 1);

@@ -12,7 +12,7 @@ const mend = () => client.control('DELETE', 'faults');
 const press = (page: ClientPage, text: string) =>
   page.getByRole('alertdialog').getByText(text, { exact: true }).click();
 
-test('open questions are answered before the tabs open', async () => {
+test('the user answers open consents before the tabs open', async () => {
   const page = await client.open();
   await signIn(page, 'samtykke');
   const accept = page.getByText('Godta', { exact: true });
@@ -37,7 +37,7 @@ test('open questions are answered before the tabs open', async () => {
   );
 });
 
-test('a known user whose session has expired gets in again with one renewal', async () => {
+test('a start with an expired token renews it once and opens the tabs', async () => {
   const page = await client.openSignedIn();
   await client.control('POST', 'expire-tokens');
   await client.control('DELETE', 'requests');
@@ -46,7 +46,7 @@ test('a known user whose session has expired gets in again with one renewal', as
   assert.equal((await client.requests('/v1/authentication/login')).length, 1);
 });
 
-test('without the profiles the tabs open for nobody in particular', async () => {
+test('if the profiles fail to load, the tabs open without a profile', async () => {
   const page = await client.open();
   await fail('/v1/user/profiles');
   await signIn(page, 'solveig');
@@ -54,7 +54,7 @@ test('without the profiles the tabs open for nobody in particular', async () => 
   await isInTabs(page);
 });
 
-test('while the profiles are out of order, a remembered child starts with its own age limit', async () => {
+test('while the profile service fails, a remembered kids profile keeps its age limit', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await page.getByRole('switch').click();
@@ -74,7 +74,7 @@ test('while the profiles are out of order, a remembered child starts with its ow
   await page.getByText('För de minsta').waitFor();
 });
 
-test('channels that do not load are asked for again, and the start goes on where it stopped', async () => {
+test('if the channels fail to load, the user can retry, and the start continues', async () => {
   const page = await client.open();
   await fail('/v1/channels');
   await signIn(page, 'aino');
@@ -84,7 +84,7 @@ test('channels that do not load are asked for again, and the start goes on where
   await asksWhoIsWatching(page);
 });
 
-test('without segments and texts the tabs open, and the texts of the last start serve in the next', async () => {
+test('the tabs open without segments and texts, and the last texts are used in the next start', async () => {
   const topTen = (page: ClientPage) => page.getByText('Topp 10 denne uken');
   const failBoth = async () => {
     await fail('/v1/user/segmentation');

@@ -36,7 +36,7 @@ function collectSecrets(page: ClientPage): Set<string> {
   return secrets;
 }
 
-test('a guest is told from the start, by what they see and not by who they are', async () => {
+test('a guest’s page views are reported from the start, but without an identity', async () => {
   const page = await client.open();
   await page.getByText('Enter as guest').click();
   await reported('mixpanel', 'App Open', { 'User Type': 'Guest', 'Number of Visits': 1 });
@@ -55,7 +55,7 @@ test('a guest is told from the start, by what they see and not by who they are',
   );
 });
 
-test('a failed sign-in is recorded as the error that its dialog shows, and neither it nor the next one tells a secret', async () => {
+test('a failed sign-in is recorded with the error in its dialog, and no report contains a secret', async () => {
   const page = await client.open();
   const secrets = collectSecrets(page);
   const refusal = { errorCode: 1100, httpCode: 401, message: 'The code is used up' };
@@ -89,7 +89,7 @@ test('a failed sign-in is recorded as the error that its dialog shows, and neith
   assert.doesNotMatch(everything, /[\w.]+@[\w.]+/);
 });
 
-test('an error in the page and a request that the back end fails are recorded, without ids and secrets', async () => {
+test('errors in the page and failed requests are recorded without ids and secrets', async () => {
   const page = await client.open();
   await page.getByText('Enter as guest').click();
   await client.control('POST', 'faults', { path: '/v1/epg*', status: 500 });
