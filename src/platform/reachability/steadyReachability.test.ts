@@ -1,3 +1,4 @@
+import { appState } from '../appState';
 import { steadyReachability } from './steadyReachability';
 import type { ConnectionType, Reachability } from './types';
 
@@ -70,4 +71,24 @@ test.each<[string, [number, ConnectionType][], [number, ConnectionType][]]>([
   ],
 ])('%s', async (_fact, changes, reports) => {
   await expect(reportsOf(changes)).resolves.toEqual(reports);
+});
+
+test('a phone that is woken up has 3 s to connect again', async () => {
+  jest.useFakeTimers({ now: 0 });
+  const follow = jest.spyOn(appState, 'subscribe');
+  let tell: (state: Reachability) => void = () => {};
+  const onChange = jest.fn();
+  const subscribe = (listener: typeof tell) => {
+    tell = listener;
+    return () => {};
+  };
+  steadyReachability({ fetch: jest.fn(), subscribe }).subscribe(({ type }) => onChange(type));
+  tell({ isConnected: true, type: 'wifi', details: null });
+  tell({ isConnected: false, type: 'none', details: null });
+  await jest.advanceTimersByTimeAsync(2900);
+  follow.mock.lastCall?.[0]('active');
+  await jest.advanceTimersByTimeAsync(2900);
+  expect(onChange.mock.calls).toEqual([['wifi']]);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(onChange.mock.calls).toEqual([['wifi'], ['none']]);
 });

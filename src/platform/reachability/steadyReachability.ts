@@ -1,3 +1,4 @@
+import { onReturn } from '../appState/onReturn';
 import { listeners } from '../listeners';
 import type { Reachability, ReachabilityService } from './types';
 
@@ -10,20 +11,24 @@ const LONGEST_BREAK_MS = 3000;
 export function steadyReachability(platform: ReachabilityService): ReachabilityService {
   const changes = listeners<Reachability>();
   let reported: Reachability | undefined;
-  let loss: ReturnType<typeof setTimeout> | undefined;
+  let loss: { state: Reachability; timer: ReturnType<typeof setTimeout> } | undefined;
   let isFollowing = false;
 
   const report = (state: Reachability) => {
-    clearTimeout(loss);
+    clearTimeout(loss?.timer);
     loss = undefined;
     reported = state;
     changes.tell(state);
+  };
+  const reportLater = (state: Reachability) => {
+    clearTimeout(loss?.timer);
+    loss = { state, timer: setTimeout(report, LONGEST_BREAK_MS, state) };
   };
   const follow = (state: Reachability) => {
     // Who starts the client offline is told so at once. Android, though, begins with "unknown" while it is still looking.
     const mayPass = reported ? reported.isConnected !== false : state.type === 'unknown';
     if (state.isConnected !== false || !mayPass) report(state);
-    else loss ??= setTimeout(report, LONGEST_BREAK_MS, state);
+    else if (!loss) reportLater(state);
   };
 
   return {
@@ -40,6 +45,9 @@ export function steadyReachability(platform: ReachabilityService): ReachabilityS
       if (!isFollowing) {
         isFollowing = true;
         platform.subscribe(follow);
+        // While a phone sleeps, its Wi-Fi may be off and no timer runs. When the user returns, the time would be over at
+        // once, although the phone is just connecting again.
+        onReturn(() => loss && reportLater(loss.state));
       }
       if (reported) listener(reported);
       return changes.add(listener);
