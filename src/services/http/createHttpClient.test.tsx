@@ -76,6 +76,19 @@ test.each([
   expect(send).toHaveBeenCalledTimes(times);
 });
 
+test('a repeated request has its own time limit', async () => {
+  jest.useFakeTimers();
+  const after = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+  const lostLate = () => after(20_000).then(LOST);
+  globalThis.fetch = jest
+    .fn(() => after(20_000).then(() => new Response('{}')))
+    .mockImplementationOnce(lostLate) as never;
+  const reply = createHttpClient().put('https://back.end/v1/rows');
+  await jest.advanceTimersByTimeAsync(41_000);
+  await expect(reply).resolves.toMatchObject({ status: 200 });
+  jest.useRealTimers();
+});
+
 test('a request is repeated after a short break of the connection, but not after a long one', async () => {
   jest.useFakeTimers();
   let isConnected = true;

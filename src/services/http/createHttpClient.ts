@@ -58,21 +58,21 @@ const REPEAT_AFTER_MS = 500;
 
 /**
  * Sends a request, and repeats it once if the response gets lost. This often happens on a train, and the second attempt
- * mostly succeeds. Both attempts share the time limit.
+ * mostly succeeds.
+ *
+ * Each attempt has its own time limit. Android closes the connections of an app in the background, where no timers run.
+ * So the second attempt waits until the user returns, and by then a common time limit would be over.
  */
 async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route. In a browser, an empty address would request the page itself.
   if (!request.url) throw new ApiError('The request has no address.', request);
   const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), LONGEST_REQUEST_MS);
   try {
-    return await attempt(request, patience).catch(async (error: ApiError) => {
-      const isLost = !error.response && !patience.signal.aborted;
-      if (isLost && isRepeatable(request) && (await isOnlineInAMoment())) return attempt(request, patience);
-      throw error;
-    });
-  } finally {
-    clearTimeout(timer);
+    return await attempt(request, patience);
+  } catch (error) {
+    const isLost = error instanceof ApiError && !error.response && !patience.signal.aborted;
+    if (isLost && isRepeatable(request) && (await isOnlineInAMoment())) return attempt(request, new AbortController());
+    throw error;
   }
 }
 
@@ -114,7 +114,9 @@ const LONGEST_SILENCE_MS = 15_000;
 async function receive(request: ApiRequest, patience: AbortController): Promise<ApiReply> {
   // Aborting alone is not enough: Android then returns the part of the body that has arrived as if it were complete.
   const givenUp = new Promise<never>((_, reject) => patience.signal.addEventListener('abort', reject));
-  const silence = request.method === 'GET' ? setTimeout(() => patience.abort(), LONGEST_SILENCE_MS) : undefined;
+  const giveUp = () => patience.abort();
+  const timer = setTimeout(giveUp, LONGEST_REQUEST_MS);
+  const silence = request.method === 'GET' ? setTimeout(giveUp, LONGEST_SILENCE_MS) : undefined;
   try {
     const answer = fetch(withQuery(request.url, request.params), {
       method: request.method,
@@ -128,6 +130,7 @@ async function receive(request: ApiRequest, patience: AbortController): Promise<
   } catch {
     throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   } finally {
+    clearTimeout(timer);
     clearTimeout(silence);
   }
 }
