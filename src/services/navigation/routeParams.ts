@@ -83,7 +83,7 @@ export interface ProfileDeleteEditParams {
   /** The profile when the user opened it. Only changed fields are saved. */
   profile: Profile;
   index?: number;
-  /** Ends the edit mode of the selection below. */
+  /** Ends the edit mode of the profile selection, which is open below this screen. */
   closeEditMode?: () => void;
 }
 

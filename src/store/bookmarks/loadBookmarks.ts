@@ -18,7 +18,7 @@ import { setBookmarks } from './actions';
 import { itemIdOf, unsavedPlaces, withUnsaved } from './places';
 import { selectBookmarks } from './selectors';
 
-/** The back end lists a saved position only a moment later. */
+/** The back end lists a new position only a moment after it was saved. */
 const SAVED_AFTER_MS = 200;
 
 /** The URL, token and profile for requests about play positions. Undefined for a guest, who has no positions. */

@@ -154,7 +154,7 @@ export const selectPageConfigByTitle = selectFirstPageWith('title');
 const selectChannelDetailsPage = selectPageConfigByIntent('CHANNEL_DETAILS');
 export const selectChannelDetailsModules = (state: StoreState) => selectChannelDetailsPage(state)?.modules || noModules;
 
-// Looks
+// Styles
 
 export const selectBackground = (state: StoreState) => state.config.layout.background;
 export const selectDefaultPageStyle = (state: StoreState): PageStyling =>

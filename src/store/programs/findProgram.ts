@@ -2,7 +2,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { programsRectangle } from './types';
 
-/** The programme that runs on a channel at a time. */
+/** The programme that runs at the given time. */
 export const programAt = (timeMs: number, programs: readonly ContentMetadata[] = []) =>
   programs.find(({ air_time_start: start, air_time_end: end }) => {
     const seconds = Math.floor(timeMs / 1000);

@@ -4,7 +4,7 @@ import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { type showPlayer, showPlayerSetItem } from '../actions';
 
-/** The player screen opens first and finds the item in the store when it renders. */
+/** Opens the player screen, then sets the item in the store, from which the screen reads it. */
 export function* onShowPlayerModal({ payload }: ReturnType<typeof showPlayer>) {
   yield call(navigateToScreen, SCREEN.PLAYER);
   yield put(showPlayerSetItem(payload.config));
