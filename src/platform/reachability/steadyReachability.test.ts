@@ -92,3 +92,21 @@ test('a phone that is woken up has 3 s to connect again', async () => {
   await jest.advanceTimersByTimeAsync(100);
   expect(onChange.mock.calls).toEqual([['wifi'], ['none']]);
 });
+
+test('an iPhone that wakes up has 3 s to connect again, although its timers are overdue', async () => {
+  jest.useFakeTimers({ now: 0 });
+  let tell: (state: Reachability) => void = () => {};
+  const onChange = jest.fn();
+  const subscribe = (listener: typeof tell) => {
+    tell = listener;
+    return () => {};
+  };
+  steadyReachability({ fetch: jest.fn(), subscribe }).subscribe(({ type }) => onChange(type));
+  tell({ isConnected: true, type: 'wifi', details: null });
+  tell({ isConnected: false, type: 'none', details: null });
+  jest.setSystemTime(600_000);
+  await jest.advanceTimersByTimeAsync(5900);
+  expect(onChange.mock.calls).toEqual([['wifi']]);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(onChange.mock.calls).toEqual([['wifi'], ['none']]);
+});

@@ -4,6 +4,9 @@ import type { Reachability, ReachabilityService } from './types';
 
 const LONGEST_BREAK_MS = 3000;
 
+/** A timer that is later than this was held up because the phone slept. */
+const LATE_MS = 1000;
+
 /**
  * In a tunnel or between two networks a connection is often gone for a moment only, and pages and players that gave up
  * at once would throw the viewer out. So a loss is reported after 3 s, and a return at once.
@@ -22,7 +25,13 @@ export function steadyReachability(platform: ReachabilityService): ReachabilityS
   };
   const reportLater = (state: Reachability) => {
     clearTimeout(loss?.timer);
-    loss = { state, timer: setTimeout(report, LONGEST_BREAK_MS, state) };
+    const dueMs = Date.now() + LONGEST_BREAK_MS;
+    const onTime = () => {
+      // When an iPhone wakes up, it runs overdue timers before it reports that the app is active.
+      if (Date.now() > dueMs + LATE_MS) reportLater(state);
+      else report(state);
+    };
+    loss = { state, timer: setTimeout(onTime, LONGEST_BREAK_MS) };
   };
   const follow = (state: Reachability) => {
     // Who starts the client offline is told so at once. Android, though, begins with "unknown" while it is still looking.
