@@ -16,7 +16,7 @@ export abstract class BaseCCLib {
   protected abstract readonly configRepository: ConfigRepository;
 
   constructor(
-    /** Decides what the user sees. Every conversion uses the resolver that is set at that moment. */
+    /** Decides which entries the user sees. A new resolver only affects later loads. */
     public conditionResolver: DisplayConditionResolver,
     readonly logger: CCLogger,
   ) {}
@@ -87,7 +87,10 @@ export abstract class BaseCCLib {
     return this.loadLocalConfig(type, [...errors, new LoadError({ source: FailureSource.GENERAL, failureReason })]);
   }
 
-  /** The earlier errors are reported only if the fallback file doesn't load either. */
+  /**
+   * Loads the fallback file in place of an invalid configuration. The result contains `earlierErrors` only if that
+   * fails, too.
+   */
   private async loadLocalConfig(type: ConfigType, earlierErrors: readonly LoadError[]): Promise<CCResult> {
     const result = await this.configRepository.loadConfig(ConfigType.MAIN, ConfigVariant.PROVIDED);
     return result instanceof InternalLoadResult.Success

@@ -1,4 +1,7 @@
-/** What the library itself throws. A host never catches these: it gets them as the cause of a `FailureReason`. */
+/**
+ * An error that the library itself throws. Hosts don't need to catch it: a load returns it as the `throwable` of a
+ * `FailureReason`.
+ */
 export class CcException extends Error {
   constructor(message: string, cause: unknown = null) {
     super(message, { cause });

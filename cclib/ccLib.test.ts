@@ -106,7 +106,7 @@ interface LibraryOptions {
   type?: ConfigType;
 }
 
-/** A host creates a new library for each request, so nothing may be remembered outside the storage. */
+/** Creates a library. The app creates a new one for each load, so only the storage may keep data between loads. */
 function aLibrary({ apiKey = KEY, safeMode = true, type = ConfigType.MAIN }: LibraryOptions = {}) {
   const library = new CCLibBuilder('https://service.example')
     .setCacheResolver(storage)
@@ -127,7 +127,7 @@ function aLibrary({ apiKey = KEY, safeMode = true, type = ConfigType.MAIN }: Lib
   return library;
 }
 
-/** A result as one line: where it came from, and what went wrong before. */
+/** Summarises a result: the group's name, the variant, and whether it is new. The errors follow. */
 function told(result: CCResult) {
   const errors = result.errors.map(({ source, failureReason }) => `${source.name}:${failureReason.kind}`);
   if (result instanceof CCResult.Failure) return ['failure', ...errors];

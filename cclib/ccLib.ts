@@ -27,10 +27,7 @@ export interface CCLibSettings {
   readonly logger: CCLogger;
 }
 
-/**
- * Starts an operation only after the caller's synchronous code has finished, so that its errors always arrive as a
- * rejected promise.
- */
+/** Calls `task` within a promise, so that an error that it throws synchronously rejects the promise, too. */
 const startTask = <T>(task: () => Promise<T>): Promise<T> => Promise.resolve().then(task);
 
 /** Loads the configurations that a host registers. None of them stays in memory: each call loads again. */
@@ -59,7 +56,10 @@ export class CCLib extends BaseCCLib {
     });
   }
 
-  /** Asks the service first, then the stored copy, then the fallback file. Failures arrive as a result. */
+  /**
+   * Requests the configuration from the service. If that fails, it loads the stored copy, or else the fallback file. A
+   * failure is returned as a result.
+   */
   load(type: ConfigType = ConfigType.MAIN): Promise<CCResult> {
     return this.startLoad(() => this.loadConfig(type));
   }
@@ -72,7 +72,10 @@ export class CCLib extends BaseCCLib {
     return this.startLoad(() => this.loadCachedConfig(type));
   }
 
-  /** Takes the stored copy or else the fallback file, and never asks the service: for who can't wait for its answer. */
+  /**
+   * Loads the stored copy, or the fallback file if there is no usable copy. It never sends a request, for callers that
+   * can't wait for the response.
+   */
   loadAtHand(type: ConfigType = ConfigType.MAIN): Promise<CCResult> {
     return this.startLoad(() => this.loadConfigAtHand(type));
   }

@@ -5,7 +5,7 @@ import type { DisplayConditionResolver } from './filters/displayConditionResolve
 import type { FileReader, LocalStorage } from './loader/local/hostAdapters';
 import type { ApiResolver } from './loader/remote/apiResolver';
 
-/** Collects a host's settings. Each `build` takes those of that moment. */
+/** Collects a host's settings. Later changes don't affect a library that is already built. */
 export class CCLibBuilder {
   private settings: Omit<CCLibSettings, 'logger'>;
   private loggingLevel: LoggingLevel = LoggingLevel.ALL;
@@ -37,7 +37,7 @@ export class CCLibBuilder {
     return this;
   }
 
-  /** Takes the place of the library's own logger, whatever logging level is set. */
+  /** Replaces the library's own logger. The logging level then has no effect. */
   setCustomLogger(logger: CCLogger): this {
     this.customLogger = logger;
     return this;

@@ -11,7 +11,7 @@ export type ConfigType = ConstantOf<typeof ConfigType>;
 export const ConfigVariant = enumeration('quellar.ConfigVariant', ['REMOTE', 'PROVIDED']);
 export type ConfigVariant = ConstantOf<typeof ConfigVariant>;
 
-/** The hash that becomes the last segment of the request's path. */
+/** The algorithm for the hash that is the last segment of the request's path. */
 export const TokenHashStrategy = enumeration('quellar.TokenHashStrategy', ['MD5', 'SHA256']);
 export type TokenHashStrategy = ConstantOf<typeof TokenHashStrategy>;
 

@@ -40,7 +40,8 @@ const CHECKS: readonly Check[] = [
 ];
 
 /**
- * Returns why a host can't start with this user's MAIN configuration, or null if it can. Other types are not checked.
+ * Returns why a host can't start with this user's MAIN configuration, or null if it can. For other types, the result is
+ * always null.
  */
 export function validateConfig({ config }: ConfigResponse, logger: CCLogger, type: ConfigType): FailureReason | null {
   const failed = type === ConfigType.MAIN ? CHECKS.find(({ passes }) => !passes(config)) : undefined;

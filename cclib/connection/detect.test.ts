@@ -8,7 +8,7 @@ import { calculateWifiSignal } from './wifiSignal';
 const host = globalThis as Record<string, unknown>;
 let restore: (() => void)[] = [];
 
-/** Gives the host a global object for one test. */
+/** Sets a global variable until the end of the test. */
 function install(name: string, value: unknown) {
   const before = Object.getOwnPropertyDescriptor(globalThis, name);
   Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });

@@ -92,7 +92,7 @@ const ADAPTERS: Record<Device, PlatformAdapter> = {
   },
 };
 
-/** Answers questions about the device. Each platform has an adapter that knows how. */
+/** Gives information about the device. The adapter of its platform provides the answers. */
 export class Detect {
   /** The result of the last `getDeviceInfo` call. */
   info?: DeviceInfoRecord;
@@ -130,12 +130,17 @@ export class Detect {
 
   readonly calculateWifiSignal = calculateWifiSignal;
 
-  /** Looks up the level by the exact model. Call `getDeviceInfo` before: it finds out the model. */
+  /**
+   * Returns the performance level of the device's exact model. Call `getDeviceInfo` first, because it sets the model.
+   */
   getDevicePerformanceLevel(): DeviceLevel {
     return deviceModelLevels.get(this.info?.model ?? '') ?? deviceLevels.MID;
   }
 
-  /** Derives the level from the platform and, on webOS, from the kind of panel. */
+  /**
+   * Returns the performance level by the type of device: on Tizen from the model code, on webOS from the type of panel.
+   * All other platforms have the level HIGH.
+   */
   getDeviceLevel(): DeviceLevel {
     if (this.device === DEVICES.TIZEN) return getTizenDeviceLevel();
     return this.device === DEVICES.WEBOS ? getWebOsDeviceLevel(this.info?.model) : deviceLevels.HIGH;

@@ -9,7 +9,10 @@ const DEFAULT_CHECK_INTERVAL_MS = 5000;
 const stateOf = (isConnected: boolean): NetworkState =>
   isConnected ? NetworkState.CONNECTED : NetworkState.DISCONNECTED;
 
-/** Tells whether the internet can be reached. It asks the network at most once per interval. */
+/**
+ * Tells whether the internet can be reached. `checkInternet` checks it at most once per interval, and otherwise returns
+ * the last result.
+ */
 export class InternetHandler {
   private lastCheckTime = 0;
   private lastResult = true;
@@ -42,7 +45,10 @@ export class InternetHandler {
     return this.networkStateChecker.networkStateFlow;
   }
 
-  /** Emits on every network event of the device and after every `checkInternet` call. */
+  /**
+   * Emits whether the internet can be reached, whenever that has changed. The device's network events and calls of
+   * `checkInternet` update it.
+   */
   get internetStateFlow(): StateStream {
     const probed = converted(this.networkStateFlow, async (state) =>
       state === NetworkState.CONNECTED ? stateOf(await this.pinger.ping()) : state,

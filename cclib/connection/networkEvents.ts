@@ -17,7 +17,7 @@ const inBrowserWindow = (): boolean =>
   typeof globalThis.dispatchEvent === 'function' &&
   typeof CustomEvent === 'function';
 
-/** Replaces `window` on hosts without one, such as phones. */
+/** The listeners on hosts without browser events, such as phones. In a browser, `window` has the listeners. */
 const windowlessListeners = new Set<NetworkEventListener>();
 
 export const addNetworkEventListener = (listener: NetworkEventListener): (() => void) => {
@@ -39,7 +39,7 @@ export function dispatchNetworkEvent(status: NetworkEventStatus): void {
   for (const listener of [...windowlessListeners]) listener.handleEvent({ detail });
 }
 
-/** Turns the browser's own "online" and "offline" into network events, for as long as the client lives. */
+/** Forwards the browser's "online" and "offline" events as our own network events. This never ends. */
 export function forwardBrowserNetworkEvents(): void {
   globalThis.addEventListener?.('offline', () => dispatchNetworkEvent(SYSTEM_EVENTS.DISCONNECT));
   globalThis.addEventListener?.('online', () => dispatchNetworkEvent(SYSTEM_EVENTS.CONNECT));

@@ -29,8 +29,8 @@ export class NetworkStateChecker {
   constructor(private readonly findSource: () => Promise<ConnectionSource> = connectionSourceOfHost) {}
 
   /**
-   * Counts as disconnected only if the device says so. Where it doesn't know, `InternetHandler` sends a request to find
-   * out.
+   * Returns DISCONNECTED only if the device says so. If the device doesn't know, the result is CONNECTED, and
+   * `InternetHandler` sends a request to find out.
    */
   async getCurrentNetworkState(): Promise<NetworkState> {
     try {

@@ -25,8 +25,8 @@ export const merged =
   };
 
 /**
- * Converts the states one after the other, so that a slow conversion can't emit after a newer one. If a conversion
- * fails, the original state is emitted.
+ * Converts each state with an asynchronous function. The next conversion waits for the previous one, so the results
+ * have the order of the states. If a conversion fails, the original state is emitted.
  */
 export const converted =
   (source: StateStream, convert: (state: NetworkState) => Promise<NetworkState>): StateStream =>

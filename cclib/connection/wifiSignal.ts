@@ -4,7 +4,7 @@ import { withinTimeLimit } from './webRequest';
 /** Returns an empty page from a server near the user, so the response time is that of the user's own network. */
 const PROBE_ADDRESS = 'https://cp.cloudflare.com/generate_204';
 
-/** Signal levels from best to worst: the first entry whose latency limit is not reached counts. */
+/** The signal levels from best to worst. The first entry counts whose limit is above the measured latency. */
 const LEVELS: readonly [belowMs: number, level: number][] = [
   [50, 5],
   [100, 4],

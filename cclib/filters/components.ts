@@ -1,6 +1,9 @@
 import type { ConfigDisplayCondition, DateInterval, DateIntervalTime } from 'cclib/serialization/displayConditions';
 
-/** One test of a display condition. The host passes its current value to `resolve` and gets the answer. */
+/**
+ * One test of a display condition. Each subclass has a function `resolve`: the host passes its current value, and gets
+ * whether the test holds.
+ */
 export abstract class Component {
   constructor(
     /** False negates the test. `resolve` already takes this into account. */
@@ -49,15 +52,15 @@ function isInAnyTimeInterval(intervals: readonly DateIntervalTime[], hostTime: s
   return intervals.some(({ startTime, endTime }) => startTime <= time && time <= endTime);
 }
 
-/** Takes the user's parental level. */
+/** `resolve` takes the user's parental level. */
 class AgeRating extends componentOf(isReached) {}
 class NumberOfAppStartups extends componentOf(isReached) {}
-/** Takes the user's country code. */
+/** `resolve` takes the user's country code. */
 class Countries extends componentOf(contains) {}
-/** Takes the current time in milliseconds, written as a decimal number. */
+/** `resolve` takes the current time in milliseconds, written as a decimal number. */
 class DateIntervals extends componentOf(isInAnyDateInterval) {}
 class Languages extends componentOf(contains) {}
-/** Takes the user's subscription statuses. */
+/** `resolve` takes the user's subscription statuses. */
 class SubscriptionStatus extends componentOf((status: string, hostStatuses: Texts) => contains(hostStatuses, status)) {
   resolveString(hostStatus: string): boolean {
     return this.resolve([hostStatus]);
@@ -67,10 +70,10 @@ class Segments extends componentOf(containsAny) {}
 class HappinessScore extends componentOf(sameText) {}
 class DataProtectionRegulation extends componentOf(containsAny) {}
 class Persona extends componentOf(sameText) {}
-/** Takes true while the user is a guest. */
+/** `resolve` takes true if the user is a guest. */
 class GuestMode extends componentOf(isSame<boolean>) {}
 class ColdStart extends componentOf(isSame<boolean>) {}
-/** Takes a number in the unit of the document's intervals, as a text. */
+/** `resolve` takes a number as a text. It has the same unit as the intervals in the document. */
 class TimeIntervals extends componentOf(isInAnyTimeInterval) {}
 class WeekDays extends componentOf(contains) {}
 
@@ -91,7 +94,10 @@ export const componentTypes = {
   WeekDays,
 };
 
-/** A test without a value in the document is skipped, whatever its `is` says. An empty list counts as a value. */
+/**
+ * Returns an empty list for a test without a value in the document. Such a test is skipped, even if it is negated. An
+ * empty list of values counts as a value.
+ */
 const componentsOf = <Value>(
   test: { readonly is: boolean; readonly value: Value | null } | null,
   Type: new (value: Value, isCondition: boolean) => Component,

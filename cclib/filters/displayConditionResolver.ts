@@ -2,7 +2,7 @@ import type { ConfigDisplayCondition } from 'cclib/serialization/displayConditio
 import { type Component, parseComponents } from './components';
 import type { DisplayContext } from './displayCondition';
 
-/** Shows everything. A host that knows its user extends it and replaces `resolve`. */
+/** Decides which entries are shown. This class shows all of them. Hosts extend it and override `resolve`. */
 export class DisplayConditionResolver {
   /** Calls `resolve` for one test after the other, and stops at the first that fails. */
   isDisplayable(condition: ConfigDisplayCondition | null, context: DisplayContext): boolean {

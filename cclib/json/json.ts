@@ -1,7 +1,7 @@
 /**
- * JSON values as this library reads them. It doesn't use `JSON.parse`, which moves members with numeric names to the
- * front although the document's order matters, and which loses how a number was written although the host gets settings
- * as texts.
+ * JSON values as this library reads them. `JSON.parse` is not used, for two reasons. It moves members with numeric
+ * names to the front, although the order of the document matters. It also loses how a number was written, and hosts get
+ * numbers in settings as they were written.
  */
 export type JsonValue = string | boolean | null | JsonNumber | JsonObject | JsonValue[];
 
@@ -18,7 +18,7 @@ export class JsonObject {
   readonly values: JsonValue[] = [];
 }
 
-/** A JSON text that parses back to the value. */
+/** Returns the value as JSON text. */
 export function jsonText(value: JsonValue): string {
   if (value instanceof JsonNumber) return value.written;
   if (Array.isArray(value)) return `[${value.map(jsonText).join(',')}]`;

@@ -154,8 +154,8 @@ export class ConfigRepository {
   }
 
   /**
-   * Deletes the ETag. With it the service would keep answering "not modified", and every start would use the built-in
-   * file until the document changes.
+   * Deletes the ETag of a stored copy that can't be loaded. Otherwise the service would keep answering "not modified",
+   * and every start would use the built-in file until the document changes.
    */
   private async askForWholeDocumentNextTime(localStore: CCLocalStore): Promise<void> {
     try {

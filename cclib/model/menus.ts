@@ -33,7 +33,7 @@ interface MainMenuFields {
   menuItems?: readonly CcMenuItem[];
 }
 
-/** Any menu of the configuration; `menuType` tells which. */
+/** A menu of any type, not only the main menu. `menuType` tells which. */
 export class CcMainMenu extends valueRecord<MainMenuFields>('CcMainMenu', {
   title: null,
   bindToPages: false,

@@ -63,7 +63,9 @@ interface ModuleFields {
   epgPastVisibility?: number | null;
   epgFutureVisibility?: number | null;
   epgPrimeTime?: number | null;
-  /** The page that shows the module's whole collection; its last module is this one in collection form. */
+  /**
+   * The page that shows the module's whole collection. Its last module is a copy of this one with the type COLLECTION.
+   */
   collectionPage?: CcPageConfig | null;
   includeProviderLogoCard: boolean;
   pinnable: boolean;

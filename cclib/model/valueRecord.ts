@@ -1,4 +1,4 @@
-/** Marks a field without a default value: the constructor needs it. */
+/** Marks a field without a default value. Callers of the constructor must pass it. */
 export const given = undefined;
 
 /** All fields of the record in declared order, with their default values. */

@@ -8,7 +8,7 @@ import { module, pageConfig, pageStyle } from './pages';
 import { anyForm, type Decoded, flag, idMapOf, listOf, oneOf, orNull, otherwise, record, text } from './recordDecoder';
 import { featureFlagsSection, settingsSection } from './sections';
 
-/** The A/B test that the service has applied to this response. */
+/** Whether the service has applied an A/B test to this response. */
 export const AbTestingStatus = enumeration('quellar.model.internal.AbTestingStatus', [
   'ACTIVE',
   'INACTIVE',

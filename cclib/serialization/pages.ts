@@ -36,7 +36,7 @@ export const pageConfig = record('quellar.model.internal.PageConfig', {
   backgroundImage: orNull(backgroundImage),
   description: orNull(text),
   fallbackPageId: orNull(text),
-  /** The id of a display condition, here and in every other record. */
+  /** The id of a single display condition, in spite of the plural. All other records have the same field. */
   displayConditions: orNull(text),
 });
 export type PageConfig = Decoded<typeof pageConfig>;

@@ -3,8 +3,8 @@ import { JsonNumber, JsonObject, type JsonValue, jsonText } from 'cclib/json/jso
 import type { Kind } from './recordDecoder';
 
 /**
- * The two free-form sections of the document. They never fail it: a section of the wrong shape reads as empty, and the
- * platform's error log says so whatever logger the host has set.
+ * The settings and the feature flags, two sections whose keys are not fixed. An error in them doesn't make the document
+ * fail: the section counts as empty. The error is written to the console, even if the host has set a logger of its own.
  */
 
 export interface InnerSettings {
@@ -81,7 +81,7 @@ function conditionIdOf(group: JsonObject): string | null {
   return convertJsonElementToString(condition);
 }
 
-/** A single value as the document writes it, without quotes; an object or a list as JSON text, for the host to parse. */
+/** Returns a text without its quotes, and any other value as JSON. Hosts parse objects and lists themselves. */
 export function convertJsonElementToString(element: JsonValue): string {
   if (typeof element === 'string') return element;
   return element instanceof JsonNumber ? element.written : jsonText(element);

@@ -17,7 +17,8 @@ interface DocumentSections {
 
 /**
  * The smallest configuration document that a MAIN load accepts: a home page with one module and one item, and a main
- * menu that opens it. Sections passed replace the ones here whole. `JSON.stringify` it to get a service's answer.
+ * menu that opens it. A section in `sections` replaces the whole section of the same name. Use `JSON.stringify` to get
+ * the text that the service would send.
  */
 export const aDocument = (sections: DocumentSections = {}): DocumentSections => ({
   groupId: 'group-1',

@@ -20,7 +20,7 @@ function getYearFromModel(modelCode: string): number {
   return Number.parseInt(`20${modelCode.slice(0, 2)}`, 10);
 }
 
-/** Tells whether the panel supports 4K and, if so, also switches the player to 4K. */
+/** Switches the player to 4K if the panel supports it, and returns true if that has worked. */
 function enableUhd(): boolean | undefined {
   try {
     const apis = tizenWebApis();

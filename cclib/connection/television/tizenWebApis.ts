@@ -39,7 +39,10 @@ export async function checkApi<Name extends keyof TizenWebApis>(name: Name): Pro
   }
 }
 
-/** The television replaces `$WEBAPIS` with the path of its own script. */
+/**
+ * Loads the script that adds the television's APIs. The television replaces `$WEBAPIS` in the address by the script's
+ * location.
+ */
 export const loadTizenScript = (): Promise<void> =>
   new Promise((resolve, reject) => {
     const script = document.createElement('script');

@@ -2,7 +2,7 @@ import { type DeviceLevel, deviceLevels } from './deviceLevels';
 
 const { HIGH, LOW, MID } = deviceLevels;
 
-/** The letter after the screen size names the panel. */
+/** The keys are the letter that follows the screen size in a model name. It stands for the type of panel. */
 const LEVEL_BY_PANEL = new Map<string, DeviceLevel>([
   ['L', LOW],
   ['P', LOW],

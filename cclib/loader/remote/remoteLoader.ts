@@ -130,8 +130,8 @@ export class RemoteLoader implements ConfigLoader {
   }
 
   /**
-   * All writes start together. If two loads run at the same time, the stored body and ETag then belong to the same
-   * response.
+   * Starts all writes at once. If two loads end at about the same time, one of them then starts all its writes before
+   * the other, so the stored body and ETag belong to the same response.
    */
   private async tryToUpdateConfigData(
     { body, eTag }: RemoteResponse,
@@ -157,8 +157,9 @@ export class RemoteLoader implements ConfigLoader {
   }
 
   /**
-   * Called if the new body could not be stored, so the old one is still there. With the new ETag the service would
-   * never send a new document, and with the new hash the old body would be used for another API key.
+   * Called if the new body could not be stored, so the old one is still there. Deletes the new ETag, because with it
+   * the service would answer "not modified". Restores the old hash, because with the new one the old body would be used
+   * for another API key.
    */
   private async restoreMarksOfOldBody(storedFingerprint: string | null): Promise<void> {
     await Promise.allSettled([this.localStore.updateETag(''), this.localStore.updatePreToken(storedFingerprint ?? '')]);

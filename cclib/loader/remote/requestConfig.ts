@@ -32,7 +32,7 @@ export interface RemoteResponse {
   readonly eTag: string;
 }
 
-/** The response, as a host returns it that sends requests itself. */
+/** The response that a host's `AbstractWebApiResolver` returns. */
 export class WebRemoteResponse {
   constructor(
     readonly response: string,

@@ -11,7 +11,8 @@ function urlWithParams({ url, params }: RequestConfig): string {
 }
 
 /**
- * Script engines repeat an invalid address in their error message, which is logged. This address contains the API key.
+ * Sends the request. If `fetch` rejects the address as invalid, its error message repeats the address. That error is
+ * replaced, because errors are logged and the address contains the API key.
  */
 async function ask(request: RequestConfig, signal: AbortSignal | undefined): Promise<Response> {
   const address = urlWithParams(request);
@@ -24,7 +25,10 @@ async function ask(request: RequestConfig, signal: AbortSignal | undefined): Pro
   }
 }
 
-/** Returned as text, because parsing it and writing it again would change the order of its keys. */
+/**
+ * Reads the response. The body stays a text, because parsing it and writing it again would change the order of its
+ * keys.
+ */
 const read = async (response: Response): Promise<RemoteResponse> => ({
   body: await response.text(),
   statusCode: response.status,

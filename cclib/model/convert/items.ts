@@ -20,7 +20,7 @@ const toCcItemAction = (action: ItemAction): CcItemAction =>
 
 const STORES = Object.keys(new AppLink({})) as (keyof AppLink)[];
 
-/** Absent unless at least one store or platform is named. */
+/** Returns null unless at least one app store or platform has a value. */
 export const mapAppLink = (fields: Readonly<Record<keyof AppLink, string | null>>): AppLink | null =>
   STORES.some((store) => fields[store]) ? new AppLink(fields) : null;
 

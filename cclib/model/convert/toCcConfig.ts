@@ -22,8 +22,9 @@ type IsShown = (conditionId: string | null, context: DisplayContext) => boolean;
  * Turns the document into the public model: drops what the resolver does not show, puts records in the place of their
  * ids and keeps the order of the document. Never fails by itself; an error of the host's resolver passes through.
  *
- * The conversions copy a record's fields by name. They write a field that the document's record lacks before the
- * spread: engines take several times as long to add one behind it, which shows in documents of thousands of items.
+ * The conversions copy a record's fields with a spread. Fields that the document's record lacks stand before the
+ * spread, because script engines need several times as long to add them after it. That is noticeable in documents with
+ * thousands of items.
  */
 export function toCcConfig(config: Config, resolver: DisplayConditionResolver, logger: CCLogger): CcConfig {
   const isShown: IsShown = (conditionId, context) =>
@@ -82,8 +83,8 @@ function toPageStyles(documentStyles: ReadonlyMap<string, PageStyle>): PageStyle
 }
 
 /**
- * The template for the collection pages of modules. Its display condition is checked like a module's, because the page
- * only appears inside modules. Only the first module of the template is used.
+ * Returns the template for the collection pages of modules, or null if there is none. Its display condition is checked
+ * like a module's, because the page only appears inside modules. Only the first module of the template is used.
  */
 function getAutoCollection(
   config: Config,

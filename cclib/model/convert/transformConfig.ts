@@ -5,7 +5,7 @@ import type { Config } from 'cclib/serialization/config';
 export function transformConfig(config: Config, baseUrl: string, configuration: ConfigConfiguration | null): void {
   const apiKey = findApiKey(configuration);
   for (const language of config.languages.values()) {
-    // The replacement is a function because `replaceAll` would interpret a `$&` in a replacement text.
+    // Not with `replaceAll`, because that would interpret a `$&` in the inserted text.
     if (language.url) language.url = language.url.split('<baseUrl>').join(baseUrl).split('<apiKey>').join(apiKey);
   }
 }
