@@ -9,7 +9,10 @@ import type { Player } from './session/player';
 
 const hasSettings = (DRM: object | undefined): DRM is VideoDrm => !!DRM && 'type' in DRM;
 
-/** The height of the title and the controls at the lower edge. Subtitles are moved up by it. */
+/**
+ * The height of the title and the controls at the lower edge. While they are visible, subtitles are moved up by this
+ * height.
+ */
 const CONTROLS_HEIGHT = 120;
 
 /** The video itself. Its events go to the session, which decides what happens. */
@@ -19,7 +22,7 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
   const { source, DRM, tracks, pipState } = state;
 
   // The lists of episodes and channels and the offer of the next episode are transparent, so the subtitles behind them
-  // are hidden. The small picture-in-picture window doesn't contain them.
+  // are hidden. The picture-in-picture window shows none of these panels, so it keeps its subtitles.
   const isPanelUp = pipState !== PiPState.OPEN && (state.showSeasons || state.isMiniGuideUp || state.showBingeWatching);
 
   // The video can only open when its licence settings are known. Without a stream, nothing is rendered, so that the

@@ -78,7 +78,8 @@ export function MiniEpgNowNext({
   useEffect(() => zapping.send({ type: 'channelChanged', channelId: currentId }), [zapping, currentId]);
   const isListed = initialScrollIndex >= 0;
   useEffect(() => {
-    // Before the playing channel is in the list, pages may be missing, and a fling would skip channels.
+    // The list is used only when it contains the playing channel. Before that, pages around this channel may be
+    // missing, and a fling would skip channels.
     if (isListed) zapping.send({ type: 'listed', items });
   }, [zapping, items, isListed]);
   const { currentChannelId, isSheetUp } = useSyncExternalStore(zapping.subscribe, zapping.getState);

@@ -109,8 +109,8 @@ export function MiniEpgSheet({
         onChange={onChange}
       >
         {/*
-         * With any other content, a sheet that is dragged beyond its highest position stays there and doesn't call
-         * `onChange`.
+         * `BottomSheetView` is necessary: without it, a sheet that is dragged beyond its highest position stays there
+         * and doesn't call `onChange`.
          */}
         <BottomSheetView>
           <SheetContent isShow={isShow} overlayVisible={overlayVisible} onPress={() => showOverlay(!overlayVisible)}>

@@ -24,7 +24,9 @@ interface ZapState {
 }
 
 export type ZapEvent =
-  /** Another channel plays. The guide may not have caused this: a link can do it, too. */
+  /**
+   * Another channel plays. This event also comes if the channel was changed outside the guide, for example by a link.
+   */
   | { type: 'channelChanged'; channelId: string }
   | { type: 'listed'; items: readonly NowNextData[] }
   | { type: 'flung'; step: 1 | -1 }
@@ -47,7 +49,7 @@ export const initialZapState = (playingChannelId: string): ZapState => ({
   tappedAtMs: 0,
 });
 
-/** -1 for a channel that isn't listed. */
+/** Returns the channel's index in the list, or -1 if the list doesn't contain it. */
 export const placeOf = (channelId: string, items: readonly NowNextData[]) =>
   items.findIndex(({ channel_id }) => channel_id === channelId);
 

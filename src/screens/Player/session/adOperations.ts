@@ -13,7 +13,8 @@ const toAdItem = (ad: VideoAd, numberOfAds: number): AdItem => ({
 });
 
 /**
- * Handles the events of ads that are part of the stream. The ad counter on the screen gets them from `kit.onAdEvent`.
+ * Handles the events of ads that are part of the stream, and reports the ads to the audience measurement.
+ * `kit.onAdEvent` updates the ad counter on the screen.
  */
 export function adOperations(player: Player): Pick<PlayerOperations, 'onAd' | 'endAdBreak'> {
   let numberOfAds = 0;
@@ -45,8 +46,8 @@ export function adOperations(player: Player): Pick<PlayerOperations, 'onAd' | 'e
     },
 
     /**
-     * Ends a running ad break. A stream that is opened again, or moves to a receiver, doesn't report the end of the
-     * break.
+     * Ends a running ad break. Call this when the stream is opened again or moves to a receiver, because the video then
+     * never reports the end of the break.
      */
     endAdBreak() {
       if (player.state.adBreak.isAdBreakPlaying) player.onAd({ type: 'breakEnd' });

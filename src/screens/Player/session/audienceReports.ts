@@ -32,7 +32,7 @@ const holdsPosition: Readonly<Record<string, boolean | undefined>> = {
   [AD_BREAK]: false,
 };
 
-/** Reports to the audience measurement what is watched, second by second. */
+/** Tells the audience measurement which content plays, and reports its position every second. */
 export function audienceReports(player: Player) {
   const { audience, store } = player.ports;
   let isHeld = false;

@@ -10,8 +10,9 @@ const { PROFILE_BLOCK_PROGRAM_MESSAGE, SLOW_INTERNET_ERROR } = UI_TEXT_KEYS;
 export function blockingOperations(player: Player): Pick<PlayerOperations, 'checkBlocks' | 'checkPlayableUrl'> {
   return {
     /**
-     * Shows a message for blocked content. This and the message for a slow connection disappear as soon as their cause
-     * ends: the next programme may be allowed.
+     * Shows a message while the content is blocked, and removes it when the user may watch again, for example because
+     * the next programme has begun. Also removes the message for a slow connection as soon as the video has stopped
+     * buffering.
      */
     checkBlocks() {
       const blockError = blockErrorOf(player.facts);

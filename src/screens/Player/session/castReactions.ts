@@ -30,8 +30,8 @@ export function castReactions(player: Player): Reaction[] {
       () => {
         const { isLive, channelId, isBlackedOut, isParentalBlocked } = player.facts;
         const { castClient, currentItem } = player.state;
-        // For live television, only a new channel counts: the receiver continues when the channel's next programme
-        // begins.
+        // For live television, the item is sent to the receiver again only if the channel changes. When the next
+        // programme begins on the same channel, the receiver just continues with its stream.
         return [castClient, isLive ? channelId : currentItem?.id, isLive, isBlackedOut || isParentalBlocked];
       },
       () => handOverToReceiver(player),

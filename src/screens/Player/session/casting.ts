@@ -9,8 +9,8 @@ import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverLead } from './receiverClock';
 
 /**
- * How long the player waits before it assumes that another phone has sent the receiver's item. Until then, the player
- * itself may still change to this item.
+ * After each status of the receiver, the player waits this long before it checks whether another phone has sent the
+ * receiver a new item. By then, the player may have changed to that item itself.
  */
 const OTHER_SENDER_MS = 3000;
 
@@ -42,7 +42,10 @@ export function leadOfReceiver({ state, facts }: Player): number {
   return receiverLead(receiverClock, { now: nowInSeconds(), loadedAt, isIos: isIos(), startOverPosition });
 }
 
-/** Called when the receiver has opened a stream, and when the player opens while the receiver already plays. */
+/**
+ * Updates the player with the stream that the receiver plays, as if the video had loaded it. Call this when the
+ * receiver has opened a stream, and when the player opens while the receiver already plays.
+ */
 function takeInStream(player: Player, status: CastMediaStatus) {
   const { isLive } = player.facts;
   const now = nowInSeconds();

@@ -20,11 +20,12 @@ type ClosingOperations = Pick<
 >;
 
 /**
- * For this long after an item has ended, no next episode is offered: the old item's data could open the offer again.
+ * After an item has ended, an offer of the next episode stays dismissed for this long. Otherwise the data of the ended
+ * item could open the offer again.
  */
 const DISMISSED_MS = 1000;
 
-/** Ends the current item: to play another one, to open its detail page, or to close the player. */
+/** Operations that end the current item: to play another one, to open its detail page, or to close the player. */
 export function closingOperations(player: Player): ClosingOperations {
   const { ports } = player;
 
@@ -95,8 +96,9 @@ export function closingOperations(player: Player): ClosingOperations {
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
     ports.kit.onDeviceLimitReset();
     ports.store.dispatch(hidePlayer());
-    // The timer lets the blank screen appear first. When Android's small window has been closed, there must be no
-    // timer: it would only run when the app is opened again, and close the page of the link that opened it.
+    // The timer lets the blank screen render first. But if the user has closed Android's picture-in-picture window, the
+    // app is in the background, where no timers run. The timer would run when a link opens the app again, and would
+    // close the page of that link.
     if (player.state.pipState === PiPState.CLOSE) leaveScreen(afterClose);
     else setTimeout(() => leaveScreen(afterClose), 0);
   }
@@ -143,8 +145,8 @@ export function closingOperations(player: Player): ClosingOperations {
       const { swrveData } = player.facts;
       if (!currentItem?.series_id) return;
       const isSkippedToEnd = way === 'skippedToEnd';
-      // A viewer who skips to the end has finished the episode. `keepPlace` would save nothing if they did so within
-      // the first two minutes.
+      // A viewer who skips to the end has finished the episode, so its end is saved as the position. `keepPlace` would
+      // save nothing if the viewer has skipped within the first two minutes.
       if (isSkippedToEnd) player.saveBookmark(videoDuration);
       else player.keepPlace();
       player.track(SWRVE_VIDEO_END);

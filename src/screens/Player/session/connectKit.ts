@@ -84,8 +84,9 @@ export function connectKit(player: () => Player) {
         pausedByUser,
         seekedByUser: seek.isSeeking,
       });
-      // Android stops all timers while the small window is open, so the video's progress triggers the heartbeat there.
-      // This must not happen behind a locked screen: a channel reports progress there, too, although it is paused.
+      // Android runs no timers while the picture-in-picture window is open, so the heartbeat of the stream reports is
+      // sent here, with the progress events of the video. Other states of the window don't count: behind a locked
+      // screen, a paused channel also sends progress events, but must not be reported.
       if (state.pipState === PiPState.OPEN) concurrency.beatIfDue();
       binge.update();
     },

@@ -9,13 +9,19 @@ import { selectPlayerConfig } from 'src/store/player/selectors';
 import { selectUserCountryCode } from 'src/store/user/selectors';
 import type { Player } from './player';
 
-/** Only countries with audience measurement have a key. */
+/**
+ * Returns the key that identifies the app to the audience measurement. Countries without audience measurement have
+ * none.
+ */
 function keyOf(env: EnvConfiguration, countryCode: string): string | undefined {
   const name = `NIELSEN_${osName().toUpperCase()}_${countryCode.toUpperCase()}_KEY`;
   return (env as unknown as Record<string, string | undefined>)[name];
 }
 
-/** Creates the instance of the audience measurement, once per run of the app. Its id stays in the store. */
+/**
+ * Starts the audience measurement. This happens only once while the app runs: the store keeps the id of the created
+ * instance, which all later players use.
+ */
 export function createNielsenInstance({ ports: { audience, store }, state }: Player): (() => void) | undefined {
   if (selectPlayerConfig(store.getState()).nielsenId || !state.currentItem) return undefined;
   const stopListening = audience.onInstanceReady((id) => {

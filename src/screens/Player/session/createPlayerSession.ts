@@ -37,7 +37,10 @@ export function createPlayerSession(ports: PlayerPorts) {
   let told = state;
   let facts: { of: readonly unknown[]; value: PlayerFacts } | undefined;
 
-  /** Runs an operation, and the reactions only after it. So they never see a state that is half changed. */
+  /**
+   * Runs an operation, which may call other operations. The reactions run only when the outermost one has ended, so
+   * they never see a half-changed state.
+   */
   function within<Result>(operation: () => Result): Result {
     openOperations += 1;
     try {

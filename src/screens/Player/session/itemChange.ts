@@ -3,8 +3,8 @@ import type { PlayerFacts } from './playerFacts';
 
 /**
  * How a new item in the store relates to the item that the player shows. `same`: it is the same item, perhaps with
- * newer data. `goesOn`: the running stream continues under this item, or nothing has played yet, so there is nothing to
- * end. `another`: it replaces the current item.
+ * newer data. `goesOn`: the running stream belongs to the new item as well, or no item has played yet. In both cases,
+ * nothing has to be stopped. `another`: the player must stop the current item and play the new one.
  */
 export type ItemChange = 'same' | 'goesOn' | 'another';
 

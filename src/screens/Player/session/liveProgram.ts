@@ -21,7 +21,8 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
   function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.facts;
     const { currentItem } = player.state;
-    // The user may have chosen the programme from another list, and the guide doesn't contain it.
+    // The guide may not contain the programme that the user has chosen in another list. If that programme is on air
+    // now, it is used.
     const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
     if (!isScheduled(program)) {
       // A programme that has ended counts as a recording. But the live stream continues, so the channel becomes the

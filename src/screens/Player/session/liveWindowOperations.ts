@@ -41,12 +41,15 @@ export function liveWindowOperations(player: Player): LiveWindowOperations {
     });
     player.set(window);
     if (isPaused && player.state.playerPausedTimeStamp) player.set({ shouldMoveThumb: false });
-    // The paused position is lost, so playback resumes. In the background nobody would watch, so it only resumes when
-    // the user returns.
+    // The stream no longer contains the position at which the user paused, so playback resumes. If the app is in the
+    // background, it resumes only when the user returns.
     if (hasLostPausedPosition && pausedByUser && player.state.appState !== 'background') player.onPlayPause();
   }
 
-  /** Returns the position at which the programme begins. `position` is where the stream was when it had loaded. */
+  /**
+   * Returns the position in the stream at which the programme begins. `position` is the stream's position right after
+   * loading, which is the live edge.
+   */
   function firstPosition(position: number, onAirFor: number): number | undefined {
     if (player.state.isStartOver) return 0;
     return isAndroid() ? Math.round(position - Math.min(onAirFor, position)) : player.state.minSliderValue;
@@ -65,7 +68,10 @@ export function liveWindowOperations(player: Player): LiveWindowOperations {
     });
   }
 
-  /** A viewer who has only just started doesn't need the button for starting over, so it appears after some time. */
+  /**
+   * Whether the item has played long enough to show the button for starting over. Right after the start, nobody needs
+   * it.
+   */
   function hasPlayedFor(playedSeconds: number): boolean {
     const { start_over_show_timeout: showAfterMs } = player.facts.settings;
     return showAfterMs === undefined || playedSeconds >= seconds(showAfterMs);

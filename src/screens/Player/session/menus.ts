@@ -11,7 +11,9 @@ type MenuOperations = Pick<
   'toggleSeasons' | 'onSubtitle' | 'onCloseSubtitle' | 'onAudioTrackPress' | 'onTextTrackPress'
 >;
 
-/** Some receivers use language codes with three letters, but the user's settings and the phone's tracks use two. */
+/**
+ * Returns the language code with two letters, as in the user's settings. Some receivers use codes with three letters.
+ */
 const shortCode = (language: string) => LANGUAGES_CAST.find(({ id }) => id === language)?.shortId ?? language;
 
 /** The list of episodes, and the menu for audio and subtitles. */
@@ -25,7 +27,8 @@ export function menuOperations(player: Player): MenuOperations {
       const { showSeasons, pausedByUser, isPaused } = player.state;
       player.set({ showSeasons: !showSeasons });
       if (!showSeasons) player.trackPage(PLAYER_EPISODE_LIST);
-      // If the connection was lost and came back while the list was open, the video already plays again.
+      // The video only resumes if the list has paused it. It may already play again, because the connection was lost
+      // and came back while the list was open.
       if (showSeasons ? hasPaused && isPaused : !pausedByUser) player.onPlayPause();
       hasPaused = !showSeasons && !pausedByUser;
     },

@@ -37,9 +37,12 @@ interface PlayoutPort {
   getCatchupPsumUrl: Lookup<[airingId: string | undefined, type: 'DASH' | 'HLS', level?: string | null]>;
 }
 
-/** What the player calls on the parts that keep a state of their own. `connectKit` connects them. */
+/**
+ * The functions of the parts that keep a state of their own: tracks, licences, stream reports and the next episode.
+ * `connectKit` connects them with the player.
+ */
 export interface KitPort {
-  /** Prepares the licence of a stream. The video isn't opened before this is done. */
+  /** Requests the licence settings of a stream. The video only opens the stream when they have arrived. */
   getDRM(streamId: string | undefined, url: string | undefined): void;
   onLoadData(tracks: TrackLists): void;
   onSelectAudioTrack(track: MediaTrack): void;

@@ -31,7 +31,10 @@ const NO_PICTURE_MS = 30_000;
 /** In bits per second. A connection with a lower speed counts as slow. */
 const SLOW_BITRATE = 600_000;
 
-/** The limit for a slow connection. It leaves time to buffer after a seek or a change of channel. */
+/**
+ * With a slow connection, the error message already appears after this time. It can't be shorter, because the video
+ * needs time to buffer after a seek or a change of channel.
+ */
 const NO_PICTURE_WHILE_SLOW_MS = 10_000;
 
 /**
@@ -114,8 +117,8 @@ export function playerReactions(player: Player): Reaction[] {
       () => {
         const { isBlackedOut, isParentalBlocked } = player.facts;
         const { currentItem, isBuffering } = player.state;
-        // The item's id is part of the list because every new item starts without an error message. It must get its own
-        // if it is blocked, too.
+        // Every new item starts without an error message. So the item's id is watched, too: if one blocked item follows
+        // another, the second one must also get its message.
         return [currentItem?.id, isBlackedOut, isParentalBlocked, isBuffering];
       },
       () => player.checkBlocks(),
@@ -125,8 +128,8 @@ export function playerReactions(player: Player): Reaction[] {
       () => {
         const { isLive, playbackType, liveChannel, isCatchup, isVodAsset } = player.facts;
         const { currentItem, lastLiveChannelId } = player.state;
-        // Watches the stream's address, not the item itself: lists that are loaded again contain the same item as a new
-        // object, usually with the same address.
+        // Watches the stream's address, not the item itself. When a list is loaded again, the same item arrives as a
+        // new object, and its stream must not be opened again.
         const address = chooseStream(currentItem, player.facts)?.url;
         return [
           isLive,
@@ -261,7 +264,8 @@ function followError(player: Player) {
 
 /**
  * Looks for the current programme every second until it is known, because age limits and blackouts depend on it. A
- * request can fail without calling back, and after a gap in the guide another programme begins.
+ * single request isn't enough: it can fail without calling back, and a gap in the guide ends when the next programme
+ * begins.
  */
 function followUnknownProgram(player: Player): (() => void) | undefined {
   if (!player.facts.isLive || player.state.liveProgram) return undefined;
@@ -286,7 +290,7 @@ function runTicker(player: Player): (() => void) | undefined {
     const { liveProgram, isPaused, playerCurrentTime } = player.state;
     const { isBlackedOut, isParentalBlocked } = player.facts;
     const hasEnded = isScheduled(liveProgram) && liveProgram.air_time_end * 1000 <= Date.now();
-    // The next programme may be one that the user may watch.
+    // The user may be allowed to watch the next programme, so the player has to look for it.
     if (hasEnded && (isBlackedOut || isParentalBlocked)) player.refreshLiveProgram();
     player.updateLiveWindow();
     if (isPaused && playerCurrentTime) player.updateTimeshift(playerCurrentTime);

@@ -29,7 +29,10 @@ export interface AdItem {
   isthirdpartyad: 'no';
 }
 
-/** The part of the state that the device and the player's own parts report. */
+/**
+ * The part of the state that comes from the device, from the cast receiver, and from the parts that `connectKit`
+ * connects.
+ */
 interface PlayerSurroundings {
   appState: AppStateName;
   isOnline: boolean;
@@ -76,7 +79,8 @@ export interface PlayerState extends PlayerSurroundings {
   url?: string;
   source?: VideoSourceRecord;
   /**
-   * The channel whose stream was requested last. The stream stays the same when the channel's next programme begins.
+   * The channel whose stream was requested last. It is not requested again when the next programme begins on the same
+   * channel.
    */
   lastLiveChannelId: string;
   /** How often the stream with inserted ads has failed. */

@@ -12,7 +12,10 @@ export interface ReceiverClock {
   windowLength: number;
 }
 
-/** A receiver that reports no seekable range has only just opened the stream, at its live edge. */
+/**
+ * Calculates the clock from a status of the receiver. If the status has no seekable range, the receiver has only just
+ * opened the stream, so it plays at the live edge.
+ */
 export function receiverClockOf({ streamPosition, liveSeekableRange }: CastMediaStatus, now: number): ReceiverClock {
   const { startTime, endTime } = liveSeekableRange ?? { startTime: 0, endTime: streamPosition };
   // The window is at least one second long, because the player can't calculate the position within the programme with a

@@ -24,7 +24,7 @@ const MOST_ATTEMPTS = 3;
 /** If the lookup of a newer address takes longer than this, the player uses the address that it already knows. */
 const LOOKUP_PATIENCE_MS = 10_000;
 const LICENCE_UNAUTHORISED = '6004_401';
-/** The error message must be cleared before the video element tries again. */
+/** How long a retry waits, so that the error message is cleared before the video element tries again. */
 const RETRY_DELAY_MS = 10;
 
 type StreamOperations = Pick<
@@ -38,8 +38,8 @@ export function streamSourceOperations(player: Player): StreamOperations {
   let latestLookup = 0;
   let reopenedAtMs = 0;
   /**
-   * The stream that plays. `isRenewed` says that its licence has already been requested a second time, with a new
-   * token.
+   * The value of `playing` while no stream plays. `isRenewed` is true after the licence has been requested a second
+   * time, with a new token.
    */
   const nothing: { url: string; streamId?: string; isRenewed: boolean } = { url: '', isRenewed: false };
   let playing = nothing;

@@ -189,8 +189,8 @@ export function videoEventOperations(player: Player): VideoOperations {
 }
 
 /**
- * On iOS, the system can pause and resume the video itself, for example from the picture-in-picture window or the lock
- * screen.
+ * Updates the player when the playback rate has changed. On iOS, the system can pause and resume the video itself, for
+ * example from the picture-in-picture window or the lock screen.
  */
 export function followPlaybackRate(player: Player) {
   if (!isIos() || player.state.playbackRate !== 1) {
