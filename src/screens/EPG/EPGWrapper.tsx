@@ -112,7 +112,7 @@ export function EPGWrapper() {
         primeTimeHour={primeTime}
         onHorizontalScroll={noteScrollPosition}
         onLayout={() => {
-          // The guide opens at the current time. An animation would start at midnight.
+          // The guide opens at the current time without an animation, because the animation would begin at midnight.
           if (!hasOpened && isShowingToday) grid.current?.scrollToNow(EPGAlignment.center, false);
           noteShown();
         }}

@@ -6,7 +6,7 @@ import { clockText } from 'src/services/time/formatDate';
 import type { GuideProgram } from '../model/gridCells';
 import { MissingDataCell } from './MissingDataCell';
 
-/** The cell of a programme this short has no room for its title. */
+/** If a programme is not longer than this, its cell is too narrow for the title and shows "..." instead. */
 const SHORT_MS = 300_000;
 
 interface ProgramCellProps {

@@ -28,7 +28,7 @@ export function DatePickerEpgModal(props: DatePickerEpgModalProps) {
   const { bottom } = useSafeAreaInsets();
   const list = useRef<ScrollView>(null);
   const close = () => setIsDatePickerVisible(false);
-  // The list covers 15 days, so no day of the month occurs twice.
+  // It is enough to compare the day of the month: the list covers only 15 days, so no such number occurs twice.
   const selectedRow = dates.findIndex((date) => date.getDate() === selectedDate.getDate());
 
   return (

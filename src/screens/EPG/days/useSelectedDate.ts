@@ -7,8 +7,9 @@ const CHECK_MS = 30_000;
 const startOfToday = () => startOfDay(Date.now()).getTime();
 
 /**
- * The day that the guide shows. If the guide is still open after midnight and showed today, it changes to the new day.
- * If it showed another day, it only renders again, because names such as "tomorrow" now belong to other days.
+ * Returns the day that the guide shows, and a function to change it. If the guide shows today and stays open past
+ * midnight, it changes to the new day. If it shows another day, it only renders again, because "tomorrow" and
+ * "yesterday" now mean other days.
  */
 export function useSelectedDate() {
   const [{ selectedDate }, change] = useState(() => ({ selectedDate: new Date(), todayMs: startOfToday() }));

@@ -4,7 +4,7 @@ import type { GridCell } from '../model/gridCells';
 interface CellSelection {
   selectedCell?: GridCell;
   setSelectedCell: (cell: GridCell) => void;
-  /** The same cell, for callbacks: reading the ref doesn't render a component again when the selection changes. */
+  /** The selected cell as a ref, from which callbacks always read the current value. */
   selectedCellRef: RefObject<GridCell | undefined>;
 }
 

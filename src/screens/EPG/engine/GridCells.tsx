@@ -46,7 +46,7 @@ export function Cell({
   const style = {
     ...placeOf({ ...layout, height: config.rowHeight }),
     justifyContent: 'center',
-    // Only content that is moved can reach beyond its cell.
+    // Content that is moved into the visible part can reach beyond the end of its cell. Other content always fits.
     overflow: x ? 'hidden' : undefined,
     // The border is the gap to the next cell. If the cell were narrower instead, the background of the row would be
     // visible there, which has the colour of a cell.
@@ -94,7 +94,8 @@ interface InViewProps {
 function InView({ x, start, width, children }: InViewProps) {
   const visible = useAnimatedStyle(() => {
     const hidden = Math.max(x.value - start, 0);
-    // A cell that is out of view needs no new layout.
+    // When the whole cell has scrolled out of view, its padding stays 0. Otherwise its layout would change in every
+    // frame, although nobody sees it.
     return { paddingLeft: hidden < width ? hidden : 0 };
   });
   return <Animated.View style={[commonStyles.flex, visible]}>{children}</Animated.View>;

@@ -5,15 +5,15 @@ export interface MarkerBounds {
   /** How far the marker reaches to the left of its line. */
   leftAdjustment: number;
   /**
-   * The space that markers keep from both ends of the bar. If it is missing, markers scroll out of the bar with their
-   * time.
+   * Markers stop at this distance from both ends of the bar. If it is undefined, they don't stop, but scroll out of the
+   * bar together with their time.
    */
   stickyPadding?: number;
 }
 
 /**
- * Returns the position of a marker's line in the time bar. `offset` is the distance of its time from the first visible
- * hour. Runs on the UI thread.
+ * Returns the position of a marker's line in the time bar. `offset` is the distance of the marker's time from the left
+ * end of the visible programmes. Runs on the UI thread.
  */
 export function markerPlace(offset: number, bounds: MarkerBounds): number {
   'worklet';

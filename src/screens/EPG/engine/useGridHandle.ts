@@ -6,7 +6,10 @@ import { useCellSelectionContext } from './CellSelection';
 import { alignedOffset, EPGAlignment, type GridConfig } from './gridConfig';
 import { scrollPositionToTime } from './scrollPositionToTime';
 
-/** Operations do nothing if their target isn't in the grid, such as a time on another day. */
+/**
+ * The operations that a screen can call on the grid. They do nothing if their target isn't in the grid, such as a time
+ * on another day.
+ */
 export interface EPGGridHandle {
   scrollToTime(timeMs: number, alignment?: EPGAlignment, isAnimated?: boolean): void;
   scrollToNow(alignment?: EPGAlignment, isAnimated?: boolean): void;

@@ -4,8 +4,8 @@ import { convertTimeToOffset, hoursInMilliseconds } from '../model/timeOffsets';
 import type { GridConfig } from './gridConfig';
 
 /**
- * Returns the distance of the current time from the start of the grid. It is updated each time it has grown by one
- * point.
+ * Returns the distance of the current time from the start of the grid, and whether the grid contains the current time.
+ * The distance is updated as often as it grows by one point.
  */
 export function useNowOffset(startTime: number, { hourWidth, hoursCount }: GridConfig) {
   const xNowOffset = useSharedValue(0);

@@ -19,7 +19,8 @@ export function useScrollReport(
   useAnimatedReaction(
     () => offset.value,
     (now, before) => {
-      // The guide may have scrolled to the present before this runs for the first time.
+      // At the first run, there is no earlier value. The guide may already have scrolled to the current time, so every
+      // offset other than 0 is reported.
       if (now !== (before ?? 0)) scheduleOnRN(report, now);
     },
   );

@@ -71,7 +71,7 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
   return { favoriteIds, setFavorite, loadFavorites };
 }
 
-/** A new favourite comes last. */
+/** Returns the list of favourites after a change. A new favourite is added at the end. */
 function withChange(channelIds: readonly string[], { channelId, isFavorite }: Change): string[] {
   const others = channelIds.filter((id) => String(id) !== channelId);
   return isFavorite ? [...others, channelId] : others;

@@ -3,7 +3,7 @@ export enum CellType {
   Loading = 0,
   /** The whole row of a channel without programmes. */
   NoData = 1,
-  /** Time between programmes. */
+  /** A part of the day for which no programme is known, in a row that has other programmes. */
   MissingData = 2,
   Program = 3,
 }
