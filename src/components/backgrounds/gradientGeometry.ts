@@ -4,7 +4,9 @@ const transparent = '00';
 /** Adds the opacity, as two hexadecimal digits, to a #RRGGBB colour. */
 export const getColorWithOpacity = (color: string, alphaDigits: string) => `${color}${alphaDigits}`;
 
-/** From the picture at the top down to the page's colour. */
+/**
+ * The direction from top to bottom. With the colours of `fadeIn`, the picture fades into the page's colour.
+ */
 export const mobileGradient = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } } as const;
 
 const tabletStops = [
@@ -26,7 +28,10 @@ const tabletStops = [
   ['10', 0.6729],
 ] as const;
 
-/** From the corner with the texts diagonally into the picture, in steps too small to be visible. */
+/**
+ * The direction from the upper left corner, where the texts are, to the lower right one. There are so many stops that
+ * no step between two colours is visible.
+ */
 export const tabletGradient = {
   start: { x: 0.1, y: 0.1 },
   end: { x: 1, y: 1 },

@@ -3,7 +3,8 @@ import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { ActionBannerProvider } from './ActionBannerProvider';
 import { type ActionBannerControls, type ActionBannerOptions, useActionBanner } from './useActionBanner';
 
-// Gestures run on a native thread, which tests don't have. Instead of swiping, the tests call the handlers of this row.
+// Gestures run on a native thread, which tests don't have. This mock is a plain view with the same props, so the tests
+// call its swipe handlers themselves.
 jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
   const { View } = require('react-native');
   return ({ ref, ...props }: object & { ref?: unknown }) => <View {...props} />;

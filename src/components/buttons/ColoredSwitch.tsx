@@ -9,7 +9,10 @@ interface ColoredSwitchProps extends SwitchProps {
 
 const OFF_COLOR = lightGrey(0.3);
 const THUMB_COLOR = whiteTransparent(1);
-/** In browsers, the thumb of a switch that is on has a colour property of its own. */
+/**
+ * In browsers, `thumbColor` only applies while the switch is off. This property sets the colour for a switch that is
+ * on.
+ */
 const browserThumb = { activeThumbColor: THUMB_COLOR };
 
 export const ColoredSwitch = ({ color, ...switchProps }: ColoredSwitchProps) => (

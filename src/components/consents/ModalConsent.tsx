@@ -23,7 +23,9 @@ interface ModalConsentProps {
   /** Closes the dialog without an answer. If this is missing, closing means declining. */
   closeButtonOnPress?: () => void;
   pageStyle: PageStyling;
-  /** The consent is a statement that is only read. It may end with a link. */
+  /**
+   * The consent is a statement that can't be declined, so the dialog has a single button. The text may end with a link.
+   */
   isLocalConsent?: boolean;
   cancelButtonIsPrimary?: boolean;
   /** Distinguishes consents that are shown one after the other. */

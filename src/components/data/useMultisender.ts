@@ -47,7 +47,7 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
   const playDetails = useLatestFunction(async (details: ContentMetadata) => {
     const isUnpaidHere = (purchases: readonly Purchase[] | undefined) => isUnpaid(details, purchases, Date.now());
     // Another account may have paid for what the receiver plays. When the user disconnects from the receiver, this
-    // player would continue with it.
+    // device continues the playback, so the user's own account must have paid, too.
     if (isUnpaidHere(selectPurchasedContent(store.getState())) && isUnpaidHere(await loadPurchases())) {
       setIsModalVisible(false);
       if (shouldNavigate) navigateToScreen(SCREEN.DETAILS, { item: details });
@@ -63,7 +63,8 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
   const openMultisenderCast = async () => {
     const media = (await client?.getMediaStatus())?.mediaInfo;
     if (!media) return;
-    // When the user disconnects from the receiver, the player would continue on this device.
+    // When the user disconnects from the receiver, this device continues the playback. So only users who may watch live
+    // channels can join.
     if (!selectIfMayWatchLive(store.getState())) {
       setIsModalVisible(false);
       navigateToScreen(SCREEN.LOGIN_REQUIRED_DIALOG, { show: true });

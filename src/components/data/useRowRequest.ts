@@ -22,8 +22,9 @@ export interface RowRequest {
 }
 
 /**
- * Returns the function that requests one page of a row or collection, filtered for the current user. It is a new
- * function whenever the same request would bring other items, and only then.
+ * Returns the function that requests one page of a row or collection, filtered for the current user. The function
+ * changes only when the same request would return other items, for example for another profile. Callers then load
+ * again.
  */
 export function useRowRequest({ isCollection = false } = {}) {
   const store = useStore<StoreState>();

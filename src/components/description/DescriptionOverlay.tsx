@@ -80,7 +80,7 @@ export function DescriptionOverlay({
 
 const alphas = [0, 0.008, 0.03, 0.08, 0.14, 0.23, 0.33, 0.44, 0.55, 0.66, 0.76, 0.85, 0.91, 0.96, 0.99, 1];
 
-/** Texts that scroll to the lower edge of the screen fade out there. */
+/** The colours of the gradient at the lower edge of the screen, where scrolling texts fade out. */
 export const bottomGradientColors = alphas.map(backgroundTransparent);
 
 const closeSize = widthPercentageToDP(32);

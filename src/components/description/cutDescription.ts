@@ -8,8 +8,8 @@ const SEPARATOR = '...   ';
 const SEPARATOR_WIDTH = 4;
 
 /**
- * Returns the beginning of a description that is too long for its place, leaving room for the label. Undefined if it
- * fits.
+ * Returns the beginning of a description that is too long for its place. It leaves room for `label`, which the caller
+ * appends. Returns undefined if the whole description fits.
  */
 export function cutDescription(
   description: string,

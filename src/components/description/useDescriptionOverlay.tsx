@@ -7,7 +7,10 @@ interface OverlayContent {
   currentItem: ContentMetadata | undefined;
   /** May be the description of the series if the item has none. */
   description?: string;
-  /** Texts, not text keys: the line with the facts about the item, and the people who made it. */
+  /**
+   * Both are texts, not text keys. `metadata` is the line with facts about the item, and `castMetaData` lists its
+   * directors and actors.
+   */
   metadata?: string;
   castMetaData?: string;
   pageStyle: PageStyling;

@@ -12,8 +12,8 @@ interface ErrorReportProps {
 
 /**
  * Reports an error to monitoring, once per error, however often its dialog is rendered. It renders nothing. It is a
- * component of its own, so that dialogs without a report don't read the user's data for it: the dialog of
- * `RestartBoundary` must work even if just that data made the app fail.
+ * component of its own because it reads the user's data from the store. The dialog of `RestartBoundary` has no report
+ * and must not read that data, which may be what made the app fail.
  */
 export function ErrorReport({ error, contentData }: ErrorReportProps) {
   const monitoring = useNewRelicBase();

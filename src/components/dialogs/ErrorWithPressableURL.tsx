@@ -9,7 +9,7 @@ import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
-/** Marks the place of the link in the translated hint, and the place of the link's text in the configured address. */
+/** A placeholder. In the translated hint it stands for the link, and in the configured address for the link's text. */
 export const URL_ERROR_PLACEHOLDER = '%error_code_url%';
 
 interface ErrorWithPressableURLProps {

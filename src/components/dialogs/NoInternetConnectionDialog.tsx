@@ -16,8 +16,8 @@ interface NoInternetConnectionDialogProps {
 const { AN01 } = APPLICATION_ERRORS;
 
 /**
- * Callers render this dialog instead of their content while there is no connection. Only one of them is visible at a
- * time, and none over the player, which has its own dialog.
+ * Components render this dialog instead of their content while there is no connection. If several do so at once, only
+ * one dialog is visible. None is visible over the player, which has its own.
  */
 export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: NoInternetConnectionDialogProps) {
   const { isConnected } = useReachability();
@@ -38,5 +38,5 @@ export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: No
   );
 }
 
-/** There is nothing to retry, but only a button with a handler allows the player to use full screen again. */
+/** Does nothing, but must exist: `DialogView` allows full screen again only when a button with a handler is pressed. */
 function liftFullscreenBlockOnly() {}

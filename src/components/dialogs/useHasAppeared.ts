@@ -4,8 +4,8 @@ import { useEffect, useState } from 'react';
 const APPEARING_MS = 350;
 
 /**
- * Returns false until a dialog has fully appeared. An earlier press is the second one of a double tap, and was meant
- * for what was in this place before. A dialog with a new `subject` has to appear again.
+ * Returns false until a dialog has fully appeared. The dialog must ignore earlier presses: they may be the second press
+ * of a double tap on what was visible before. A dialog with a new `subject` counts as a new one.
  */
 export function useHasAppeared(isVisible = true, subject?: string): boolean {
   const [appeared, setAppeared] = useState<{ subject?: string }>();
@@ -17,6 +17,7 @@ export function useHasAppeared(isVisible = true, subject?: string): boolean {
       setAppeared(undefined);
     };
   }, [isVisible, subject]);
-  // Compared while rendering, because the effect would run too late to catch the second press.
+  // A new subject must count at once. The effect resets `appeared` only after rendering, when the second press of a
+  // double tap may already have come through.
   return !!appeared && appeared.subject === subject;
 }

@@ -2,7 +2,10 @@ import { Component, type PropsWithChildren } from 'react';
 import { warn } from 'src/platform/logger';
 
 interface TileBoundaryProps {
-  /** Lists reuse their cells: a new item resets the failure. */
+  /**
+   * The item in this place. Lists reuse a cell for other items, so a new item is rendered even if the previous one
+   * failed.
+   */
   item: unknown;
 }
 

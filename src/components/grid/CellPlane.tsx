@@ -24,8 +24,8 @@ interface CellPlaneProps<Cell, CellLayout extends Layout> {
   rowHeight: number;
   width: number;
   /**
-   * Renders a cell, which must position itself by `placeOf(layout)`. `isAtEdge` tells that the left edge of the view
-   * may cut it.
+   * Renders a cell, which must position itself by `placeOf(layout)`. `isAtEdge` is true if the left edge of the view
+   * may cut the cell.
    */
   renderCell: (cell: Cell, layout: CellLayout, isAtEdge: boolean) => ReactNode;
   /** The style of a row. It is visible where cells are not rendered yet. */

@@ -22,7 +22,10 @@ export function useDrawnSpan(
   return span;
 }
 
-/** The same for rows of equal height. `lastRow` is -1 if there are no rows. */
+/**
+ * Returns the indexes of the first and the last row that are rendered, for rows of equal height. `lastRow` is -1 if
+ * there are no rows.
+ */
 export function useDrawnRows(
   { y, height }: { y: SharedValue<number>; height: SharedValue<number> },
   ahead: number,

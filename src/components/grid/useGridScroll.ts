@@ -35,7 +35,7 @@ const animationOf = (duration: number) => ({
 });
 const toTarget = animationOf(400);
 const toNotch = animationOf(120);
-/** A mouse wheel sends at least so many points at once. A touchpad sends many smaller movements. */
+/** A mouse wheel scrolls by at least this many points per event. A touchpad sends many smaller steps. */
 const NOTCH = 50;
 
 /**
@@ -49,7 +49,8 @@ export function useGridScroll(options: GridScrollOptions) {
   const width = useSharedValue(0);
   const height = useSharedValue(0);
   const view = useRef<View>(null);
-  // The same size for calculations in JavaScript: a shared value can't be read here right after it was written.
+  // A copy of `width` and `height` for calculations in JavaScript, where a shared value still has its old value right
+  // after it was set.
   const size = useRef<Size>({ width: 0, height: 0 });
   const wheel = useRef({ x: 0, y: 0, endsAtMs: 0 });
 

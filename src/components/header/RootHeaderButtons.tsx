@@ -68,7 +68,7 @@ export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsP
 const AVATAR_SIZE = 32;
 const GAP = isTablet ? 18 : 16;
 
-/** The distance between `children` and the inner end of the row. */
+/** The width of the buttons that follow `children`, including the gaps. */
 export const ROOT_BUTTONS_WIDTH = AVATAR_SIZE + 2 * ICON_BUTTON_SIZE + 3 * GAP;
 
 const styles = StyleSheet.create({

@@ -53,7 +53,10 @@ export function RootNavigationHeaderLeft() {
   );
 }
 
-/** See `drawRootHeaderRight`. */
+/**
+ * For header options, which call this function instead of rendering it as a component. So the hooks must be in a
+ * component of their own.
+ */
 export const drawRootHeaderLeft = () => <RootNavigationHeaderLeft />;
 
 const styles = StyleSheet.create({

@@ -34,7 +34,7 @@ export function RootNavigationHeaderRightWithCast() {
 }
 
 /**
- * For header options, which call this function instead of rendering it as a component. So it must return an element:
- * the component uses hooks.
+ * For header options, which call this function instead of rendering it as a component. So the hooks must be in a
+ * component of their own.
  */
 export const drawRootHeaderRight = () => <RootNavigationHeaderRight />;

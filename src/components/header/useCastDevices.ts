@@ -11,7 +11,7 @@ export function useCastDevices(occasion?: unknown): CastDevice[] {
       isUpdated = true;
       setDevices(found);
     });
-    // If an update arrives before this response, the response is the older list.
+    // If an update has arrived before this response, the response is out of date and is ignored.
     cast.getDevices().then(
       (found) => {
         // Replacing one empty list by another would render every header again.

@@ -8,8 +8,8 @@ import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
 /**
- * The avatar in the headers of the main pages. A press opens the profile selection. In a kids profile it first asks
- * whether to leave kids mode.
+ * Returns what the avatar in the headers of the main pages shows, and its press handler. A press opens the profile
+ * selection. In a kids profile it first asks whether to leave kids mode.
  */
 export function useSharedHeaderBehaviour() {
   const dispatch = useDispatch();

@@ -14,13 +14,13 @@ export const SkeletonLoadingTypes = {
 } as const;
 export type SkeletonLoadingTypes = keyof typeof SkeletonLoadingTypes;
 
-/** From the top of the page to the top of the drawing. */
+/** The distance from the top of the page to the top of the drawing. */
 export const SKELETON_TOP = isTablet ? 40 : 30;
 
 const GRID_TOP = 50 - SKELETON_TOP;
-/** Below a card of a grid, where its title may stand. */
+/** The space below each card of a grid, where the card's title will be. */
 const CARD_BOTTOM = 48;
-/** More than the longest screen shows. */
+/** The number of rows in a grid. Even the longest screen shows fewer. */
 const GRID_ROWS = 7;
 
 function grid(template: string, columns: number): SkeletonBlock[] {

@@ -26,7 +26,10 @@ interface LoginRequiredDialogProps {
   /** Set if the dialog is a screen of its own. */
   route?: { params?: LoginRequiredDialogParams };
   onCancel?: (show: false) => void;
-  /** Keeps the interrupted action until the user has signed in. */
+  /**
+   * Called when the user chooses to log in. The caller can then remember what the user wanted to do, and continue it
+   * after the login.
+   */
   onPressActionItem?: () => void;
   /** What the user tried to open. The error report names it. */
   item?: ContentMetadata;

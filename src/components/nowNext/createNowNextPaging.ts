@@ -23,7 +23,7 @@ export interface NowNextPage {
 
 interface NowNextPagingState {
   pages: Record<number, NowNextPage>;
-  /** The page that loaded last. Updates of pages that were there before don't count. */
+  /** The last page that the list has loaded while it was scrolled. The list continues with the page after it. */
   loadedPage: number;
 }
 
@@ -31,7 +31,7 @@ type LoadPage = (channelsIds: string[], isSilent: boolean) => Promise<StripeData
 
 interface LoadOptions {
   isSilent?: boolean;
-  /** Leaves `loadedPage` as it is. For a page that is only updated. */
+  /** Leaves `loadedPage` as it is, because the page is only updated. */
   keepsPosition?: boolean;
   /** Empties a page whose request fails: the old items may be unsuitable for the new viewer. */
   isForNewViewer?: boolean;
@@ -121,8 +121,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
     },
     /**
-     * Loads outdated pages again. With `keepsPosition` the list continues where it was, otherwise after the page that
-     * was updated last.
+     * Loads outdated pages again. If `keepsPosition` is false, the list then continues after the page that was updated
+     * last.
      */
     updateStalePages({ keepsPosition = true } = {}) {
       for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {

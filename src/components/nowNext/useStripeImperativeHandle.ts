@@ -3,7 +3,7 @@ import type { useStripeDataManager } from 'src/components/data/useStripeDataMana
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
 
-/** Only so many rows are refreshed at once. Rows further down load again when they become visible. */
+/** A refresh loads the rows up to this index at once. Rows further down load again when they become visible. */
 export const INITIAL_STRIPES_COUNT = 6;
 
 export interface NowNextStripeHandle {

@@ -13,8 +13,8 @@ interface PinHeadingProps {
 }
 
 /**
- * Says what the PIN is for, or that it was wrong. Only the latter is announced to screen readers: they read the input
- * field anyway when it gets the focus.
+ * Says what the PIN is for, or that it was wrong. Only the message about a wrong PIN is announced to screen readers.
+ * The first text needs no announcement, because it is also the name of the input field, which has the focus.
  */
 export function PinHeading({ wasWrong, isBlocked }: PinHeadingProps) {
   const translate = useTranslate();

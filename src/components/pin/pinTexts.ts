@@ -22,8 +22,8 @@ interface PinTexts {
 }
 
 /**
- * Returns the texts above the PIN entry. If the PIN is locked when the dialog opens, these are the usual ones: the
- * countdown says the rest.
+ * Returns the texts above the PIN entry. If the PIN is already blocked when the dialog opens, they are the same as
+ * usual, and only the countdown tells the user about the block.
  */
 export function pinTexts(wasWrong: boolean, isBlocked: boolean): PinTexts {
   if (!wasWrong) return { title: PIN_ENTRY_SCREEN_TITLE, body: PIN_ENTRY_SCREEN_BODY };

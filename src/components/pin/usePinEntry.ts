@@ -26,7 +26,8 @@ export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
 
   const check = async (pin: string) => {
     const isRight = await verifyPin(pin);
-    // This counts even if the dialog has been closed in the meantime. Otherwise closing it would give more attempts.
+    // A wrong PIN counts even if the dialog has been closed in the meantime. Otherwise users could get more attempts by
+    // closing the dialog.
     if (isRight === false) dispatch(incrementPinAttempts());
     if (!isOpen.current) return;
     if (isRight) {

@@ -17,7 +17,7 @@ const VIEWED_AFTER_MS = 1000;
 
 /**
  * Returns a function that opens an item in its partner's app. If the user has not activated the partner's subscription
- * yet, it opens the page for that instead.
+ * yet, it opens the web page for the activation instead.
  */
 export function usePartnerAppPress(item: ContentMetadata, getOrigin: () => PlaybackOrigin) {
   const store = useStore<StoreState>();

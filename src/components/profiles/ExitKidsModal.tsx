@@ -9,7 +9,7 @@ import { PROFILE_TEXT_KEYS } from './profileTextKeys';
 
 const testIds = APPIUM_KEYS.PROFILES.EXIT_KIDS_MODE;
 
-/** Asks whether to leave a kids profile. The profile selection hides this dialog once it has opened. */
+/** Asks whether to leave a kids profile. It stays open until the profile selection has opened, which then hides it. */
 export function ExitKidsModal() {
   const isVisible = useSelector(selectExitKidsModalVisible);
   const dispatch = useDispatch();

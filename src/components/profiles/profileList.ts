@@ -1,4 +1,6 @@
-/** Keeps the account's profiles in the store, and also on the device for the time when their service fails. */
+/**
+ * Keeps the account's profiles in the store, and also on the device, where they are read if the profile service fails.
+ */
 import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
 import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
 import { keepReply } from 'src/services/lastReplies/lastReplies';
@@ -19,7 +21,7 @@ type Store = Pick<ClientStore, 'getState' | 'dispatch'>;
 
 export interface ProfileList {
   profiles: Profile[];
-  /** False while the service fails: this is then the last list that the device has received. */
+  /** False if the profile service has failed. `profiles` is then the last list that this device has received. */
   isFresh: boolean;
 }
 
@@ -38,7 +40,8 @@ export function changeProfileList(store: Store, change: (profiles: Profile[]) =>
   if (!known) return;
   const profiles = change(known);
   store.dispatch(setProfiles(profiles));
-  // Otherwise a start while the service fails would bring back a deleted profile, or a child's previous age limit.
+  // Also changes the copy on the device. If the service fails at the next start, an old copy would bring back a deleted
+  // profile, or a child's previous age limit.
   void keepReply('profiles', { profiles, initialized: selectInitializedProfile(store.getState()) });
 }
 

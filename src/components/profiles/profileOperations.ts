@@ -46,9 +46,12 @@ import { reportActiveProfile } from './reportActiveProfile';
 
 /** The progress of one screen's operations. */
 export interface ProfileProgress {
-  /** True from the start. It stays true when an operation has loaded the list again, because the screen closes then. */
+  /**
+   * True from the start. After a change it stays true even when the list has loaded again, because the screen closes
+   * then.
+   */
   isLoading: boolean;
-  /** Stays true after a success, because the screen closes then. */
+  /** Whether a profile is being activated. It stays true after a success, because the screen closes then. */
   isActiveLoading: boolean;
   isEditingProfile: boolean;
   error?: unknown;

@@ -6,8 +6,8 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { selectChannelLogoById, selectContentProvidersById } from 'src/store/stripe/selectors';
 
 /**
- * Returns the logo for an item: that of its channel, or else that of its service. A service without a logo gives its
- * name instead. For a programme of a channel without a logo, the previous logo stays.
+ * Returns the logo of an item's channel, or else the logo or the name of the service that offers the item. For a
+ * programme whose channel has no logo, the previous logo stays.
  */
 export function useProviderLogo(item: ContentMetadata | undefined) {
   const provider = useSelector(selectContentProvidersById(contentProviderIdOf(item, 'own', 'playback')));

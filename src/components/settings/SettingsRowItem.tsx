@@ -29,7 +29,7 @@ interface SettingsRowItemProps<Row extends SettingsRow> {
   SvgRightImage?: Icon;
   /** The row ignores presses. A switch in it still works. */
   disabled?: boolean;
-  /** Set if the row is one of the options of a choice. */
+  /** For a row that is one of several options: whether it is the chosen one. */
   isChosen?: boolean;
   onPress?: (item: Row) => void;
   bodyColor?: string;
@@ -39,7 +39,7 @@ interface SettingsRowItemProps<Row extends SettingsRow> {
   swicthPressed?: (item: Row, value: boolean) => void;
 }
 
-/** A row of a settings page. All settings pages use this one. */
+/** A row of a settings page. All settings pages use this component. */
 export function SettingsRowItem<Row extends SettingsRow>({
   disabled = false,
   isChosen,

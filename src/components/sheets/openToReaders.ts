@@ -1,5 +1,6 @@
 /**
- * Pass these props to every bottom sheet. By default a sheet is a single adjustable element to screen readers, and they
- * can't reach what is in it. The same is true of its default background: replace that by another one, or by none.
+ * Pass these props to every bottom sheet. By default a screen reader treats the whole sheet as a single adjustable
+ * element, and can't reach what is in it. The sheet's default background has the same fault, so replace it by another
+ * one, or by none.
  */
 export const openToReaders = { accessible: false, accessibilityRole: null, accessibilityLabel: null } as const;

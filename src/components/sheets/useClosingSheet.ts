@@ -8,7 +8,7 @@ import { useCallback, useRef } from 'react';
 export function useClosingSheet(onClose: () => void, onRisen: () => void) {
   const sheet = useRef<BottomSheet>(null);
   const hasRisen = useRef(false);
-  // A sheet that is still opening ignores the request to close, and would stay open.
+  // A sheet that is still opening ignores `forceClose`. In that case, `onClose` removes it at once.
   const close = useCallback(() => (hasRisen.current ? sheet.current?.forceClose() : onClose()), [onClose]);
   const onChange = (index: number) => {
     const hasJustRisen = index >= 0 && !hasRisen.current;
