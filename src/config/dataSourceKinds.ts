@@ -1,4 +1,4 @@
-/** These functions tell from its route key which kind of list a data source loads. */
+/** These functions recognise by the route key which kind of list a data source loads. */
 import { DATASOURCE_REQUEST_METHODS_2, DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import type { DataSource } from './types';
 

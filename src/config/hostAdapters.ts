@@ -96,6 +96,7 @@ export class AppConditionResolver extends DisplayConditionResolver {
 }
 
 /**
- * Returns the age limit for display conditions. A negative level means the country's default, which hides nothing here.
+ * Returns the age limit for display conditions. A profile without a level, or with a negative one (the country's
+ * default), gets the limit 99, which hides nothing.
  */
 const ageLimit = (level: number | null | undefined) => (typeof level === 'number' && level >= 0 ? level : 99);

@@ -1,7 +1,8 @@
 /**
  * The public types of the configuration library, under the names that the client uses for them. Converted records
- * contain an enumeration's constant as its name, so screens compare with `CCQCcPageIntent.HOME.name`. Don't export the
- * part of the library that loads configurations: this file is part of the start-up script.
+ * contain the names of an enumeration's constants instead of the constants, so screens compare with
+ * `CCQCcPageIntent.HOME.name`. Don't export the part of the library that loads configurations: this file is part of the
+ * start-up script.
  */
 export { ConfigType as CCQConfigType } from 'cclib/configConfiguration';
 export { DisplayCondition as CCQDisplayCondition } from 'cclib/filters/displayCondition';

@@ -103,7 +103,7 @@ export interface EditorialItem {
   type?: string;
 }
 
-/** One of a module's sources, in the configured order: either a single editorial tile or a list from the back end. */
+/** One entry of a module's `multiDataSource`: either a single editorial tile or a list from the back end. */
 export interface ModuleSource {
   id: string;
   nextDataSourceId?: string;

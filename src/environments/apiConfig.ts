@@ -43,5 +43,8 @@ const stagingSignedIn: ApiConfig = { config_id: 'tavorin__mobile', ...staging, r
 export const API_CONFIG = productionOrStaging(productionSignedIn, stagingSignedIn);
 export const API_CONFIG_GUEST = productionOrStaging(productionGuest, stagingGuest);
 
-/** The settings of the built-in guest configuration. They are the last resort for signing in and out. */
+/**
+ * The settings of the built-in guest configuration. If the loaded configuration has no addresses for signing in and
+ * out, and the selected environment is unknown, these are used.
+ */
 export const BUILT_IN_GUEST_API_CONFIG = productionGuest;

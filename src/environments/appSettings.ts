@@ -120,7 +120,7 @@ export const productionSignedIn: AppSettings = {
   authentication,
 };
 
-/** Channel 14 occurs twice: also at position 47. */
+/** The numbers from 1 to 52, except that position 47 has channel 14 again. */
 const demoLineup = Array.from({ length: 52 }, (_, index) => String(index === 46 ? 14 : index + 1));
 const lineup: string[] = process.env.EXPO_PUBLIC_STAGE_CHANNEL_LINEUP?.split(',') ?? demoLineup;
 

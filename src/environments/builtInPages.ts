@@ -16,7 +16,7 @@ export const LIVE_TV_CONFIG = {
 /** The intents of pages in the main menu that never become a tab. The header has buttons for them instead. */
 export const HIDDEN_MAIN_MENU_PAGES: readonly string[] = ['SEARCH', 'SETTINGS'];
 
-/** The values with which every layout record begins. */
+/** The colours that are the same in every layout record. */
 export const LAYOUT_CONFIG = { dsm_surface_color: '#192234', dsm_white_color: '#eeeeee' };
 
 /** The names of picture sizes without a module template. */

@@ -19,12 +19,10 @@ export function dictionarySetOf(buildEnvironment: string | undefined): Dictionar
   return SET_BY_ENVIRONMENT.get(buildEnvironment);
 }
 
-// Callers add downloaded texts to the returned object, so each call returns a copy.
-
 /**
- * The English texts are the fallback for every missing text, and must be there before the first screen. The comparison
- * must stay here and in this form: the bundler inserts the build's environment, and leaves out the file that isn't
- * needed.
+ * Returns the English texts. They replace missing texts of all languages, and must be there before the first screen.
+ * Each call returns a copy, because callers add downloaded texts to it. The comparison must stay here and in this form:
+ * the bundler inserts the build's environment, and leaves out the file that isn't needed.
  */
 export const builtInEnglish = (): Record<string, string> => ({
   ...(process.env.EXPO_PUBLIC_ENV === 'STAGE'

@@ -131,8 +131,8 @@ const home: readonly ModuleDraft[] = [
 ];
 
 /**
- * The replacement for a signed-in user's configuration from the former endpoint, for when that endpoint doesn't
- * respond.
+ * A signed-in user's configuration in the format of the former endpoint. `getConfigData` returns it if that endpoint
+ * doesn't respond.
  */
 export const builtInConfig = builtInAnswer({
   pages: [...onboardingPages, homePage(withIds('3c5136f3', home)), ...furtherPages('3'), sportPage],

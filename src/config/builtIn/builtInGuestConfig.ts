@@ -71,7 +71,10 @@ const home: readonly ModuleDraft[] = [
   editorialTest,
 ];
 
-/** The replacement for a guest's configuration from the former endpoint, for when that endpoint doesn't respond. */
+/**
+ * A guest's configuration in the format of the former endpoint. `getConfigData` returns it if that endpoint doesn't
+ * respond.
+ */
 export const builtInGuestConfig = builtInAnswer({
   pages: [...onboardingPages, homePage(withIds('2c5136f3', home)), ...furtherPages('2')],
   api: BUILT_IN_GUEST_API_CONFIG,

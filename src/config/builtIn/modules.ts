@@ -21,7 +21,7 @@ export const source = (
 export const mediaList = (id: string, size?: number, Service = 'Mixed') =>
   source(Service, 'medialist', ['source[cw]', `id[${id}]`], size);
 
-/** A list of the partner TV2. The filter `source[tv2]` tells these lists from our own. */
+/** A list of the partner TV2. The filter `source[tv2]` marks it as the partner's; our own lists have `source[cw]`. */
 export const tv2List = (id: number) => source('Mixed', 'medialist', [`id[${id}]`, 'source[tv2]'], 20);
 
 export const row = (
@@ -97,7 +97,7 @@ export const tv2FilmsAndSeries = withViewAll(
   'tv2_play_film_og_serier_collection',
 );
 
-/** The last card of this row opens the partner's collection instead of its own. */
+/** The last card of this row doesn't open the row's own collection, but that of `tv2FilmsAndSeries`. */
 export const popularFilms = withViewAll(
   listRow('VOD_POPULAREFILMER', 'portrait', 20),
   'tv2_play_film_og_serier_collection',
@@ -124,7 +124,7 @@ export const skyShowtimeSeries = withViewAll(
   'skyshowtime_series_collection',
 );
 
-/** The last card of this row opens the collection of the neighbouring row instead of its own. */
+/** The last card of this row doesn't open the row's own collection, but that of `skyShowtimeSeries`. */
 export const hboClassics = withViewAll(listRow('HBO_CLASSICS', 'mixed', 20, off), 'skyshowtime_series_collection', {
   title: 'SKYSHOWTIME_SERIES',
 });

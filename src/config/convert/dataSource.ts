@@ -1,7 +1,7 @@
 import type { CCQCcDynamicSource, CCQCcItem, CCQCcSourceParameters } from 'src/config/libraryAliases';
 import type { DataSource } from 'src/config/types';
 
-/** The values of parameters named "filter" are already complete filters. */
+/** Returns filters of the form `key[value]`. The value of a parameter named "filter" already has this form. */
 const getFilters = (parameters: readonly CCQCcSourceParameters[] | null | undefined): string[] =>
   (parameters ?? []).map(({ key, value }) => (key === 'filter' ? value : `${key}[${value}]`));
 

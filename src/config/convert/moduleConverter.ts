@@ -45,15 +45,15 @@ export function moduleConverter(modules: readonly CCQCcModule[]) {
   const modulesById = new Map(modules.map((module) => [module.id, module]));
   const shown = new Map<CCQCcModule, AppModuleConfig | null>();
   /**
-   * The modules that can be reached from the module that is being converted. The value is null for a module whose own
+   * The modules to which links lead from the module that is being converted. The value is null for a module whose own
    * conversion hasn't finished.
    */
   let reached = new Map<CCQCcModule, AppModuleConfig | null>();
 
   /**
-   * Converts a module that a page shows. A module may contain a link that leads back to it. Such a link gets no module,
-   * which prevents an endless loop. Each module starts with an empty `reached`, because that link may be valid when
-   * another module comes first.
+   * Converts a module that a page shows. If its links lead back to a module whose conversion hasn't finished, the last
+   * link gets no module, which prevents an endless loop. Which link that is depends on the module with which the
+   * conversion starts. So `reached` is emptied before each shown module.
    */
   function convertShownModule(module: CCQCcModule): AppModuleConfig | null {
     const known = shown.get(module);

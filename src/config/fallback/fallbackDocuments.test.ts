@@ -25,7 +25,8 @@ test.each([
   [FALLBACK_FILE_STAG, 34, 150, 186],
 ])('%s decodes with all its pages and rows', async (fileName, pages, modules, references) => {
   const text = await readFallbackDocument(fileName);
-  // `lastUpdate` is the only member that the library doesn't know. Any other unknown member is a spelling mistake.
+  // In strict mode, `readConfig` rejects members that the library doesn't know, which finds spelling mistakes.
+  // `lastUpdate` is unknown on purpose, so it is removed first.
   const document = readConfig(text.replace(/"lastUpdate":"[^"]+",/, ''), 'strict');
   const named = [...document.pages.values()].flatMap((page) => page.modules);
 

@@ -66,7 +66,7 @@ const MONTHS: Forms = {
   },
 };
 
-/** Returns the rows for all names with each of the prefixes. All of them have the same form, short or full. */
+/** Returns a row for each combination of a prefix and a name, with either the short or the full texts of that name. */
 function named(forms: Forms, form: 'short' | 'full', ...prefixes: string[]): TextRows {
   return Object.fromEntries(
     prefixes.flatMap((prefix) => Object.entries(forms).map(([name, texts]) => [prefix + name, texts[form]])),
