@@ -23,7 +23,7 @@ interface DemoOptions {
   now?: () => number;
 }
 
-/** The paths of the back end. An unknown path here is an error, and not an address inside the client. */
+/** Requests to these paths go to the back end. For all others, the server looks for a file of the web build. */
 const operatorPath = /^\/(v1|v4|sso|demo)\//;
 /** Requests that are not logged. A page sends hundreds of them, which would hide the requests that a test looks for. */
 const unloggedPath = /^\/demo\/(pictures|streams|help)\//;

@@ -21,7 +21,10 @@ export interface Programme {
 
 const days = new Map<string, Programme[]>();
 
-/** Each channel's day starts at a different time, so that the channels don't all change programmes at once. */
+/**
+ * Returns the minute at which a channel's day of programmes starts. It differs between the channels, so that they don't
+ * all change programmes at once.
+ */
 const dayBreakOf = ({ position }: Channel) => (35 * position) % DAY_MINUTES;
 
 const dayAt = (channel: Channel, minute: number) => Math.floor((minute - dayBreakOf(channel)) / DAY_MINUTES);

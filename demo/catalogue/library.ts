@@ -53,7 +53,7 @@ const ratingsOf = { kids: [0, 0, 6, 7], others: [7, 9, 11, 12, 12, 15, 15, 16, 1
 /** The titles that are already used by films, series and television shows. */
 const taken = new Set<string>();
 
-/** Creates the data that all kinds of titles have, with a title that no other item has. */
+/** Creates the fields that films, series and television shows have in common. No two of them get the same title. */
 export function createTitle(random: Random, id: string, genreIndex: number): Title {
   const genre = genres[genreIndex % genres.length]!;
   let place = pick(random, places);

@@ -13,7 +13,10 @@ const newestFirst = (items: Item[]) => [...items].sort((one, other) => titleOf(o
 /** Shuffles the items, so that rows don't all start with the same titles. */
 const shuffled = (seed: string, items: Item[]) => pickSome(createRandom(seed), items, items.length);
 
-/** Moves titles for children to the end. A kids profile sees only those. */
+/**
+ * Moves titles for children to the end. The order makes no difference to kids profiles, which don't see any other
+ * titles.
+ */
 const childrenLast = (items: Item[]) =>
   [...items].sort((one, other) => Number(titleOf(one).kids) - Number(titleOf(other).kids));
 

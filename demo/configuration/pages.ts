@@ -109,7 +109,10 @@ export const pages: Record<string, Page> = {
   signUp: { title: '[Sign Up Page]', intent: 'SIGNUP' },
 };
 
-/** The client shows the first five pages that the viewer may see as tabs, except for search and settings. */
+/**
+ * The first five of these pages that the viewer may see become tabs. Search and settings don't count, because they are
+ * never tabs.
+ */
 export const mainMenu = [
   { page: 'home', icon: 'ico_home' },
   { page: 'kidsHome', icon: 'ico_kids' },

@@ -27,8 +27,8 @@ export function requireAccount(request: DemoRequest): Account {
 }
 
 /**
- * The profile that the request contains, or else the active one. If it was deleted, the request is refused with an
- * error code of its own.
+ * Returns the profile whose id the request contains, or else the active one. If that profile was deleted, the request
+ * is refused with an error code of its own.
  */
 export function requestedProfile({ query, body }: DemoRequest, account: Account): Profile {
   const inBody = (body as { profileId?: unknown } | undefined)?.profileId;

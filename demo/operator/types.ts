@@ -54,7 +54,10 @@ export interface Account {
   purchases: Purchase[];
   /** The offers that were confirmed on the purchase page. Purchases of other offers are refused. */
   confirmedOffers: Set<string>;
-  /** Profile ids by the client's reference, so that a repeated request creates only one profile. */
+  /**
+   * The ids of created profiles, by the reference that the client sends when it creates one. If it repeats the request,
+   * no second profile is created.
+   */
   createdProfiles: Map<string, string>;
 }
 

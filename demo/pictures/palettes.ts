@@ -113,7 +113,7 @@ const bright: Palette[] = [
 
 const both = [...night, ...day];
 
-/** The colours, and so the time of day, that fit a genre. */
+/** The palettes from which one is chosen for a picture, by the picture's genre. */
 const hours: Record<string, Palette[]> = {
   Thriller: night,
   Action: night,

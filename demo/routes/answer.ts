@@ -44,7 +44,7 @@ const routes: Route[] = [
   ...controlRoutes,
 ];
 
-/** Returns undefined if no route has this path. */
+/** Calls the handler of the request's route. Returns undefined if no route has this path. */
 export function answer(request: DemoRequest): DemoReply | undefined {
   const match = findRoute(routes, request.method, request.path);
   return match?.route.handler({ ...request, params: match.params });

@@ -19,8 +19,8 @@ const headerRules: [name: string, rule: RegExp][] = [
 const refuse = (status: number, code: string, message: string): DemoReply => ({ status, body: { code, message } });
 
 /**
- * The digest that the path must contain. It is calculated from the API key and the headers, so that mistakes of a
- * client in them are noticed.
+ * The digest that the path must contain. The client calculates it from the API key and its headers. If one of them is
+ * wrong, the digests differ, and the request is refused.
  */
 function expectedDigest({ headers, query }: DemoRequest): string {
   const signed = headerRules.map(([name]) => `${name}=${headers[name]}`).join('');

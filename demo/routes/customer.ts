@@ -36,7 +36,10 @@ function listPartners(request: DemoRequest) {
   return ok(partners.map(({ partnerId }, index) => ({ partnerId, status: statuses[index % statuses.length] })));
 }
 
-/** The consents decide which systems are enabled. The client simply uses this list. */
+/**
+ * Returns the requested systems, and whether each of them is enabled. Some depend on the customer's consents, which the
+ * client itself doesn't check.
+ */
 function listMonitoring(request: DemoRequest) {
   const account = requireAccount(request);
   requireQuery(request, { systems: anyText, language: languages });

@@ -9,7 +9,7 @@ import { requireAccount } from '../operator/signedIn';
 
 const REPORT_AGAIN_SECONDS = 60;
 
-/** The id that a report must contain, by the kind of playback. */
+/** The name of the id that a playback report must contain, by the report's type. */
 const subjectOfType: Record<string, string> = {
   LIVE: 'channelId',
   START_OVER: 'airingId',

@@ -79,7 +79,7 @@ function deleteProfile(request: DemoRequest) {
   const profile = profileOfPath(request, account);
   if (profile.default) throw new Refusal(403, "The owner's profile cannot be deleted");
   removeProfile(account, profile);
-  // The device that deletes the profile already knows. Only other devices get the error that their profile was deleted.
+  // Otherwise the device's next request would be refused because its active profile was deleted. It knows that already.
   if (account.activeProfileId === profile.id) account.activeProfileId = undefined;
   return noContent;
 }

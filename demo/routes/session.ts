@@ -10,8 +10,8 @@ import type { Account } from '../operator/types';
 export const clientIdForm = /^(and|ios)-mob-vq(no|se|dk|fi)$/;
 
 /**
- * Creates a session with new tokens. They must be newer than the last request to expire all tokens, even if that came
- * in the same millisecond.
+ * Creates a session with new tokens. Tests can let all existing tokens expire. A token that is created in the same
+ * millisecond must stay valid, so its time is never before `expiredBeforeMs`.
  */
 function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
   const nowMs = Math.max(now(), expiredBeforeMs);

@@ -27,8 +27,8 @@ export function masterPlaylist(query: string): string {
 }
 
 /**
- * The parts of a stream. Their numbers continue through all repetitions of the clip, but their times start again with
- * each one.
+ * The parts of a stream that a playlist contains: `count` parts, beginning with the number `first`. When the clip
+ * repeats, the numbers continue, but the times in the parts start again at 0.
  */
 interface Parts {
   first: number;
@@ -36,7 +36,10 @@ interface Parts {
   kind: 'VOD' | 'EVENT' | 'LIVE';
 }
 
-/** The time at which a part of a channel is broadcast. The parts are numbered from 1970. */
+/**
+ * Returns the line with the time at which a channel's part is broadcast, or no line for other streams. The parts are
+ * numbered from 1970.
+ */
 const onAirAt = (part: number, kind: Parts['kind']) =>
   kind === 'LIVE' ? [`#EXT-X-PROGRAM-DATE-TIME:${new Date(part * PART_SECONDS * 1000).toISOString()}`] : [];
 
