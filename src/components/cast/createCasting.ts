@@ -41,8 +41,8 @@ const CATCHUP_LOOKUP_FAILED = 998;
 const client = () => cast.getCurrentSession()?.client;
 
 /**
- * Returns a channel with a stream for the receiver. Receivers need DASH, so on iOS this isn't the entry that the phone
- * itself plays.
+ * Returns a channel with a DASH stream, because receivers play no other format. On iOS, the phone's own channels have
+ * other streams, so the channel comes from a separate list.
  */
 const castChannel = (id: string | undefined) => selectChannelById(id, isIos())(store.getState());
 
@@ -144,7 +144,10 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     await load(details, request, isLatest);
   }
 
-  /** If the receiver or a request fails, the player stays as it is, and the user can choose again. */
+  /**
+   * Starts `work`. After the next call, `isLatest` returns false, so that the older work stops. If the receiver or a
+   * request fails, the player stays as it is, and the user can choose again.
+   */
   function startCast(work: (isLatest: () => boolean) => Promise<void>) {
     latestCall += 1;
     const thisCall = latestCall;

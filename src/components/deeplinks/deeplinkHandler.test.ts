@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Creates a handler that learns after `afterMs` milliseconds what all channels show. */
+/** Creates a handler whose requests for details and channels take `afterMs` milliseconds. */
 function startHandler(afterMs = 0, actions: StoreAction[] = []) {
   const { store, dispatch } = startStore({}, {});
   dispatch(setActiveProfile({ id: '1', name: 'Eva' }), ...actions);

@@ -215,8 +215,9 @@ function watchViewer(): () => boolean {
 }
 
 /**
- * Whether there is a user or a guest. Without one, no link may open the tabs. The entitlement tag can't tell, because
- * it stays after a guest's session, and a user's session still exists for a moment during the logout.
+ * Whether somebody is signed in or uses the client as a guest. Otherwise, no link may open the tabs. The entitlement
+ * tag doesn't tell this, because it is kept after a guest's session. The user's data are kept until a logout has ended,
+ * so a pending logout is checked, too.
  */
 const isAnybodyIn = (state: StoreState) =>
   !selectIfLogoutRequestPending(state) && (selectIfUserIsGuest(state) || !!selectUserData(state));
@@ -224,8 +225,8 @@ const isAnybodyIn = (state: StoreState) =>
 const isLogout = (link: string) => link.includes(DEEPLINKS_ACTIONS.ACTION_LOGOUT);
 
 /**
- * Returns the link that has launched the client. A platform that can't tell must not block the start, so its error
- * means no link.
+ * Returns the link that has launched the client. An error of the platform counts as no link, because it must not block
+ * the start.
  */
 async function getInitialDeeplink(): Promise<string | null> {
   return getInitialUrl().catch(() => null);

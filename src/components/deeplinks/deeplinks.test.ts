@@ -141,7 +141,7 @@ test('a link from outside resets the navigation only if the account has a single
     enterByDeeplink('tavorin://detail/vod/asset/1', fromOutside, aFollower({ profileCount, ...place }));
   expect(enter(1).map((command) => command.do)).toEqual(['resetTo', 'resetPresentation', 'openTab']);
   expect(enter(2).map((command) => command.do)).toEqual(['resetPresentation', 'replaceScreen']);
-  // Nothing is open that a reset would close: it would only load the page below again.
+  // Only the first page of the tab is open. A reset would close nothing, but load that page again.
   expect(enter(1, { isAtStart: true }).map((command) => command.do)).toEqual(['resetPresentation', 'openTab']);
 });
 

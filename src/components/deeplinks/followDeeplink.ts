@@ -107,7 +107,8 @@ function opensNoPage(url: string) {
 function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
   if (!follower.entitlementTag) return [];
   const link = parseDeeplink(url);
-  // "live" is checked before the action, because no menu entry, list or action has that name.
+  // The subject "live" always stands for a channel, because no menu entry, media list or other action has that name. So
+  // it is checked before the action.
   if (link.subject === SWRVE_LIVE_TYPE) {
     return isContentAction(link.action) ? followToContent(link, link.type, follower) : [];
   }
@@ -186,7 +187,7 @@ function mediaList(id: string, { tabs }: Follower): RootParams {
   });
 }
 
-/** Returns the next commands for a live link, once it is known what all channels show. */
+/** Returns the next commands for a live link, when the current programmes of all channels have loaded. */
 export function followChannel(
   link: Deeplink,
   channels: readonly ContentMetadata[],

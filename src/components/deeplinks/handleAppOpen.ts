@@ -15,7 +15,7 @@ export async function handleAppOpen(app: string): Promise<void> {
   try {
     await openApplication(app);
   } catch {
-    // A package name is no address that an app could open, so this opens the store.
+    // No app opens a package name as an address, so `openDeeplink` opens the store.
     await openDeeplink(app, app, app);
   }
 }

@@ -35,7 +35,7 @@ interface QLCarouselProps {
 /** Memoized, because a turn moves a page but doesn't change what it shows. */
 const PageView = memo(isTablet ? TabletView : PhoneView);
 
-/** More items are requested when the current page is so many pages before the end of the list. */
+/** More items are requested when the gallery stops this many pages before the end of the list. */
 const PAGES_TO_END = 3;
 
 /** Full-width pages that turn by themselves or by a swipe. After the last page comes the first one again. */

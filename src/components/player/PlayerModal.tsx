@@ -13,8 +13,8 @@ interface PlayerModalProps extends Pick<CoveringWindowProps, 'aria-label'> {
 }
 
 /**
- * Covers the players in any orientation. A modal is a separate window, where gestures only work inside a root view of
- * their own.
+ * A modal over the whole screen: for an embedded player in full screen, the players' menus and the cast dialogs. A
+ * modal is a separate window, and gestures only work there inside a `GestureHandlerRootView` of its own.
  */
 export const PlayerModal = ({ isVisible, onBack, onShow, children, ...name }: PlayerModalProps) => (
   <DialogWindow {...name} visible={isVisible} navigationBarTranslucent onRequestClose={onBack} onShow={onShow}>

@@ -28,7 +28,8 @@ interface OverlayPlayback {
 }
 
 /**
- * All values are in seconds. Those that change with every frame are shared values, so that the UI thread can use them.
+ * Times are in seconds, widths in points. Values that change with every frame are shared values, so that the UI thread
+ * can use them.
  */
 interface OverlayPosition {
   duration?: number;
@@ -58,7 +59,7 @@ interface OverlayIdentity {
   channelId?: string;
 }
 
-/** A button is only shown if its handler is passed. */
+/** Most buttons of the top row are only shown if their handler is passed. */
 interface OverlayActions {
   onPlayPause?(): void;
   onSkipBackward?(): void;
@@ -93,7 +94,7 @@ interface OverlaySeasons {
   handlePressPlayItem?(item?: ContentMetadata): void;
 }
 
-/** The props of the controls, which are the same for both players. */
+/** The props of the controls. The full-screen player and the embedded player use the same controls. */
 export interface PlayerOverlayProps
   extends OverlayPlayback,
     OverlayPosition,

@@ -47,7 +47,10 @@ export const getLivePsumUrl = (
   airingId?: string,
 ) => lookUp('/playout/channel/:id', channelId, { streamType, startOver: String(startOver), airingId, widevineLevel });
 
-/** Does the same for a programme that has been broadcast. */
+/**
+ * Returns the address at which a programme can be watched after its broadcast. Returns undefined if the service gives
+ * none.
+ */
 export const getCatchupPsumUrl = (
   airingId: string | undefined,
   streamType: StreamType,

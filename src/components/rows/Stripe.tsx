@@ -39,8 +39,8 @@ interface StripeProps {
   /** Called with the number of items in the first page of each load. */
   onDataRetrieved?: (moduleId: string, count: number) => void;
   /**
-   * Called at the end of each page, with the number of items that its last source has given so far and the row's name
-   * in search analytics.
+   * Called when a page has loaded or failed. `count` is the number of items that the row has taken so far from the
+   * source that was read last. `swrveType` is the row's name in search analytics.
    */
   fetchEndCallback?: (count: number, swrveType?: string) => void;
   onLoadEnd?: () => void;

@@ -10,7 +10,7 @@ import { useTranslate } from 'src/services/locale/useTranslate';
 interface StripeHeaderProps {
   /** A text key. */
   title?: string;
-  /** The title opens the collection behind the row. */
+  /** Whether a press on the title opens the whole collection, of which the row shows the beginning. */
   needsCollection?: boolean;
   goToCollection?: () => void;
   numberOfLines?: number;
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   title: {
     flexShrink: 1,
-    // Its text may still be on its way, and the row must not move when it comes.
+    // The translations may still be loading, and the row must not move when the text appears.
     minHeight: TITLE_LINE_HEIGHT,
     fontFamily: Fonts.main.bold,
     fontSize: 20,

@@ -59,7 +59,10 @@ function GalleryShapes() {
 const pulsing = { animationName: pulse, animationDuration: PULSE_MS, animationIterationCount: 'infinite' } as const;
 
 const shape = { backgroundColor: COLOR.CYAN_BLUE };
-/** On tablets the next row covers the lower part of the picture. */
+/**
+ * The height that a gallery takes up on its page. On tablets, this is less than the height of its picture, because the
+ * next row covers the lower part.
+ */
 const galleryHeight = isTablet ? widthPercentageToDP(440) : carouselHeight + 24;
 
 const styles = StyleSheet.create({

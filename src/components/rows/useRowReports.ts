@@ -46,7 +46,7 @@ export function useRowReports(rows: readonly { id: string }[]) {
         else void row?.refresh();
       }
     },
-    /** No row has anything to show. A page without rows is empty too. */
+    /** Whether no row has anything to show. This is also true for a page without rows. */
     isEmpty: rows.every(({ id }) => reports[id]),
   };
 }

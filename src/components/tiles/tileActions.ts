@@ -2,7 +2,7 @@ import { createContext, useContext, useEffect } from 'react';
 import { useScreenReader } from 'src/platform/assistance';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 
-/** Something that a tile offers in addition to its own press. */
+/** What a button on a tile does, for users who can't reach that button with their screen reader. */
 export interface TileAction {
   label: string;
   run: () => void;
@@ -13,8 +13,8 @@ type ChangeActions = (change: (actions: readonly TileAction[]) => readonly TileA
 export const TileActionsContext = createContext<ChangeActions>(() => {});
 
 /**
- * To a screen reader a tile is a single element, and it can't reach the buttons within. This hook offers what a button
- * does as an accessibility action of the tile. Without `run` nothing is offered.
+ * For a screen reader, a tile is a single element, so the buttons on the tile can't be reached. This hook adds what a
+ * button does to the tile's accessibility actions. If `run` is undefined, it adds nothing.
  */
 export function useTileAction(label: string, run: (() => void) | undefined) {
   const changeActions = useContext(TileActionsContext);

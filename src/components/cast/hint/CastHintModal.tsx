@@ -18,7 +18,7 @@ import { ScreenCastButton } from '../ScreenCastButton';
 interface CastHintModalProps {
   isHintModalVisible: boolean;
   handleHideModal: () => void;
-  /** The distance between the cast button and the end of the header's buttons. */
+  /** The distance from the right edge of the cast button to the right end of the header's buttons. */
   buttonInset?: number;
   bodyColor?: string;
 }

@@ -12,8 +12,9 @@ import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 const AT_REST_MS = 500;
 
 /**
- * Tells whether to show the hint at the cast button. It appears as soon as there is a receiver, on iOS even without
- * one, until the user has closed it on any screen.
+ * Returns whether to show the hint at the cast button, and the function that closes it. On Android, the hint appears
+ * when a receiver has been found; iOS doesn't need one. After the user has closed the hint on any screen, it never
+ * appears again.
  */
 export function useCastHint() {
   const hasDevices = useCastDevices().length > 0;
@@ -30,7 +31,7 @@ export function useCastHint() {
     }
     let isCurrent = true;
     const timer = setTimeout(async () => {
-      // The storage has reported the failure already. The hint then stays hidden.
+      // If the storage can't be read, the hint stays hidden. The storage service has already reported the error.
       const dismissed = await storageService.getItem(StorageKeys.CAST_HINT).catch(() => 'false');
       if (isCurrent) setIsHintDue(dismissed === null);
     }, AT_REST_MS);

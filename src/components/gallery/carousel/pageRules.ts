@@ -7,8 +7,9 @@ export function withinRound(position: number, count: number): number {
 }
 
 /**
- * Returns how many pages a page is to the right of the window; less than 0 means to the left. The pages form a circle,
- * so each has two ways to the window. The shorter way counts, so that even two pages can turn endlessly.
+ * Returns how far a page is from the visible place, in pages. The result is positive to the right of that place and
+ * negative to the left. The pages form a circle, so each page can reach the visible place from both sides. The shorter
+ * distance is returned, so that even two pages can turn endlessly.
  */
 export function distanceToWindow(index: number, position: number, count: number): number {
   'worklet';
@@ -17,7 +18,7 @@ export function distanceToWindow(index: number, position: number, count: number)
 
 /** In points per second. A slower finger counts as resting, because no finger is quite still. */
 const RESTING_SPEED = 50;
-/** A resting finger turns the page if it has moved it by this share of its width. */
+/** If the finger rests before it is lifted, the page only turns if it has moved by at least this share of its width. */
 const RESTED_SHARE = 0.2;
 
 /**

@@ -24,7 +24,10 @@ interface PagesOptions {
  * Turns the pages in an endless circle: by a swipe, on request or by themselves. All movement runs on the UI thread.
  */
 export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOptions) {
-  /** In pages, with fractions. Beyond the last page while the gallery moves from there to the first one. */
+  /**
+   * The gallery's position in pages, with fractions. It is beyond the last page while the gallery moves from the last
+   * page to the first.
+   */
   const position = useSharedValue(0);
   const goal = useSharedValue(0);
   const swipeStart = useSharedValue(0);
@@ -49,8 +52,8 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
       position.value = withTiming(goal.value, turning, (hasArrived) => {
         'worklet';
         if (!hasArrived) return;
-        // Brings the position back into the first round. A higher number would lead to another page as soon as more
-        // pages are loaded.
+        // Brings the position back to the range from 0 up to `count`. A higher position would belong to another page as
+        // soon as more pages have loaded.
         goal.value = withinRound(goal.value, count);
         position.value = goal.value;
         scheduleOnRN(rest, goal.value, moves.value);

@@ -63,7 +63,10 @@ export function PhonePicture({
   );
 }
 
-/** The glow ends in the page's colour, so that no edge is visible between two pages. */
+/**
+ * Returns a gradient that covers two opposite edges of the glow with the page's colour, so that no edge is visible
+ * between two pages.
+ */
 function fadeOut(angle: string, backgroundColor: string | undefined) {
   const [page, clear] = [hexColorToRGBA(backgroundColor, 1), hexColorToRGBA(backgroundColor, 0)];
   return linearGradient(`${angle}, ${page} 5%, ${clear} 20%, ${clear} 80%, ${page} 95%`);

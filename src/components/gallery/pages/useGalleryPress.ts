@@ -12,7 +12,10 @@ interface Navigation {
 
 type Page<Item> = Pick<GalleryPageProps<Item>, 'item' | 'prevScreen' | 'stripeTitle'>;
 
-/** A press in the gallery always opens the details, even for items that a press in a row would play. */
+/**
+ * Returns the function for a press on a gallery page. It always opens the details, even for items that a press in a row
+ * would play.
+ */
 export function useContentPress({ item, prevScreen, stripeTitle }: Page<ContentMetadata>) {
   const navigation = useNavigation<Navigation>();
   return () => {

@@ -12,7 +12,8 @@ export interface AdBreak {
 export const noAdBreak: AdBreak = { isAdBreakPlaying: false, numberOfAds: 0, currentAd: 0 };
 
 /**
- * Returns the state of the ad break after an event of the video. Some streams only mark where a break begins and ends.
+ * Returns the state of the ad break after an event of the video. Some streams don't report the single ads, but only a
+ * `marker` at the beginning and at the end of a break.
  */
 export function adBreakAfter(adBreak: AdBreak, event: VideoAdEvent): AdBreak {
   switch (event.type) {

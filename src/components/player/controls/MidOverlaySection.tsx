@@ -28,8 +28,8 @@ interface MidOverlaySectionProps
   bodyColor?: string;
   showOverlay?: boolean;
   /**
-   * True after a double tap has skipped on this side. The side's skip button then moves to the edge, and the other skip
-   * button is hidden.
+   * True for a moment after a double tap on the left or on the right half of the picture has skipped. The skip button
+   * of that half then stands at the edge, and the skip button of the other half is hidden.
    */
   needsLeftDoubleTapGradient?: boolean;
   needsRightDoubleTapGradient?: boolean;

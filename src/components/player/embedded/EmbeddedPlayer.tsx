@@ -31,7 +31,7 @@ interface EmbeddedPlayerProps {
   isLive: boolean;
   /** The address of a picture to show until the video starts. */
   poster?: string;
-  /** Its place on the page. */
+  /** The position and size of the player on the page, while it isn't in full screen. */
   embeddedStyle?: StyleProp<ViewStyle>;
   /** True if the user has opened this page from the full-screen player. */
   isFromPlayer?: boolean;
@@ -61,9 +61,11 @@ export function EmbeddedPlayer({
   const { isChannel, blockError, followLoad, followPosition } = useChannelBlock(videoItem, uri);
   const { failure, attempt, tryAgain, onError } = useVideoFailure(isChannel);
   const isReady = loaded !== undefined && loaded.uri === uri;
-  // On iOS, the positions of a live stream keep growing, so its end must grow, too.
+  // On iOS, the positions of a live stream keep growing while it plays. The duration that was reported at the start
+  // must grow with them.
   const grownSeconds = isReady && isChannel && isIos() ? (Date.now() - loaded.atMs) / 1000 : 0;
-  // A live stream may report a duration that is too short when it has just opened.
+  // A live stream that has just opened may report a duration that is too short, so the duration is at least the
+  // position.
   const loadedDuration = isReady ? Math.max(loaded.duration + grownSeconds, position) : undefined;
   const duration = embeddedDuration(videoItem, isLive, loadedDuration);
 

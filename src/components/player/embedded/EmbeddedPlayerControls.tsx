@@ -33,7 +33,7 @@ interface EmbeddedPlayerControlsProps {
   skippings: ReturnType<typeof useSkippings>;
 }
 
-/** Shows the controls that both players share over the embedded player. */
+/** Shows the controls or an error over the embedded player. The controls are the same as in the full-screen player. */
 export function EmbeddedPlayerControls({
   playerState,
   setPlayerState,

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.BLACK,
   },
   text: { color: lightGrey(), fontFamily: Fonts.main.extrabold, fontSize: 24, textAlign: 'center' },
-  // The same look as in the full-screen player.
+  // The full-screen player shows the same reasons in this style.
   reason: { fontFamily: Fonts.main.regular, fontSize: 16, lineHeight: 24 },
   code: { color: lightGrey(), textAlign: 'center' },
   close: { position: 'absolute', top: 11, right: 11 },

@@ -17,8 +17,9 @@ import { selectUserCountryCode } from 'src/store/user/selectors';
 const ASK_AGAIN_MS = 10_000;
 
 /**
- * Returns why the user may not watch the programme in the picture. A programme's page may play the programme's channel,
- * which continues with other programmes, so this can change at any time. A recording is never blocked here.
+ * Returns in `blockError` why the user may not watch the programme that the player shows now. The page of a programme
+ * may play the programme's channel, which continues with other programmes, so `blockError` can change at any time. A
+ * recording is never blocked here.
  */
 export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata, uri: string | undefined) {
   const dispatch = useDispatch();

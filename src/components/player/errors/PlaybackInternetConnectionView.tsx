@@ -6,8 +6,8 @@ import { PlayerOverlayError } from './PlayerOverlayError';
 
 interface PlaybackInternetConnectionViewProps {
   /**
-   * Called when the connection is lost. Pass this function only while something plays, because it is also called if it
-   * is passed later, while the device is offline.
+   * Called when the device goes offline, and also when a new function is passed while the device is offline. Pass it
+   * only while something plays.
    */
   onConnectionLost?: () => void;
   onCancel: () => void;

@@ -82,7 +82,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: isTablet ? '25%' : '5%',
     pointerEvents: 'box-none',
   },
-  // On a phone in landscape, there is no room between the middle of the screen and the title.
+  // On a phone in landscape, the text begins higher, because there is no room for it between the middle of the screen
+  // and the title.
   lowArea: { top: '28%' },
   text: { marginBottom: 8, fontFamily: Fonts.main.regular, fontSize, lineHeight: widthPercentageToDP(24) },
   title: { fontFamily: Fonts.main.bold },

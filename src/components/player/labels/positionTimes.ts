@@ -1,6 +1,6 @@
 import type { OsName } from 'src/platform/os';
 
-/** All values are in seconds, points in time since the epoch. */
+/** All values are in seconds. Points in time are given in seconds since the epoch. */
 export interface PositionInputs {
   os: OsName;
   /** The slider's position and its range. */
@@ -23,8 +23,8 @@ const hasLiveEdge = ({ os, timeShiftDuration, isStartOver }: PositionInputs) => 
 };
 
 /**
- * Returns the time since the beginning of the programme. The slider of a live stream counts from the start of the
- * stream's window instead.
+ * Returns the time between the beginning of the programme and the position. The slider of a live stream counts from the
+ * start of the stream's window, so the part of the programme before that window is added.
  */
 const sinceProgrammeStart = (inputs: PositionInputs, now: number) => {
   'worklet';
@@ -37,8 +37,8 @@ export function elapsedTime(inputs: PositionInputs, now: number): number {
   'worklet';
   const { timeShiftDuration = 0, pausedSince, programmeStart, programmeEnd, position, max } = inputs;
   if (!hasLiveEdge(inputs)) return sinceProgrammeStart(inputs, now) - (timeShiftDuration ? inputs.prePadding : 0);
-  // During a pause, the live edge moves on, but Android's slider keeps its distance to it. So the length of the pause
-  // must be subtracted.
+  // `max - position` is the distance from the live edge. On Android, it doesn't grow during a pause, although the live
+  // edge moves on. So the length of the pause is subtracted, too.
   const pausedFor = pausedSince ? Math.min(now - pausedSince, timeShiftDuration) : 0;
   return Math.max(0, Math.min(now, programmeEnd) - (max - position) - pausedFor - programmeStart);
 }

@@ -5,7 +5,7 @@ import { secondsToTime } from 'src/services/time/secondsToTime';
 import { selectPlayerSetting } from 'src/store/config/selectors';
 import { elapsedTime, type PositionInputs, remainingTime } from './positionTimes';
 
-/** All values are in seconds, points in time since the epoch. */
+/** All values are in seconds. Points in time are given in seconds since the epoch. */
 interface PositionTrackProps {
   sliderValue: SharedValue<number>;
   minSliderValue?: number;

@@ -27,8 +27,8 @@ interface Props extends PlayerOverlayProps {
 }
 
 /**
- * The controls over the picture, for both players. They keep no playback state of their own: the player passes
- * everything as props, and gets the user's actions through callbacks.
+ * The controls over the picture, for the full-screen player and the embedded player. They keep no playback state of
+ * their own: the player passes everything as props, and gets the user's actions through callbacks.
  */
 export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
   const { pageStyle, errorMessage } = props;

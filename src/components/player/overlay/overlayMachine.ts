@@ -26,8 +26,9 @@ export type Side = 'left' | 'right';
 export type OverlayTimer = 'toggle' | 'hide' | 'appear' | Side;
 
 /**
- * What happens at the end of the countdown. `idle`: nothing. `quiet`: the controls disappear at once, if they were only
- * shown and not used. `fade`: they fade out, after a button was pressed.
+ * What happens when the timer `hide` ends. `none`: the timer isn't running. `idle`: nothing happens. `quiet`: the
+ * controls disappear at once, because the user hasn't touched them since they appeared. `fade`: the controls fade out
+ * some time after the user has pressed a button.
  */
 type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
 

@@ -30,7 +30,7 @@ export function useOverlayMachine(conditions: OverlayConditions, orders: Overlay
     machine.start();
     return () => machine.stop();
   }, [machine]);
-  // This runs after every render, because the machine itself finds out what has changed.
+  // This effect runs after every render, because the machine compares the new conditions with the previous ones itself.
   useEffect(() => machine.send({ type: 'changed', conditions }));
 
   const isLit = useSyncExternalStore(machine.subscribe, () => machine.getState().isLit);

@@ -5,8 +5,8 @@ import type { PlayerOverlayProps } from '../overlayProps';
 import type { keyActions } from './overlayLook';
 
 /**
- * Lets a keyboard control the player. Every key also shows the controls, so that the next keys can move the focus
- * between them.
+ * Lets a keyboard control the player. Every key except Escape also shows the controls, so that the next keys can move
+ * the focus between them.
  */
 export function usePlayerKeys(
   actions: ReturnType<typeof keyActions>,

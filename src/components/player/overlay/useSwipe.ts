@@ -6,8 +6,8 @@ import { useLatest } from 'src/platform/react/useLatest';
 const SHORTEST = 50;
 
 /**
- * Recognises horizontal swipes over the whole picture: 1 to the left, -1 to the right. Their length decides and not
- * their speed, because browsers measure the speed too roughly.
+ * Recognises horizontal swipes over the whole picture. `onSwipe` gets 1 for a swipe to the left and -1 for a swipe to
+ * the right. A swipe is recognised by its length and not by its speed, because browsers measure the speed too roughly.
  */
 export function useSwipe(isEnabled: boolean, onSwipe: (step: 1 | -1) => void) {
   const latest = useLatest(onSwipe);

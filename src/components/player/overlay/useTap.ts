@@ -6,9 +6,9 @@ import type { Side } from './overlayMachine';
 const STEADY_WITHIN = 12;
 
 /**
- * Returns the press handlers for the picture. They report on which half of the picture the user has tapped. Because an
- * embedded player doesn't fill the window, they also measure its place. After a mouse click, a keyboard can press the
- * picture, too: such a press has no position.
+ * Returns the press handlers for the picture. `onTap` gets the half of the picture that the user has tapped. An
+ * embedded player doesn't fill the window, so the handlers also measure the place of the picture. After a mouse click,
+ * the keyboard can press the picture, too, which calls `onKeyPress`.
  */
 export function useTap(onTap: (side: Side) => void, onKeyPress: () => void) {
   const ref = useRef<View>(null);

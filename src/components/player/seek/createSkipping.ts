@@ -106,8 +106,8 @@ export function createSkipping(ports: SkippingPorts) {
       pendingSeeks = hasArrived(currentTime) ? 0 : Math.max(0, pendingSeeks - 1);
       TimeTrackingService.stopTrackTime(EventName.SEEK_TO);
       TimeTrackingService.stopTrackTime(EventName.STARTOVER);
-      // If the user has pressed a skip button in the meantime, its position stays displayed until the video has
-      // followed.
+      // If the user has pressed a skip button in the meantime, the target of that skip stays displayed until the video
+      // has reached it.
       if (pendingSeeks > 0 || commit) return;
       const { pausedByUser, isLive } = ports.read();
       if (isIos() || currentTime === 0 || pausedByUser) change({ isSeeking: false });
@@ -119,8 +119,8 @@ export function createSkipping(ports: SkippingPorts) {
     },
 
     /**
-     * Call this for every progress event. On Android, a seek ends when its buffering ends, but there is no such event
-     * if nothing had to be buffered.
+     * Call this for every progress event. On Android, the end of buffering normally ends a seek. But if nothing had to
+     * be buffered, that event is missing, and only the position tells that the seek has ended.
      */
     handleProgress(currentTime: number) {
       if (!state.isSeeking || commit || target === undefined) return;

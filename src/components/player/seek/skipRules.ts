@@ -49,7 +49,7 @@ export function skipTarget(inputs: SkipInputs, delta: number): number {
   return Math.max(position, inputs.isLive ? startOf(inputs) : 0);
 }
 
-/** Whether the live edge has moved on by more than one skip since the user has paused. */
+/** Whether the live edge is more than one skip ahead of the position. The live edge moves on during a pause. */
 export function isBehindEdge(state: SkipState, inputs: SkipInputs, nowSeconds: number): boolean {
   const pausedFor = inputs.playerPausedTimeStamp ? nowSeconds - inputs.playerPausedTimeStamp : 0;
   return inputs.playerCurrentTime < endOf(inputs) + pausedFor - forwardSize(state, inputs);

@@ -36,7 +36,8 @@ export function useSkippings(props: SkippingProps) {
     createSkipping({
       read: () => latest.current.inputs,
       showPosition(seconds) {
-        // The user may press twice before the next render.
+        // The user may press a skip button again before the next render, and that skip must start from the new
+        // position.
         latest.current.inputs.playerCurrentTime = seconds;
         latest.current.props.setPlayerCurrentTime(seconds);
       },

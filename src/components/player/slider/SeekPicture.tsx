@@ -18,15 +18,12 @@ interface SeekPictureProps {
 const WIDTH = isTablet ? 240 : 160;
 
 /**
- * The thumb must rest for this long before a sheet is loaded. During a faster drag, the user wouldn't see the sheets on
- * the way.
+ * The thumb must rest for this long before a sheet is loaded. A sheet is an image that contains many preview pictures.
+ * During a fast drag, the sheets on the way aren't loaded, because the user wouldn't see them.
  */
 const REST_MS = 100;
 
-/**
- * Decides which sheets are loaded: those at which the thumb has rested, and the one after each of them. A sheet is an
- * image that contains many preview pictures.
- */
+/** Decides which sheets are loaded: those at which the thumb has rested, and the next sheet after each of them. */
 function useWantedSheets(sheet: string | undefined, nextSheet: string | undefined) {
   const [wanted, want] = useReducer((all: readonly string[], one: string) => [...all, one], []);
   useEffect(() => {

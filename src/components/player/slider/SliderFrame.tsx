@@ -50,7 +50,7 @@ export function SliderFrame({
   const hasScreenReader = useScreenReader();
   const now = useShown(value, min);
   const text = useShown(valueText, '');
-  // Phones accept only whole numbers.
+  // Android and iOS accept only whole numbers for a slider, so this returns the number of steps from `min`.
   const inSteps = (amount: number) => Math.round((amount - min) / step);
 
   const stepBy = (name: string) => {

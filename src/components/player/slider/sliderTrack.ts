@@ -22,8 +22,8 @@ export function positionOfValue(value: number, track: SliderTrack): number {
 }
 
 /**
- * Returns the value in whole steps from `min`. But the right end gives exactly `max`, because only there a film has
- * ended.
+ * Returns the value, rounded to whole steps from `min`. The right end returns exactly `max`, even if this isn't a whole
+ * step, because a film only ends at its exact duration.
  */
 export function valueAtPosition(position: number, track: SliderTrack): number {
   'worklet';

@@ -15,7 +15,7 @@ export interface BingePlayback {
   playerCurrentTime: number;
   isSeeking: boolean;
   isPaused: boolean;
-  /** Whether the offer is open. */
+  /** Whether the player is offering the next episode at the moment. */
   showBingeWatching: boolean;
   /** Whether the user has closed or accepted the offer for this item. */
   isBingeDismissed: boolean;
@@ -25,7 +25,7 @@ export interface BingeViewer {
   ageLimit: number;
   purchases?: ActiveTvod[];
   nowMs: number;
-  /** As configured, in milliseconds. */
+  /** The configured time between the offer of the next episode and its start, in milliseconds. */
   threshold?: number | null;
 }
 

@@ -12,8 +12,8 @@ import { readPlaylist } from './readPlaylist';
 import { variantAddress } from './variantAddress';
 
 /**
- * How the video component gets a stream's licence. Undefined until this is known: the stream isn't opened before. An
- * empty object for a stream that needs no licence.
+ * Tells the video component how to get a stream's licence. The settings are undefined while they are being prepared,
+ * and the stream opens only after that. They are an empty object if the stream needs no licence.
  */
 export type DRMSettings = VideoDrm | Record<string, never> | undefined;
 

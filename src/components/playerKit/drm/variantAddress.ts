@@ -1,6 +1,7 @@
 /**
- * Returns the full address of the first variant in an HLS master playlist. The playlist's own address completes it. Its
- * query is added, too, because it may contain a token that gives access to the stream.
+ * Returns the full address of the first variant in an HLS master playlist. The playlist contains only a relative
+ * address, which starts from the playlist's own folder. The query of the playlist's address is added, too, because it
+ * may contain a token that gives access to the stream.
  */
 export function variantAddress(playlist: string, masterAddress: string): string | undefined {
   const variant = /^#.*EXT-X-STREAM-INF:.*[\r\n]+(.+)$/m.exec(playlist)?.[1]?.trim();

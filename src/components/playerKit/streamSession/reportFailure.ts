@@ -9,8 +9,8 @@ export interface ReportFailure {
 }
 
 /**
- * Returns why a report has failed. A lost connection gives undefined, because the session continues as if no report had
- * been due.
+ * Returns why a report has failed. Returns undefined if the connection was lost, because that must not stop the next
+ * reports.
  */
 export function reportFailureOf(error: unknown): ReportFailure | undefined {
   if (!isApiError(error)) return {};

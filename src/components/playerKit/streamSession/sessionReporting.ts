@@ -12,8 +12,8 @@ interface ReportingState {
   /** The content that was played last. Its session must be ended when another one begins. */
   lastContent?: StreamContent;
   /**
-   * The session whose end has already been reported. A pause ends the session, and must not be followed by a second
-   * report when the playback ends.
+   * The session whose end has already been reported. Its end must not be reported again, for example when the user
+   * pauses and then closes the player.
    */
   endedSessionId?: string;
   currentSessionId?: string;
@@ -37,7 +37,7 @@ export type ReportingEvent =
   | { type: 'playbackChanged'; playback: ReportedPlayback }
   /** With the interval 0, the back end asks for no more reports. Without an interval, the last one stays valid. */
   | { type: 'reportAccepted'; nextUpdateInSec?: number }
-  /** Without a failure, the connection was lost. */
+  /** `failure` is undefined if the connection was lost. */
   | { type: 'reportFailed'; failure?: ReportFailure }
   | { type: 'stopEnded' }
   | { type: 'heartbeatDue' }

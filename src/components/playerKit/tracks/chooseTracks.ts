@@ -38,8 +38,9 @@ function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] 
 }
 
 /**
- * Finds the user's earlier choice in the new stream. `SYSTEM_CHOICE` doesn't count: the last stream had no subtitles to
- * choose from, but this one may have some.
+ * Returns the track of the new stream that matches the earlier choice, or the earlier choice itself if there is no such
+ * track. `SYSTEM_CHOICE` doesn't count as a choice: it means that the previous stream had no subtitles, but the new
+ * stream may have some.
  */
 const keep = (chosen: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
   chosen && chosen.type !== SYSTEM_CHOICE.type ? (findAgain(chosen, tracks) ?? chosen) : undefined;

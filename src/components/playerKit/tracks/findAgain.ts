@@ -4,8 +4,9 @@ import type { MediaTrack } from './types';
 const longCode = (language?: string) => LANGUAGES_CAST.find(({ shortId }) => shortId === language)?.id ?? language;
 
 /**
- * Finds an earlier choice in the tracks of another stream. Only the language can be compared: tracks have an index on
- * the phone but an id on a receiver, and language codes have two or three letters.
+ * Returns the track that matches a choice from another stream or device. The tracks are compared by language, because
+ * they have an `index` on the phone but an `id` on a cast receiver. The code of a language can have two letters on one
+ * device and three on the other.
  */
 export function findAgain(chosen: MediaTrack, tracks: readonly MediaTrack[]): MediaTrack | undefined {
   const alike = tracks.filter(({ language, type }) =>

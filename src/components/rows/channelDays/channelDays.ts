@@ -28,7 +28,7 @@ const months = [
 
 const daysBack = (text = '') => DAY_MARKER.exec(text)?.[1];
 
-/** Returns the date of so many days ago, for example "Saturday 3 February". */
+/** Returns the date that was `days` days ago as a text, for example "Saturday 3 February". */
 export function translateDay(days: number, nowMs = Date.now()): string {
   const date = subDays(nowMs, days);
   const weekday = translate(`DAY_NAME_FULL_${weekdays[date.getDay()]}` as string);

@@ -52,7 +52,10 @@ export type RowCommand =
   | { type: 'request'; load: number; dataSource: DataSource; offset: number; limit: number }
   /** The first page of a load has arrived. */
   | { type: 'tellCount'; count: number; hasGap: boolean }
-  /** A page has arrived or failed. `count` is the number of items that its last source has given so far. */
+  /**
+   * A page has loaded or failed. `count` is the number of items that the row has taken so far from the source that was
+   * read last.
+   */
   | { type: 'tellPageEnd'; count: number };
 
 type Step = Transition<RowState, RowCommand>;
@@ -86,7 +89,8 @@ export function rowTransition(state: RowState, event: RowEvent): Step {
 const stay = (state: RowState): Step => ({ state, commands: [] });
 
 function start(state: RowState, { sources, pageSize, isSoft }: Extract<RowEvent, { type: 'started' }>): Step {
-  // This includes a row without items: it stays hidden during a soft refresh instead of showing its placeholder.
+  // A row that has loaded, but has no items, is also `refreshing` during a soft refresh. As `loading`, it would show
+  // its placeholder for a moment.
   const keepsItems = isSoft && state.phase !== 'loading' && state.phase !== 'failed';
   const started: RowState = {
     ...state,

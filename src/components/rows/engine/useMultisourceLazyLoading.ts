@@ -12,7 +12,7 @@ import { emptyRow, type RowCommand, type RowEvent, rowTransition } from './rowMa
 type Request = { datasource: DataSource; offset: number; limit: number };
 
 interface RowOptions {
-  /** Memoize this list, see `sourcesOf`: a new list loads the row again from the start. */
+  /** The row's sources, from `sourcesOf`. Memoize this list: a new list loads the row again from the start. */
   multiDataSource: readonly ModuleSource[];
   /** Requests one page of a source. Memoize it: a new function loads the row again from the start. */
   getData: (request: Request) => Promise<StripeData<ShownItem> | null | undefined>;
@@ -26,8 +26,8 @@ interface RowOptions {
   /** Passed to `fetchEndCallback`. */
   swrveType?: string;
   /**
-   * Called at the end of each page, failed ones included, with the number of items that its last source has given so
-   * far.
+   * Called when a page has loaded or failed. `count` is the number of items that the row has taken so far from the
+   * source that was read last.
    */
   fetchEndCallback?: (count: number, swrveType?: string) => void;
 }

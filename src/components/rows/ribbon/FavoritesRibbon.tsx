@@ -6,8 +6,8 @@ import { isBeyondEnd } from './isBeyondEnd';
 import { Ribbon, type RibbonProps } from './Ribbon';
 
 /**
- * A row that can lose tiles while it is visible. Android leaves such a list scrolled past its new end, so this one
- * scrolls back.
+ * A row that can lose tiles while it is visible. When a list gets shorter, Android may leave it scrolled past its new
+ * end, so this component scrolls back to the last tile.
  */
 export function FavoritesRibbon(props: RibbonProps) {
   const { items = [], moduleStyle } = props;

@@ -38,7 +38,7 @@ function OnPicture({ item, width = TEXTS_WIDTH, borderRadius, templateName, logo
   const shade = linearGradient(
     `${isTablet ? 90 : 0}deg, ${hexColorToRGBA(backgroundColor, 1)}, ${hexColorToRGBA(backgroundColor, 0)}`,
   );
-  // In grids, banners are smaller than the texts are designed for.
+  // In grids, banners are narrower than the texts, so the texts are scaled down.
   const scale = Math.min(width / TEXTS_WIDTH, 1);
   return (
     <View style={[styles.picture, { borderRadius }]}>

@@ -55,7 +55,7 @@ export interface CoreContentRibbonProps extends RemovalCallbacks {
   handleShowLoginDialog?: (isShown: boolean) => void;
   playDisabled?: boolean;
   seasonsData?: SeriesDetails;
-  /** Called before an episode's play button plays. */
+  /** Called when the user presses an episode's play button, just before the episode starts. */
   handlePressPlayItem?: () => void;
   /** The tile is on a channel's catch-up page. */
   isChannelPage?: boolean;

@@ -47,7 +47,10 @@ export function RibbonTitle({
   );
 }
 
-/** The line is lower than the font, and a text cuts what leaves its box: letters such as g and y need room below. */
+/**
+ * The line height leaves no room for the lower ends of letters such as g and y, and a text cuts off what is outside its
+ * box. The padding makes the box higher, and the negative margin keeps the next line in its place.
+ */
 export const titleLine = {
   fontFamily: Fonts.main.bold,
   fontSize: 14,

@@ -5,8 +5,8 @@ interface TileKind {
 }
 
 /**
- * Tells where a tile has its texts: below its picture, on it, or nowhere, because a poster's picture contains the
- * title.
+ * Returns where a tile shows its texts: below its picture, on its picture or nowhere. A poster needs no texts, because
+ * its picture contains the title.
  */
 export function tileLayout({ templateName, isEditorial, isTablet }: TileKind) {
   const isBanner = templateName === 'BANNER_XL' || templateName === 'BANNER_XXL';

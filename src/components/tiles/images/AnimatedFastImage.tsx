@@ -49,7 +49,8 @@ export const AnimatedFastImage = memo(function AnimatedFastImage({
     setPortrait(hasPortraitFormat);
     onLoad?.(size);
     if (changeResizeModeIfNeeded) checkResizeModeForPortrait(size.width, size.height, setHeldMode);
-    // If there is a blurred picture, it calls `show` itself when it has loaded. After a failure it isn't rendered.
+    // If there is a blurred picture, `show` is called when that one has loaded. After a failure, the blurred picture
+    // isn't rendered, so `show` must be called here.
     if (!blurredBackgroundImage || !hasPortraitFormat || hasFailed) show();
   };
   const hasBlurredBackground = blurredBackgroundImage && (isPortrait || forceBlurredBackgroundImage) && !hasFailed;

@@ -2,7 +2,10 @@ import { portraitAspectRatio } from 'src/platform/screen/scaling';
 
 export type TileResizeMode = 'contain' | 'cover';
 
-/** Returns the number as text, cut after so many decimals and not rounded. Undefined for NaN. */
+/**
+ * Returns the number as a text with at most so many `decimals`. The rest is cut off and not rounded. Returns undefined
+ * for NaN.
+ */
 export const getNumberWithFixedDecimalWithoutRounding = (value: number, decimals: number): string | undefined =>
   String(value).match(new RegExp(`^-?\\d+(?:.\\d{0,${decimals}})?`))?.[0];
 

@@ -6,8 +6,8 @@ const times = (...seconds: (number | undefined)[]) =>
   seconds.flatMap((time) => (time ? clockText(time * 1000) : [])).join(' - ');
 
 /**
- * Returns the name of a channel's tile for screen readers: all that the tile shows. Without a guide that is the channel
- * alone.
+ * Returns the name of a channel's tile for screen readers. It contains the current and the next programme, their times
+ * and the channel. If the programmes are unknown, it is only the channel's name.
  */
 export function nowNextName({ current, next }: ShownProgrammes, channelTitle?: string): string {
   const following = (programme: ProgramMetadata) =>

@@ -151,7 +151,7 @@ const playSize = widthPercentageToDP(48);
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  // Above the shade behind the logo, which would darken the badge.
+  // The badge lies above the shade behind the logo, which would otherwise darken it.
   marker: {
     zIndex: 1,
     position: 'absolute',

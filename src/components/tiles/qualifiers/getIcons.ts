@@ -23,8 +23,8 @@ export const VideoTypes = {
 } as const;
 
 /**
- * Returns the icons that describe an item, in the order in which they are shown: its age rating, catch-up, and a rental
- * that isn't bought.
+ * Returns the icons that describe an item, in the order in which they are shown: the age rating, the sign for catch-up,
+ * and the sign for a film that must be rented first.
  */
 export function getIcons(
   location: IconsLocation,
