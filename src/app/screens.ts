@@ -17,7 +17,10 @@ type Loader = () => ComponentType<any>;
 
 interface ScreenRecord {
   name: SCREEN;
-  /** root: covers the tabs · tab: opens inside the tab that the user is in */
+  /**
+   * Where the screen can open. At the `root` it covers the tabs. In a `tab` it opens above that tab's page, and the
+   * tabs stay visible.
+   */
   places: readonly ('root' | 'tab')[];
   /** The text key of the title in the screen's header. */
   title?: string;

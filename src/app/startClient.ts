@@ -45,8 +45,8 @@ export function startClient(): Persistor {
 }
 
 /**
- * Loads the code of the later screens and of videos in the background. A screen that is opened earlier loads its code
- * at once, and shows a failure.
+ * Loads the code of the later screens and of videos in the background. If the user opens such a screen earlier, it
+ * loads its code at once, and shows an error if that fails.
  */
 async function loadTheRest() {
   await after(START_UP_MS);

@@ -43,7 +43,8 @@ export function GenericError() {
 
   if (isProfileDeleted) return <ProfileDeletedDialog />;
   if (!isConnected && !isPlayerVisible) return <OfflineDialog />;
-  // Without a session a retry fails again, and this dialog would hide the one that leads to a new session.
+  // Without a valid session a retry fails again, and this dialog would hide `RefreshTokenErrorDialog`, which leads to a
+  // new sign-in.
   if (retries.length === 0 || isSessionRefused) return null;
   return (
     <DialogView
@@ -59,8 +60,8 @@ export function GenericError() {
 }
 
 /**
- * A dialog that is already open may also report the lost connection. This one would cover it, or not appear at all on
- * iOS.
+ * Renders nothing if another dialog already reports the lost connection. A second one would cover the first, or not
+ * appear at all on iOS.
  */
 function OfflineDialog() {
   const isFirst = useIsFirstOfflineDialog();
@@ -99,7 +100,7 @@ function showAfresh(hasConfigFailed: boolean) {
   else if (name && !isConfiguredPage && !SCREENS_NOT_TO_RELOAD.includes(name)) reloadCurrentPage();
 }
 
-/** Functions that repeat the failed requests. */
+/** Returns functions that repeat the failed requests. The list is empty if there is nothing to repeat. */
 function useRetries(hasConfigFailed: boolean): (() => void)[] {
   const dispatch = useDispatch();
   const configRequest = useSelector(selectConfigRequest);

@@ -61,7 +61,10 @@ function NoTabs() {
   return <LoadFailure onRetry={() => redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN)} fillsPage />;
 }
 
-/** Memoized because new tabs lose the screens that the user has opened in them. */
+/**
+ * Memoized, because `createGenericMenuItemStack` returns a new component each time. React would mount it as a new tab,
+ * without the screens that the user has opened.
+ */
 function useTabs() {
   const entries = useSelector(selectMainMenuPagesConfig);
   const subPagesConfigs = useSelector(selectSubPagesConfigs);

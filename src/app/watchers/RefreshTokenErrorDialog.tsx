@@ -86,7 +86,7 @@ export function RefreshTokenErrorDialog() {
   return (
     <DialogView
       {...errorDialogProps(errorToReport)}
-      // Not the description from the back end, which is in English. Only monitoring gets that one.
+      // The back end's own description is in English, so only monitoring gets it.
       description={(errorToReport === AN01 ? AN01 : AA04).messageExtra2}
       errorCode={errorToReport.message}
       actionButtonTitle="OK_BUTTON"

@@ -14,7 +14,8 @@ export function useWarmStartTracker() {
       const isWarmStart = lastState === 'background' && state === 'active';
       prevStateRef.current = lastState;
       lastState = state;
-      // Reset the timings before `recordStart` runs, which starts the only one that counts from now on.
+      // Timings from before this change no longer count. Drop them before `recordStart` begins a new one, which would
+      // be dropped, too.
       TimeTrackingService.resetTimerAfterBackground();
       if (isWarmStart) getLaunchTime('WarmStartTime', recordStart);
     });

@@ -21,7 +21,9 @@ import { selectBookmarks } from './selectors';
 /** The back end lists a new position only a moment after it was saved. */
 const SAVED_AFTER_MS = 200;
 
-/** The URL, token and profile for requests about play positions. Undefined for a guest, who has no positions. */
+/**
+ * Returns the URL, token and profile for requests about play positions, or undefined for a guest, who has no positions.
+ */
 export function bookmarkAccess(): BookmarkRequest | undefined {
   const state = store.getState();
   const url = selectBookmarkURL(state);
@@ -93,8 +95,8 @@ function send(place: KeptBookmark, access: BookmarkRequest, isAnswering: boolean
       await setStreamBookmarkRequest({ ...access, data: place.unsaved });
     } catch (error) {
       warn('saveBookmark', failureFacts(error));
-      // If the service answers other requests but refuses this position, it would refuse it every time, perhaps because
-      // the title no longer exists. Only other failures are worth another attempt.
+      // A position that the service refuses while it answers other requests is not sent again. It would be refused
+      // every time, perhaps because the title no longer exists. After any other failure it is sent again later.
       if (!isAnswering || !isRefusal(error)) {
         askAgainLater('places', loadBookmarks);
         return;

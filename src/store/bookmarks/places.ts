@@ -5,21 +5,21 @@ type Places = Readonly<Record<string, KeptBookmark>>;
 export const itemIdOf = (bookmark: Bookmark) =>
   bookmark.assetId || bookmark.airingId || bookmark.programCrid || bookmark.series_id || '';
 
-/** The play positions by item id. If the list has two for the same item, the last one counts. */
+/** Returns the play positions by item id. If the list has two for the same item, the last one counts. */
 export const byItemId = <Place extends Bookmark>(bookmarks: readonly Place[] = []): Record<string, Place> =>
   Object.fromEntries(bookmarks.map((bookmark) => [itemIdOf(bookmark), bookmark]));
 
 const watchedAt = ({ lastWatchedTime = 0 }: Bookmark = {}) => lastWatchedTime;
 
-/** The positions that the back end has not saved yet, oldest first. */
+/** Returns the positions that the back end has not saved yet, oldest first. */
 export const unsavedPlaces = (places: Places = {}) =>
   Object.values(places)
     .filter(({ unsaved }) => unsaved)
     .sort((one, other) => watchedAt(one) - watchedAt(other));
 
 /**
- * The back end's list plus the positions that it has not saved yet. If the title was later watched on another device,
- * the back end's position counts.
+ * Returns the back end's list plus the positions that it has not saved yet. If the title was watched on another device
+ * after that, only the back end's position counts.
  */
 export function withUnsaved(listed: readonly Bookmark[], known: Places | undefined): KeptBookmark[] {
   const saved = byItemId(listed);

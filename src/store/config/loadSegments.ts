@@ -26,7 +26,8 @@ export const requestSegments = (state: StoreState) =>
  * because the client can't show anything without one.
  */
 export async function loadSegments(state: StoreState, isGuest: boolean): Promise<Segments> {
-  // During a sign-out, the guest's configuration loads while the user's token is still in the store.
+  // The token alone doesn't tell whether the viewer is a guest: during a sign-out, the guest's configuration loads
+  // while the user's token is still in the store.
   if (isGuest || !selectAccessToken(state)) return noSegments;
   const viewer = theSession().getViewer();
   const reply = requestSegments(state);
@@ -47,7 +48,7 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
     else store.dispatch(getConfig({ isGuest, applyNewConditions: true }));
   };
   askAgainLater('segments', async () => showFor(await loadSegments(store.getState(), isGuest)));
-  // The response may only be late and still arrive.
+  // The request may not have failed, but only taken too long. Its response is then used when it arrives.
   reply.then(showFor, () => {});
   return shownFor;
 }

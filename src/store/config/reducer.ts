@@ -68,7 +68,8 @@ export const configReducer = injectReducer<ConfigSlice>(initialState, {
   [type.GET_LANGUAGES_FAILURE]: change(({ error }) => ({ getLanguagesRequest: failed(error) })),
   [type.SET_CC_LIB_VERSION]: change(({ version }) => ({ ccLibVersion: version })),
   [type.SET_CC_DEV_MODE]: change(({ enabledForCC }) => ({ hasDevMode: enabledForCC })),
-  // Back to the environment of this build. If the developer chooses another one, the next load stores its record here.
+  // Resets the environment to that of this build. If the developer then chooses another one, the next loaded
+  // configuration sets it.
   [type.SET_DEV_MODE_ACTIVE]: change(({ active }) => ({
     isDevModeActive: active,
     envConfiguration: buildEnvConfiguration,

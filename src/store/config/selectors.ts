@@ -74,7 +74,7 @@ export const selectEpgChunkLoadRandomizer = (state: StoreState) =>
 
 export const getGuestEntitlementTags = (state: StoreState) =>
   state.config.app.authentication?.guest_entitlement_tag || noTags;
-/** The `language` of a tag is really a country code. A language that has no tag gets that of the device's country. */
+/** The `language` of a tag is really a country code. A language without a tag gets the tag of the device's country. */
 export const selectGuestEntitlementTagByLanguage = (language?: string) =>
   createSelector(getGuestEntitlementTags, (tags) => {
     const tagsByCountry = convertToObject(tags, 'language');

@@ -1,8 +1,8 @@
 const recordsByList = new WeakMap<object, Record<string, unknown>>();
 
 /**
- * A list's items by one of their fields. The result is cached for each list, so always use the same field for the same
- * list.
+ * Returns an object with a list's items, whose keys are the values of `keyField`. The result is cached for each list,
+ * so always use the same field for the same list.
  */
 export function convertToObject<Item extends object>(
   list: readonly Item[],

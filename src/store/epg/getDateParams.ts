@@ -6,7 +6,7 @@ import type { EpgParams } from './types';
 
 const DAYS_EACH_WAY = (timeLineDaysCount - 1) / 2;
 
-/** The guide's days, with the given one in the middle. */
+/** Returns the first and the last day of the guide, which has the given date in the middle. */
 export const getDateParams = (date: Date | number): EpgParams => ({
   startDay: startOfDay(addDays(date, -DAYS_EACH_WAY)),
   endDay: endOfDay(addDays(date, DAYS_EACH_WAY)),

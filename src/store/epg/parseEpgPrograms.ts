@@ -5,7 +5,10 @@ import type { EpgData, EpgGap } from './types';
 
 const apiFormat = "yyyy-MM-dd'T'HH:mm";
 
-/** Each channel's programmes, with an entry for every gap between them. Programmes of other channels are left out. */
+/**
+ * Returns each channel's programmes, with an entry for every gap between them. Programmes of other channels are left
+ * out.
+ */
 export function parseEpgPrograms(
   items: readonly ContentMetadata[],
   channels: readonly ChannelMetadata[],

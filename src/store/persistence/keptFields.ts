@@ -11,8 +11,8 @@ interface KeptFields {
   storageKey: string;
   keeps: (field: string) => boolean;
   /**
-   * Readers for fields that contain a service's response. An earlier version of the client may have stored the response
-   * unchecked.
+   * Functions that check the fields with a service's response, by field name. An earlier version of the client may have
+   * stored the response unchecked.
    */
   foreign?: Record<string, (value: unknown) => unknown>;
 }

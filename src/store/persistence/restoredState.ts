@@ -35,7 +35,10 @@ function mergedState(state: StoreState, initialState: StoreState, kept: KeptStat
   return merged;
 }
 
-/** An older version may have stored another type of value under the same name. */
+/**
+ * Whether a stored value has the same type as the field's initial value. An older version of the client may have stored
+ * something else under the same name.
+ */
 function isSameKind(initial: unknown, value: unknown): boolean {
   if (initial === null || initial === undefined) return value !== undefined;
   return typeof initial === typeof value && Array.isArray(initial) === Array.isArray(value) && value !== null;

@@ -29,14 +29,14 @@ const open: Conversion = async (sealed) => {
 };
 
 /**
- * The user slice as it may be stored on the device: with encrypted secrets, and without the errors of failed requests,
- * which contain headers and bodies.
+ * Returns the user slice as it may be stored on the device: with encrypted secrets, and without the errors of failed
+ * requests, which contain headers and bodies.
  */
 export const withSealedSecrets = (user: KeptUser): Promise<KeptUser> => convertSecrets(withoutFailures(user), seal);
 
 /**
- * The stored user slice for a new start: with decrypted secrets, and with all pending requests reset to idle. The
- * session is left out if the last run ended during a logout, or if a secret can't be decrypted.
+ * Returns the stored user slice for a new start: with decrypted secrets, and with all pending requests reset to idle.
+ * The session is left out if the last run ended during a logout, or if a secret can't be decrypted.
  */
 export async function withOpenedSecrets(user: KeptUser): Promise<KeptUser> {
   const wasLoggingOut = user.logoutRequest?.status === RequestStatus.PENDING;

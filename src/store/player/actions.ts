@@ -15,7 +15,7 @@ export const SET_NIELSEN_ID = 'player::SET_NIELSEN_ID' as const;
 
 /** Opens the player screen on an item. */
 export const showPlayer = (config: PlayerItemConfig) => ({ type: SHOW_PLAYER, payload: { config } });
-/** Remembers what a guest wanted to play, for after the sign-in. */
+/** Stores what a guest wanted to play, so that it can play after the sign-in. */
 export const showPlayerAfterLogin = (videoItemFromGuestMode: ItemFromGuestMode) => ({
   type: SHOW_PLAYER_AFTER_LOGIN,
   payload: { videoItemFromGuestMode },

@@ -11,8 +11,9 @@ interface LoadCallbacks {
 }
 
 /**
- * Loads the window of today that contains `rectangleTime` (milliseconds since the epoch). Don't wait for the callbacks:
- * neither is called without channels, for another day, or if the back end fails to answer.
+ * Loads the programmes of the window that contains `rectangleTime`, in milliseconds since the epoch. A window is a part
+ * of today, as `windowOfDay` calculates it. Don't wait for the callbacks: neither is called without channels, for
+ * another day, or if the back end fails to answer.
  */
 export const getPrograms = (
   rectangleTime: number,

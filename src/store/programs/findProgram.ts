@@ -2,7 +2,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import type { ContentMetadata } from 'src/services/content/types';
 import type { programsRectangle } from './types';
 
-/** The programme that runs at the given time. */
+/** Returns the programme that runs at the given time. */
 export const programAt = (timeMs: number, programs: readonly ContentMetadata[] = []) =>
   programs.find(({ air_time_start: start, air_time_end: end }) => {
     const seconds = Math.floor(timeMs / 1000);
@@ -10,8 +10,9 @@ export const programAt = (timeMs: number, programs: readonly ContentMetadata[] =
   });
 
 /**
- * Finds the programme that runs on a channel in the windows that are in the store. If a needed window is missing,
- * `loadFrom` is a time in it. This can be the window before, because a programme may have begun there.
+ * Finds the programme that runs on a channel at `timeMs`, in the windows that are in the store. If a window is missing
+ * for this, `loadFrom` is a time within it. The previous window may be needed, too, because a programme that began
+ * there may be listed only there.
  */
 export function findProgram(
   windows: readonly programsRectangle[],

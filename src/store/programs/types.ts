@@ -14,7 +14,7 @@ export interface programsRectangle {
 }
 
 export interface ProgramsSlice {
-  /** The latest two at most, earliest first. */
+  /** The loaded windows, earliest first. Only the latest two are kept. */
   programsRectangles: programsRectangle[];
   getProgramsRequest: RequestState;
 }

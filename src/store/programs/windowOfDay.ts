@@ -2,8 +2,8 @@ import { startOfDay } from 'date-fns/startOfDay';
 import type { programsRectangle } from './types';
 
 /**
- * The window of today that contains a time, or undefined for a time of another day. The windows have the same length
- * and start at local midnight, so the last one may end after the next midnight.
+ * Divides today into windows of equal length, which start at local midnight, and returns the one that contains
+ * `timeMs`. Returns undefined for a time of another day. The last window may end after the next midnight.
  */
 export function windowOfDay(
   timeMs: number,

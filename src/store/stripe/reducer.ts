@@ -24,7 +24,7 @@ const changeChannel = <Payload>(
 ) =>
   change<StripeSlice, Payload>((payload, { channel }) => ({ channel: { ...channel, ...changes(payload, channel) } }));
 
-// If a load fails, the list of the last one stays.
+// If a request fails, the list from the previous one stays in the store.
 export const stripeReducer = injectReducer<StripeSlice>(initialState, {
   [type.GET_CHANNELS_STRIPE_REQUEST]: changeChannel(() => ({ getChannelsStripeRequest: pending })),
   [type.GET_CHANNELS_STRIPE_SUCCESS]: changeChannel(({ data }, { channels }) => ({

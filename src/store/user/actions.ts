@@ -71,8 +71,9 @@ export const BLOCK_PIN = 'user::BLOCK_PIN' as const;
 export const UNBLOCK_PIN = 'user::UNBLOCK_PIN' as const;
 
 /**
- * The part of a screen's navigation object that a logout uses. Only the root stack has the start-up screens, so a reset
- * to one of them is passed on to it.
+ * The part of a screen's navigation object that a logout uses. A logout opens a start-up screen, which only the root
+ * stack has. So React Navigation passes the reset on to the root stack, even if the object belongs to a screen in a
+ * tab.
  */
 export interface ResettableNavigation {
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
@@ -125,7 +126,7 @@ export const refreshTokenSuccess = (data: UserData) => ({
   type: REFRESH_TOKEN_SUCCESS,
   payload: { data, date: Date.now() },
 });
-/** Clears the failure of a refresh that doesn't mean that the session has ended. */
+/** Clears the error of a failed refresh after which the session may still be valid. */
 export const resetErrorRefreshToken = () => ({ type: RESET_ERR_REFRESH_TOKEN });
 export const refreshTokenFailure = (error: unknown, credentials?: Credentials) => ({
   type: REFRESH_TOKEN_FAILURE,

@@ -22,8 +22,8 @@ const MAX_CHANNELS = 1000;
 type ChannelList = Awaited<ReturnType<typeof getChannelList>>;
 
 /**
- * The current programmes of all channels are a long response, which would delay the first page. Only players use them,
- * and they request missing ones themselves.
+ * The time before the current programmes of all channels are requested. Their response is long and would delay the
+ * first page. Only players use these programmes, and they request missing ones themselves.
  */
 const PROGRAMS_WAIT_MS = 3000;
 

@@ -14,7 +14,8 @@ import {
 import { selectStartPurchsedVideo } from '../selectors';
 
 /**
- * Reports the start a second time after a server error. The failure in the store shows that this is the second attempt.
+ * Reports to the back end that a purchased title has started to play. After a server error it tries once more. The
+ * failure in the store then shows that this is the second attempt.
  */
 export function* onStartPurchasedVideo({ payload: { assetId } }: ReturnType<typeof startPurchasedVideo>) {
   const { status }: RequestState = yield select(selectStartPurchsedVideo);

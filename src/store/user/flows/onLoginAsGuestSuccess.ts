@@ -3,7 +3,10 @@ import { warn } from 'src/platform/logger';
 import { StorageKeys } from 'src/services/storage/storageKeys';
 import { storageService } from 'src/services/storage/storageService';
 
-/** Stores that the viewer was a guest. Tracking reports the next sign-in differently then, even after a restart. */
+/**
+ * Stores on the device that the viewer was a guest. Tracking reads this at the next sign-in, which it then reports
+ * differently.
+ */
 export function* onLoginAsGuestSuccess() {
   try {
     yield call([storageService, storageService.setItem], StorageKeys.LOGIN_AS_GUEST, 'true');
