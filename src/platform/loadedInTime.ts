@@ -1,4 +1,7 @@
-/** On the slowest connection that is still good enough for video, the largest file takes only a few seconds. */
+/**
+ * More time than any file needs: on the slowest connection that is still good enough for video, the largest file takes
+ * only a few seconds.
+ */
 const LONGEST_WAIT_MS = 20_000;
 
 /**

@@ -7,8 +7,8 @@ interface RoutePicker {
 }
 
 /**
- * The native module of `react-airplay`, which exists on iOS only. We call it directly, because the library's own
- * JavaScript fails to load without it.
+ * The native module of `react-airplay`. Only iOS has it. The library's own JavaScript needs the module to load, so
+ * importing it would fail on Android. That is why we call the module directly.
  */
 const routePicker = nativeModule<RoutePicker>('RARoutePickerContext');
 

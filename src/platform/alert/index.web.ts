@@ -31,7 +31,8 @@ export const showAlert: ShowAlert = (title, message, buttons) => {
   buttonRow.append(...buttons.map(drawButton));
   dialog.append(element('strong', title, ''), element('p', message, 'white-space:pre-line'), buttonRow);
 
-  // In browsers, Escape acts as Android's back key, which must neither close an alert nor reach the screen behind it.
+  // Only its buttons may close an alert, but by default, Escape closes a dialog. In browsers, Escape also acts as the
+  // back key, so it must not reach the screen behind the alert.
   dialog.onkeydown = (event) => {
     if (event.key === 'Escape') {
       event.preventDefault();

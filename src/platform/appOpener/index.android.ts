@@ -3,8 +3,8 @@ import { VideoDecoderProperties } from 'react-native-video';
 import type { AppOpener } from './types';
 
 /**
- * The library is asked only once per run: each call occupies one of the device's few DRM sessions until the next
- * garbage collection.
+ * The Widevine security level. It is requested only once per run, because each request occupies one of the device's few
+ * DRM sessions until the next garbage collection.
  */
 let level: Promise<number> | undefined;
 
@@ -14,5 +14,7 @@ export const getDRMLevel: AppOpener['getDRMLevel'] = async () => {
   return number ? `L${number}` : null;
 };
 
-/** An `async` function, so that it rejects if the app is missing: the library itself throws an error instead. */
+/**
+ * If the app is missing, the library throws an error at once. In an `async` function, this becomes a rejected promise.
+ */
 export const openApplication: AppOpener['openApplication'] = async (packageName) => startApplication(packageName);

@@ -22,8 +22,8 @@ export const useIdentify: Assistance['useIdentify'] = () => (useScreenReader() ?
 
 export const useAnnouncement: Assistance['useAnnouncement'] = (text, role = 'alert') => {
   useEffect(() => {
-    // Queued, so that VoiceOver first finishes what it is saying. After a press on an iPhone, it would otherwise cut
-    // off the announcement.
+    // With `queue`, VoiceOver announces the text once it has finished speaking. Without it, the speech that follows a
+    // press on an iPhone would cut off the announcement.
     if (text) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
   }, [text]);
   return { role: text ? role : undefined };

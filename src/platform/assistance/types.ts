@@ -20,7 +20,7 @@ export interface Announcement {
 
 export interface Assistance {
   useIdentify(): Identify;
-  /** Whether a screen reader runs. Always false in browsers, which don't tell. */
+  /** Whether a screen reader runs. Always false in browsers, which don't report it. */
   useScreenReader(): boolean;
   /** Whether the viewer has turned on reduced motion in the system's settings. */
   useReducedMotion(): boolean;

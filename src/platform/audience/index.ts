@@ -9,7 +9,7 @@ export const audience: AudienceMeasurement = {
   onInstanceReady: instanceReady.add,
   createInstance(parameters) {
     const instanceId = randomUuid();
-    // `appid` is left out, because it is a key of the measurement service.
+    // `appid` is left out: it is the client's key for the measurement service, and reports must not contain keys.
     collect('audience', 'createInstance', '', { ...parameters, instanceId, appid: undefined });
     setTimeout(() => instanceReady.tell(instanceId), 0);
   },

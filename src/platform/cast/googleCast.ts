@@ -24,8 +24,8 @@ export function googleCast(): Cast {
   let session: CastSession | null = null;
 
   /**
-   * During a suspension, Google reports another state than "connected", either before or after the event of the
-   * suspension. So the state stays "connected" as long as there is a session.
+   * Tells the listeners if the state has changed. As long as there is a session, the state is "connected", even if
+   * Google reports another one during a suspension.
    */
   function updateState() {
     const next = current ? 'CONNECTED' : reportedState;
@@ -60,8 +60,8 @@ export function googleCast(): Cast {
   }
 
   /**
-   * Android's library sends no event if a session fails to resume, or if it ends while the activity is destroyed. So
-   * this asks whether the session still exists.
+   * Ends our session if Google's session doesn't exist any more. Android's library sends no event if a session fails to
+   * resume, or if it ends while the activity is destroyed.
    */
   async function lookForUntoldEnd() {
     const asked = current;
@@ -75,8 +75,8 @@ export function googleCast(): Cast {
   }
 
   /**
-   * Takes over the session that may exist when the client starts. A session that is still connecting may fail, so it is
-   * left to its own event.
+   * Takes over a session that is already connected when the client starts. If a session is still connecting, Google's
+   * library sends an event as soon as it is connected.
    */
   async function takeOver() {
     const first = toCastState(await CastContext.getCastState().catch(() => null));

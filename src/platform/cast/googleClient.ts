@@ -17,7 +17,10 @@ const castStates: Record<GoogleCastState, CastState> = {
   [GoogleCastState.CONNECTED]: 'CONNECTED',
 };
 
-/** The state is null on a device without Google's cast service, which can never find a receiver. */
+/**
+ * Converts Google's state to ours. It is null on a device without Google's cast service. Such a device can never find a
+ * receiver.
+ */
 export const toCastState = (state: GoogleCastState | null): CastState =>
   state ? castStates[state] : 'NO_DEVICES_AVAILABLE';
 
@@ -72,8 +75,8 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
   let progressListeners = 0;
   let progress: { remove(): void } | undefined;
   /**
-   * Returned by `getMediaStatus` during a suspension: a caller that wants to leave the receiver can't wait until the
-   * session resumes.
+   * The result of the last `getMediaStatus`, which is returned again during a suspension: a caller that wants to stop
+   * casting can't wait until the session resumes.
    */
   let lastStatus: CastMediaStatus | null = null;
 

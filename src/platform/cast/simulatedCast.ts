@@ -5,8 +5,8 @@ import type { Cast, CastDevice, CastMediaInfo, CastSession, CastState } from './
 const CONNECTING_MS = 200;
 
 /**
- * Simulates casting. `listedDevices` returns the receivers in reach, and `describe` what a receiver finds out about its
- * media.
+ * Simulates casting. `listedDevices` returns the receivers that can be found. `describe` returns details of a stream
+ * that the request to load it doesn't contain, such as its duration and its tracks.
  */
 export function simulatedCast(
   listedDevices: () => CastDevice[],
@@ -57,7 +57,7 @@ export function simulatedCast(
   return {
     startDiscovery: async () => devicesUpdated.tell(lookAround()),
     stopDiscovery: async () => {},
-    // Reads the list again, because phones keep looking for receivers, too.
+    // Reads the list again, because phones also notice new receivers by themselves.
     getDevices: async () => lookAround(),
     onDevicesUpdated: devicesUpdated.add,
     getCastState: () => state,

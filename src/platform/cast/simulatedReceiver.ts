@@ -7,7 +7,7 @@ const LIVE_WINDOW = 3600;
 
 /**
  * Simulates a receiver. It plays nothing, but counts the position and reports it as a real receiver does. `describe`
- * returns the details of the media that the load request doesn't contain.
+ * returns details of a stream that the request to load it doesn't contain, such as its duration and its tracks.
  */
 export function simulatedReceiver(
   describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>>,

@@ -51,7 +51,7 @@ type Listen<Value> = (listener: (value: Value) => void) => () => void;
 
 /** Controls playback on the receiver. Every `on…` returns a function that unsubscribes. */
 export interface RemoteMediaClient {
-  /** null while the receiver has no media. */
+  /** Resolves to null while the receiver has no media. */
   getMediaStatus(): Promise<CastMediaStatus | null>;
   getStreamPosition(): Promise<number | null>;
   loadMedia(request: CastLoadRequest): Promise<void>;

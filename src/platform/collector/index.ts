@@ -14,7 +14,7 @@ let waiting: Report[] = [];
 
 /**
  * Sends an event to the operator's OpenTelemetry collector, in place of a vendor's service. If the collector can't be
- * reached, the event is lost, because reporting must never disturb the client. Collectors group events by `name`, so it
+ * reached, the event is lost: a retry or an error could disturb the client. Collectors group events by `name`, so it
  * must not contain ids. Don't put keys or tokens into `payload`.
  */
 export function collect(system: CollectedSystem, type: string, name: string, payload: object = {}): void {
@@ -22,8 +22,8 @@ export function collect(system: CollectedSystem, type: string, name: string, pay
 }
 
 /**
- * Like `collect`, but for errors that may end the app: the report is also stored on the device, until a request has
- * reached the collector in this run or a later one.
+ * Sends an event about an error that may end the app. Unlike the events of `collect`, it is also stored on the device
+ * until it has reached the collector, in this run or a later one.
  */
 export function collectSafely(system: CollectedSystem, type: string, name: string, payload: object): void {
   if (!buildSettings.COLLECTOR_URL) return;
@@ -33,8 +33,8 @@ export function collectSafely(system: CollectedSystem, type: string, name: strin
 }
 
 /**
- * Sends the stored reports of earlier runs. It doesn't wait for other reports, because this run may end as early as
- * those did.
+ * Sends the stored reports of earlier runs at once, without collecting others first. If the app crashes at every start,
+ * this run may also end within a second.
  */
 export function sendKeptReports(): void {
   if (buildSettings.COLLECTOR_URL && keptReports.all().length > 0) void send(keptReports.all());

@@ -7,7 +7,10 @@ export type { DeviceInfo, DeviceType } from './types';
 
 const DEVICE_ID_KEY = 'deviceId';
 
-/** If the browser denies access to its storage, or has no space left, each visit gets a new id. */
+/**
+ * Returns the id that is stored in the browser. If the browser denies access to its storage, or has no space left, each
+ * visit gets a new id.
+ */
 function browserId(): string {
   const created = randomUuid();
   try {
@@ -18,7 +21,10 @@ function browserId(): string {
   return created;
 }
 
-/** Less than the 600 of a tablet, because on a small laptop the browser's own toolbars take height from the page. */
+/**
+ * A window counts as a tablet if both its sides have at least this length, in pixels. Tablets have at least 600, but on
+ * a small laptop the browser's own toolbars take height from the page.
+ */
 const TABLET_SHORT_SIDE = 500;
 
 const { innerWidth = 0, innerHeight = 0 } = globalThis;

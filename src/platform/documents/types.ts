@@ -1,4 +1,4 @@
-/** Text files of the client's own, by name. */
+/** Reads and writes the client's own text files, by their names. */
 export interface Documents {
   exists(name: string): Promise<boolean>;
   /** Rejects when there is no such file. */

@@ -1,4 +1,4 @@
-/** A point in the view. Both values are shares, of its width and of its height. */
+/** A point in the view. `x` is a share of the view's width, and `y` a share of its height. */
 interface Point {
   x: number;
   y: number;

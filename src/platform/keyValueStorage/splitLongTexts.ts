@@ -7,12 +7,13 @@ interface RowStore {
 }
 
 /**
- * In characters. Android can store a row of any length, but can't read one of more than 2 MB. A character takes up to
- * three bytes, so these rows stay below that limit.
+ * The length of the longest row, in characters. Android can store a row of any length, but can't read one of more than
+ * 2 MB. A character takes up to three bytes, so these rows stay below that limit.
  */
 const ROW_LENGTH = 600_000;
 
-// These must not contain a NUL character, because a text ends at its first NUL on its way to the native storage.
+// The mark and the keys must not contain a NUL character, because a text ends at its first NUL on its way to the native
+// storage.
 const SPLIT_MARK = '#split into rows:';
 const partKey = (key: string, part: number) => `${key}#row${part}`;
 const partKeys = (key: string, first: number, end: number) =>

@@ -1,10 +1,11 @@
 import type { KeyboardFocus } from './types';
 
 /**
- * How long to keep trying. A screen that appears again isn't rendered at once, and can't take the focus before that.
+ * How long to keep trying to move the focus away from another element. A screen that appears again isn't rendered at
+ * once, and can't take the focus before that.
  */
 const APPEARING_MS = 500;
-/** How long to keep trying while no other element has the focus. The screen may have to load its content first. */
+/** How long to keep trying to set the focus while no element has it. The screen may have to load its content first. */
 const LOADING_MS = 10_000;
 
 interface Pressed {

@@ -1,4 +1,4 @@
 import type { OnKey } from './types';
 
-/** Phones and tablets are operated by touch. */
+/** Never calls the handler, because phones and tablets are operated by touch. */
 export const onKey: OnKey = () => () => {};

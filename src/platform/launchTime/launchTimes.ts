@@ -2,8 +2,8 @@ import { appState } from '../appState';
 import type { LaunchTimeService } from './types';
 
 /**
- * `processStartMs` is called when a cold start is measured. The time of a warm start is noted when the app comes to the
- * foreground.
+ * `processStartMs` returns when the app's process was started, which is the time of a cold start. The time of a warm
+ * start is when the app last came to the foreground.
  */
 export function launchTimes(processStartMs: () => number | null): LaunchTimeService {
   let warmStartMs: number | null = null;

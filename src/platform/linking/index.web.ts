@@ -9,8 +9,8 @@ const APP_SCHEME = 'tavorin://';
 const LINK_EVENT = 'tavorin:link';
 
 export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
-  // In a browser, the parameter `?link=tavorin://…` is the link that launched the client. The page's own address isn't
-  // one.
+  // In a browser, the parameter `?link=tavorin://…` simulates the link that launched the client. The page's own address
+  // doesn't count as a link.
   async getInitialUrl() {
     const link = pageParameter('link');
     return link?.startsWith(APP_SCHEME) ? link : null;
@@ -26,8 +26,8 @@ export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
   },
 
   openUrl: openOnce(async (url) => {
-    // A browser doesn't report whether an app has opened the address. It also accepts an application id, but takes it
-    // for a relative path.
+    // Only web addresses are allowed. For any other address, a browser doesn't report whether an app has opened it, and
+    // it would open an Android application id as a relative path.
     if (!isSafeToOpen(url) || !/^\s*https?:\/\//i.test(url)) throw new Error('The browser opens web addresses only');
     globalThis.open(url, '_blank', 'noopener,noreferrer');
   }),

@@ -1,6 +1,9 @@
 const DOUBLE_PRESS_MS = 1000;
 
-/** Ignores the second press of a double press, which would open the address in another tab. */
+/**
+ * Returns a version of `open` that ignores the second press of a double press, which would open the address in another
+ * tab.
+ */
 export function openOnce(open: (url: string) => Promise<void>) {
   let latest: { url: string; pressedMs: number; opening: Promise<void> } | undefined;
   return (url: string): Promise<void> => {

@@ -1,7 +1,7 @@
 export interface LinkingService {
   /**
-   * Returns the link that launched the app, or null. On Android, another link can launch the app again in the same
-   * process.
+   * Returns the link that launched the app, or null. The result can change during a run: on Android, another link can
+   * launch the app again in the same process.
    */
   getInitialUrl(): Promise<string | null>;
   /** Calls `listener` with each link that the running app receives. Returns a function that unsubscribes. */

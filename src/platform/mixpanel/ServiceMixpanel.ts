@@ -4,7 +4,7 @@ import { randomUuid } from '../random';
 import { eventTimers } from './eventTimers';
 import type { Mixpanel, MixpanelPeople, MixpanelProperties } from './types';
 
-/** One service for each project key, because two would send the same events twice. */
+/** The services by project key. Each key has only one, because two would send the same events twice. */
 const services = new Map<string, Promise<MixpanelMain>>();
 
 /** Sends the events to the vendor's service. Events that can't be sent yet are stored on the device. */

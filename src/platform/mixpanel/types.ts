@@ -7,8 +7,9 @@ export interface MixpanelPeople {
 }
 
 /**
- * Each new configuration creates a new client, but all clients of a project share the visitor and the running timers.
- * Each step waits for the one before it, so that an event contains the properties that were registered before it.
+ * A connection to one project of Mixpanel. Each new configuration creates another one, but all connections of a project
+ * share the visitor and the running timers. Calls are carried out one after another, so that an event contains the
+ * properties that were registered before it.
  */
 export interface Mixpanel {
   init(): void;

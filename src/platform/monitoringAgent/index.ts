@@ -22,7 +22,8 @@ const exceptionAttributes = ({ name, message, stack }: Error) => ({
 function recordCrash(thrown: unknown): void {
   if (!options.crashReportingEnabled) return;
   const error = thrown instanceof Error ? thrown : { name: typeof thrown, message: String(thrown) };
-  // An error during rendering or in a timer can occur many times a second.
+  // The same error is reported once a minute at most, because an error during rendering or in a timer can occur many
+  // times a second.
   const crash = `${error.name} ${error.message} ${error.stack}`;
   if (Date.now() - (crashTimesMs.get(crash) ?? 0) < REPEATS_AFTER_MS) return;
   crashTimesMs.set(crash, Date.now());

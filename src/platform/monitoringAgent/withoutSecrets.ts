@@ -1,6 +1,9 @@
 const HIDDEN = '<hidden>';
 
-/** Each pattern finds one kind of text that identifies the user, or that would let others act for the user. */
+/**
+ * Patterns with their replacements. Each finds one kind of text that identifies the user, or that would let others act
+ * for the user.
+ */
 const SECRETS: readonly [RegExp, string][] = [
   // Removes the query and the fragment of an address, which may contain sign-on codes and tokens.
   [/(\b[a-z][\w+.-]*:\/\/[^\s?#"'<>]*)[?#][^\s"'<>)]*/gi, '$1'],

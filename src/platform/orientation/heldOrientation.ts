@@ -10,10 +10,14 @@ export interface Pull {
   z: number;
 }
 
-/** Above this value, the device is less than about 30 degrees from lying flat. */
+/**
+ * If `z` is greater than this in either direction, the device is tilted by less than about 30 degrees, and counts as
+ * lying flat.
+ */
 const FLAT = 0.87;
 /**
- * Near the diagonal between two orientations, the device keeps the last one. It would otherwise switch back and forth.
+ * The difference between `x` and `y` that is needed for another orientation. If the difference is smaller, the device
+ * is held almost diagonally. The orientation would then switch back and forth, so it stays as it is.
  */
 const CLEAR_LEAD = 0.2;
 

@@ -14,7 +14,10 @@ const LOCKS: Record<OrientationLock, ScreenOrientation.OrientationLock> = {
   'LANDSCAPE-RIGHT': ScreenOrientation.OrientationLock.LANDSCAPE_RIGHT,
 };
 
-/** Short enough to follow a hand, and long enough to save the battery. */
+/**
+ * The time between two readings of the sensor: short enough to follow the user's hand, and long enough to save the
+ * battery.
+ */
 const SAMPLE_MS = 250;
 
 export const orientation: OrientationService = {

@@ -1,7 +1,10 @@
 import { listeners } from '../listeners';
 import type { OrientationLock, OrientationService } from './types';
 
-/** Remembers the current lock, because the platforms don't report it. Only the client sets locks. */
+/**
+ * Remembers the current lock, because the platforms don't report it. Nothing else sets locks, so the remembered lock is
+ * always right.
+ */
 export function lockRecord(
   applyLock: (lock: OrientationLock) => void,
 ): Pick<OrientationService, 'lock' | 'getLocked' | 'onLocked'> {

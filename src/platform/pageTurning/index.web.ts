@@ -4,8 +4,8 @@ import { wheelMove } from '../scrollInput/wheelMove';
 import type { UsePageTurning } from './types';
 
 /**
- * A swipe on a trackpad has ended after a pause of this length. Trackpads send more wheel events for a while after the
- * fingers are gone, and all of them together turn only one page.
+ * After a pause of this length, a wheel event belongs to a new swipe. A trackpad keeps sending events for a while after
+ * the fingers are gone, and each swipe must turn only one page.
  */
 const PUSH_PAUSE_MS = 150;
 /** A shorter sideways movement is ignored, because fingers that scroll up and down also drift sideways a little. */

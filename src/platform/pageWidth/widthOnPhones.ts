@@ -4,18 +4,21 @@
  */
 const SMALL_WINDOW_SHARE = 0.75;
 /**
- * A share of the phone's short side. A system bar takes less than this from it, and folding or unfolding the phone
- * changes it by more.
+ * A share of the phone's short side. If the window's short side differs by more than this, the phone has been folded or
+ * unfolded. A system bar makes a smaller difference.
  */
 const BAR_SHARE = 0.2;
 
 /**
  * Returns the width of pages on phones and tablets.
  *
- * A phone rotates only for the player, and the page behind the player must not change. So the phone's short side
- * counts, which only changes when the phone is folded or unfolded. A tablet is locked to landscape, but Android may
- * ignore the lock, or show the client in landscape on an upright screen with letterboxes. So the window's width counts.
- * The player's picture-in-picture window changes no page.
+ * On a phone, this is the length of its short side. The phone rotates only for the player, and the page behind the
+ * player must not change. So the width only changes when the phone is folded or unfolded.
+ *
+ * On a tablet, this is the width of the window. The client locks tablets to landscape, but Android may ignore the lock,
+ * or show the client in landscape on an upright screen with letterboxes.
+ *
+ * The player's picture-in-picture window doesn't change the width.
  */
 export function widthOnPhones(
   window: { width: number; height: number },

@@ -1,2 +1,2 @@
-/** A remote picture's own size. Rejects when it can't be loaded. */
+/** Resolves to the size of a remote picture. Rejects if the picture can't be loaded. */
 export type MeasurePicture = (address: string) => Promise<{ width: number; height: number }>;

@@ -2,8 +2,8 @@ import type { PictureInPicture } from './types';
 import { videoWindow } from './videoWindow';
 
 /**
- * The video component opens the small window and draws its only button, which pauses and plays. So the window needs no
- * information about the player's state.
+ * The video component opens the small window and draws its only button, which pauses and plays. It knows by itself
+ * whether the video plays, so `setPipPlayStatus` and `setIsAdPlaying` do nothing.
  */
 export const pictureInPicture: PictureInPicture = {
   setPipFlag: videoWindow.setAllowed,

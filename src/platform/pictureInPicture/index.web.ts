@@ -1,6 +1,6 @@
 import type { PictureInPicture } from './types';
 
-/** Browsers offer picture-in-picture in their own video controls, which the player doesn't show. */
+/** Does nothing. Browsers offer picture-in-picture only in their own video controls, which the player doesn't show. */
 export const pictureInPicture: PictureInPicture = {
   setPipFlag: () => {},
   setPipPlayStatus: () => {},

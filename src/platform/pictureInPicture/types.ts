@@ -1,10 +1,10 @@
-/** Android's picture-in-picture window. `PiPState` and `PiPActions` are the names of the numbers in its events. */
+/** Android's picture-in-picture window. The listeners get numbers, which `PiPState` and `PiPActions` name. */
 export interface PictureInPicture {
   /** Whether the player may continue in the small window when the user leaves the app. */
   setPipFlag(isAllowed: boolean): void;
-  /** Whether the window's button offers to pause or to play. */
+  /** Sets what the window's button offers: to pause while the video plays, and to play while it is paused. */
   setPipPlayStatus(isPlaying: boolean): void;
-  /** During an ad break, the window has no seek buttons. */
+  /** Removes the window's seek buttons during an ad break. */
   setIsAdPlaying(isAdPlaying: boolean): void;
   stopPip(): void;
   /** Calls `listener` when the window opens, returns to full size or closes. Returns a function that unsubscribes. */

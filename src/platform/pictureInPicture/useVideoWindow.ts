@@ -41,7 +41,8 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoVi
   useEffect(() => videoWindow.onLeave(leave), []);
 
   const takeWindowAlong = useLatestFunction(() => {
-    // The native view keeps playing until the app is in front again, and its events don't reach us.
+    // While the window is open, React Native only removes the native view once the app is in front again. Without this
+    // command, the video would keep playing until then.
     commandPause(true);
     if (isAndroid() && isOpen()) video.current?.exitPictureInPicture();
     send({ type: 'videoGone' });
@@ -63,8 +64,8 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoVi
         });
         return;
       }
-      // The component only passes on an answer that differs from the last one. Answering false now makes sure that the
-      // next return can be answered with true.
+      // The component only sends an answer to iOS if it differs from the last one. So we answer false when the window
+      // opens, and true when it returns to the app.
       video.current?.restoreUserInterfaceForPictureInPictureStopCompleted(false);
       send({ type: 'opened' });
       // If Android pauses the app before it opens the window, the component has paused the video, too. This continues

@@ -1,7 +1,7 @@
 import { listeners } from '../listeners';
 import type { WindowState } from './windowAfter';
 
-/** The numbers of `PiPState` and `PiPActions`. */
+/** The number of each mode in `PiPState`. `PLAY_STATUS` is the number of the play button in `PiPActions`. */
 const MODES: Record<WindowState['mode'], number> = { open: 0, restored: 1, closed: 2 };
 const PLAY_STATUS = 0;
 

@@ -28,12 +28,12 @@ const RESTORED: WindowState = { mode: 'restored' };
 const CLOSED: WindowState = { mode: 'closed' };
 
 /**
- * Returns the state after an event. It finds out whether the viewer has closed the window or returned it to full size,
- * because the system only reports that the window is gone.
+ * Returns the state after an event. The system only reports that the window is gone, so this function finds out whether
+ * the viewer has closed the window or returned it to full size.
  *
- * On Android, no timer runs until the app is in front again, so the next event decides. If the viewer has closed the
- * window, the component pauses the video. If the video was already paused, the next event comes when the viewer opens
- * the app. That is later than after a return to full size.
+ * On Android, the next event tells the difference. If the viewer closes the window, the component pauses the video. If
+ * the video was already paused, that event is missing, and the time counts: a window that returns to full size brings
+ * the app to the front at once, and a viewer who has closed it opens the app later.
  */
 export function windowAfter(state: WindowState, event: WindowEvent): WindowState {
   if (event.type === 'opened') return { mode: 'open' };

@@ -7,8 +7,8 @@ export type { ConnectionType, Reachability } from './types';
 const CONNECTION_TYPES: readonly string[] = ['cellular', 'wifi', 'bluetooth', 'ethernet', 'wimax'];
 
 /**
- * Browsers on computers don't report the type of the network. It counts as Wi-Fi, because casting and full video
- * quality require Wi-Fi.
+ * Returns the type of the network. Browsers on computers don't report it. A network of unknown type counts as Wi-Fi,
+ * because casting and full video quality require Wi-Fi.
  */
 function connectionType(): ConnectionType {
   const { connection } = (globalThis.navigator ?? {}) as Navigator & { connection?: { type?: string } };

@@ -2,7 +2,7 @@ import { appState } from '../appState';
 import { steadyReachability } from './steadyReachability';
 import type { ConnectionType, Reachability } from './types';
 
-/** A device whose connection changes at these milliseconds, and what the client is told of it and when. */
+/** Simulates a device whose connection changes at the given times. Returns what the client was told, and when. */
 async function reportsOf(changes: [atMs: number, type: ConnectionType][]) {
   jest.useFakeTimers({ now: 0 });
   const reports: [atMs: number, type: ConnectionType][] = [];

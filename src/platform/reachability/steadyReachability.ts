@@ -4,12 +4,12 @@ import type { Reachability, ReachabilityService } from './types';
 
 const LONGEST_BREAK_MS = 3000;
 
-/** A timer that is later than this was held up because the phone slept. */
+/** If a timer runs later than planned by more than this, the phone was asleep. */
 const LATE_MS = 1000;
 
 /**
- * In a tunnel or between two networks a connection is often gone for a moment only, and pages and players that gave up
- * at once would throw the viewer out. So a loss is reported after 3 s, and a return at once.
+ * Reports a lost connection after three seconds, and a restored one at once. In a tunnel or between two networks, a
+ * connection is often lost for a moment only. Pages and the player must not give up because of that.
  */
 export function steadyReachability(platform: ReachabilityService): ReachabilityService {
   const changes = listeners<Reachability>();
@@ -27,14 +27,17 @@ export function steadyReachability(platform: ReachabilityService): ReachabilityS
     clearTimeout(loss?.timer);
     const dueMs = Date.now() + LONGEST_BREAK_MS;
     const onTime = () => {
-      // When an iPhone wakes up, it runs overdue timers before it reports that the app is active.
+      // The phone was asleep, so it gets another three seconds to connect. An iPhone runs overdue timers before it
+      // reports that the app is active, so `onReturn` would be too late.
       if (Date.now() > dueMs + LATE_MS) reportLater(state);
       else report(state);
     };
     loss = { state, timer: setTimeout(onTime, LONGEST_BREAK_MS) };
   };
   const follow = (state: Reachability) => {
-    // Who starts the client offline is told so at once. Android, though, begins with "unknown" while it is still looking.
+    // A loss is reported later only if the device was connected before. A device that is offline from the start is
+    // reported at once. Android is an exception: its first report has the type "unknown", because it is still looking
+    // for a network.
     const mayPass = reported ? reported.isConnected !== false : state.type === 'unknown';
     if (state.isConnected !== false || !mayPass) report(state);
     else if (!loss) reportLater(state);
@@ -54,8 +57,8 @@ export function steadyReachability(platform: ReachabilityService): ReachabilityS
       if (!isFollowing) {
         isFollowing = true;
         platform.subscribe(follow);
-        // While a phone sleeps, its Wi-Fi may be off and no timer runs. When the user returns, the time would be over at
-        // once, although the phone is just connecting again.
+        // While a phone sleeps, its Wi-Fi may be off and no timer runs. When the user returns, the timer would run out
+        // at once, although the phone is just connecting again. So the three seconds begin anew.
         onReturn(() => loss && reportLater(loss.state));
       }
       if (reported) listener(reported);

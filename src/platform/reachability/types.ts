@@ -2,7 +2,7 @@ export type ConnectionType =
   'unknown' | 'none' | 'cellular' | 'wifi' | 'bluetooth' | 'ethernet' | 'wimax' | 'vpn' | 'other';
 
 export interface Reachability {
-  /** null until the platform has found out. */
+  /** null until the platform has checked the connection. */
   isConnected: boolean | null;
   type: ConnectionType;
   details: {
@@ -14,7 +14,10 @@ export interface Reachability {
 }
 
 export interface ReachabilityService {
-  /** The present state. While the connection has only just gone, this waits to see whether it comes back. */
+  /**
+   * Resolves to the current state. If the connection was lost less than three seconds ago, this first waits to see
+   * whether it comes back.
+   */
   fetch(): Promise<Reachability>;
   /**
    * Calls `listener` with the current state as soon as it is known, then on each change. Returns a function that

@@ -1,7 +1,10 @@
 import { FlatList } from 'react-native';
 import type { RecyclingGridProps } from './types';
 
-/** The number of visible lengths that the list renders around the screen: enough for all cells. */
+/**
+ * The length of the rendered part of the list, as a multiple of the visible length. It is so large that all cells are
+ * rendered.
+ */
 const ALL = 10_000;
 
 /**

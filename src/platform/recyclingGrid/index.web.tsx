@@ -3,8 +3,8 @@ import { NestedGrid } from './NestedGrid';
 import type { RecyclingGridProps } from './types';
 
 /**
- * In a browser, rendering a cell again takes less time than measuring it, and `FlashList` (the list for phones)
- * measures every cell.
+ * Uses `FlatList`. `FlashList`, the list for phones, measures every cell, which takes a browser longer than rendering
+ * the cell again.
  */
 export const RecyclingGrid = <Item,>({ isNested, ...grid }: RecyclingGridProps<Item>) =>
   isNested ? (

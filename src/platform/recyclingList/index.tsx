@@ -4,7 +4,10 @@ import { StyleSheet } from 'react-native';
 import type { RecyclingListProps } from './types';
 
 const DRAW_DISTANCE = 500;
-/** `FlashList` 2 ignores these values in a horizontal list. */
+/**
+ * These values are meant to keep the first visible cell in its place when the data changes. They have no effect at
+ * present, because `FlashList` 2 ignores them in a horizontal list.
+ */
 const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 
 export function RecyclingList<Item>({
@@ -23,7 +26,7 @@ export function RecyclingList<Item>({
       {...list}
       ref={ref as Ref<FlashListRef<Item>>}
       horizontal
-      // Undefined instead of 0, because the list would scroll to its first cell and so hide the margin before it.
+      // Never 0, because the list would then scroll to its first cell, and hide the margin before that cell.
       initialScrollIndex={initialScrollIndex || undefined}
       onLayout={({ nativeEvent }) => setHasWidth(nativeEvent.layout.width > 0)}
       onEndReached={hasWidth ? onEndReached : undefined}

@@ -5,8 +5,8 @@ import { snapToItems } from '../snapping';
 import type { RecyclingListProps } from './types';
 
 /**
- * In a browser, rendering a cell again takes less time than measuring it, and `FlashList` (the list for phones)
- * measures every cell.
+ * Uses `FlatList`. `FlashList`, the list for phones, measures every cell, which takes a browser longer than rendering
+ * the cell again.
  */
 export function RecyclingList<Item>({
   ref,

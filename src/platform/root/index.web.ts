@@ -6,7 +6,8 @@ import { pressChoicesBySpace } from './pressChoicesBySpace';
 import { revealFocused } from './revealFocused';
 import type { RegisterRoot } from './types';
 
-// In browsers, the library is off by default. The keyboard and screen readers could then reach hidden tabs.
+// Turns on `react-native-screens`, which is off by default in browsers. Without it, the keyboard and screen readers
+// could reach hidden tabs.
 enableScreens();
 ignoreStrayPresses();
 pressChoicesBySpace();

@@ -4,8 +4,8 @@ import type { SnapToItems } from './types';
 import { SNAPPING, wheelSnapping } from './wheelSnapping';
 
 /**
- * In browsers, lists ignore `snapToOffsets`. Instead, the browser itself stops at the cells, also after touches and
- * keys.
+ * Uses CSS, because lists ignore `snapToOffsets` in browsers. After a touch or a key, the browser itself stops at the
+ * start of a cell. For the mouse wheel, `wheelSnapping` does this.
  */
 export const snapToItems: SnapToItems = ({ contentStyle }) => {
   const { paddingLeft, paddingHorizontal, padding } = StyleSheet.flatten(contentStyle) ?? {};

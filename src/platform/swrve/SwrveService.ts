@@ -79,7 +79,7 @@ export class SwrveService {
     });
   }
 
-  /** The following events belong to no known user, until `identify`. */
+  /** All events after this call belong to no known user, until `identify` is called. */
   start(): void {
     this.knownAttributes = NO_ATTRIBUTES;
     void this.nextStep(() => {
@@ -183,7 +183,7 @@ export class SwrveService {
         unique_device_id: deviceId,
         data: batch.map(({ entry }) => entry),
       });
-      // Events that the service rejects as invalid count as taken, too: it would reject them again.
+      // Events that the service rejects as invalid count as sent, too: it would only reject them again.
       return status < 500 && status !== 429;
     } catch {
       return false;

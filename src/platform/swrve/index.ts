@@ -9,7 +9,7 @@ const collected: SwrveClient = {
   event: (name, payload) => collect('swrve', 'event', name, payload),
 };
 
-/** One service for each project, because two would give the same numbers to different events. */
+/** The services by app id. Each project has only one, because two would give the same numbers to different events. */
 const services = new Map<number, Promise<SwrveService>>();
 
 async function loadService(project: SwrveProject): Promise<SwrveService> {

@@ -12,6 +12,6 @@ export interface SwrveClient {
 }
 
 export interface Swrve extends SwrveClient {
-  /** Sends the following events to this project. They belong to no known user, until `identify`. */
+  /** Sends all events after this call to the given project. They belong to no known user until `identify` is called. */
   start(project: SwrveProject): void;
 }

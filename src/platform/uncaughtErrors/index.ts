@@ -16,7 +16,8 @@ export const uncaughtErrors: UncaughtErrors = {
       listener(error);
       handle(error, isFatal);
     });
-    // There can only be one tracker. In development, React Native uses it to show the rejections on the screen.
+    // There can only be one tracker of unhandled rejections. In development, React Native's own tracker shows them on
+    // the screen, so it must not be replaced.
     if (__DEV__) return;
     (HermesInternal as PromiseTracking | null)?.enablePromiseRejectionTracker?.({
       allRejections: true,

@@ -1,6 +1,9 @@
 import type { VideoFailure } from './types';
 
-/** The codes of Android's player for the errors of a video element: it couldn't load, decode or read the file. */
+/**
+ * The codes of Android's player for the errors of a video element. The keys are the element's own codes: it couldn't
+ * load (2), decode (3) or read (4) the file.
+ */
 const FILE_FAILURES: Record<number, number> = { 2: 2001, 3: 4003, 4: 3003 };
 
 export const fileFailure = ({ error }: HTMLVideoElement): VideoFailure => ({
@@ -16,12 +19,12 @@ const BAD_STATUS = 1001;
  */
 const BEHIND_LIVE_WINDOW = 1002;
 
-/** The errors for which Android's player has a code of its own. */
+/** The codes of Android's player for some errors of the streaming library. The keys are the library's codes. */
 const ANDROID_CODES_BY_CODE: Record<number, number> = { [BAD_STATUS]: 2004, 1003: 2002 };
 
 /**
- * The codes of Android's player for all other errors, by the library's categories: network, texts, media, manifest,
- * streaming and DRM.
+ * The codes of Android's player for all other errors. The keys are the library's categories: network (1), texts (2),
+ * media (3), manifest (4), streaming (5) and DRM (6).
  */
 const ANDROID_CODES: Record<number, number> = { 1: 2001, 2: 3002, 3: 4003, 4: 3002, 5: 2000, 6: 6000 };
 
@@ -34,8 +37,8 @@ export interface EngineFailure {
 }
 
 /**
- * Whether the library has requested a part that a live stream doesn't have. An error of the server itself (500 or
- * above) says nothing about that.
+ * Whether the library has requested a part that a live stream doesn't have. If the server itself had an error (500 or
+ * above), the part may well exist.
  */
 export const isBehindLive = ({ isLive, code, data = [] }: EngineFailure): boolean =>
   !!isLive && code === BAD_STATUS && !(Number(data[1]) >= 500);

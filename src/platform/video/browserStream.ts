@@ -60,8 +60,8 @@ interface StreamOptions {
   /** Called for errors during playback. `toFailure` converts them. */
   onFailure(error: unknown): void;
   /**
-   * Called when the video begins or stops to wait for data. The video element doesn't notice this, because the library
-   * stops it before it has played all its data.
+   * Called when the video begins or stops to wait for data. The video element has no event for this, because the
+   * library stops the video before all loaded data is played.
    */
   onBuffer(isBuffering: boolean): void;
   /** In seconds. By default, a recording starts at its beginning and a live stream at the present. */
@@ -98,8 +98,8 @@ function canUseWidevine(): Promise<boolean> {
 }
 
 /**
- * The earliest position in a live stream or one that still grows. If such a stream is sent to exactly 0 right after it
- * has loaded, the library believes that it still has to go to the live edge.
+ * The earliest time to seek to in a live stream, or in one that still grows. After a seek to exactly 0 right after
+ * loading, the library would jump to the live edge, as if no position had been chosen.
  */
 const AFTER_ZERO = 0.01;
 
@@ -121,8 +121,8 @@ const RETRY_SECONDS = 2;
 const PATIENCE_MS = 15_000;
 
 /**
- * Returns a function that tells whether to try again after a network error. Missing data only matter once the video has
- * played everything that had arrived. Even then, the function allows some more time.
+ * Returns a function that tells whether to try again after a network error. It returns true as long as the video still
+ * has loaded data to play, and for some more time after the video has stopped.
  */
 function createPatience(video: HTMLVideoElement) {
   let stands = { at: -1, sinceMs: 0 };
@@ -156,7 +156,8 @@ export async function openStream(
     if (!(mayRecover && mayWait() && player.retryStreaming(RETRY_SECONDS))) onFailure(failure);
   });
   player.addEventListener('buffering', () => onBuffer(player.isBuffering()));
-  // Browsers ignore FairPlay. With `?platform=ios`, a browser only has the look of iOS, not its streams.
+  // Only Widevine is supported. The settings for FairPlay come from `?platform=ios`, with which a browser has the look
+  // of iOS, but not its DRM system.
   const widevine = drm?.type === 'widevine' ? drm : undefined;
   if (widevine && (await canUseWidevine())) {
     player.configure({ drm: { servers: { [WIDEVINE]: widevine.licenseServer } } });
@@ -212,7 +213,8 @@ export async function openStream(
     title: label ?? undefined,
     language,
   });
-  // The players of iOS and Android count positions from different starts, and the client expects that difference.
+  // Position 0 is where the stream began when it was loaded (iOS), or where it begins now (Android). The players of
+  // phones differ in this way, and the client expects it.
   const origin = () => (isIos() ? startAtLoad : player.seekRange().start);
   return {
     audioTracks: audioTracks.map(toTrack),

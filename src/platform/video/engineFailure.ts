@@ -10,7 +10,7 @@ interface ComponentFailure {
  */
 const ENGINE_CODE = /^2(\d{4})$/;
 const NO_LICENCE = '6004';
-/** The reason why a licence was refused is only part of the error's stack trace. */
+/** Finds the HTTP status with which a licence was refused. Only the error's stack trace contains it. */
 const REFUSAL = /Response code: (40[13])\b/;
 
 /** Returns the failure with the player's own error code, which is the one that the client knows. */

@@ -60,7 +60,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   }, [isOnAirPlay]);
 
   const iosPlayback = useIosPlayback({
-    // On AirPlay, the rate is also 0 while the receiver waits for data.
+    // With AirPlay, a rate of 0 doesn't mean an interruption, because it is also 0 while the receiver waits for data.
     isMeantToPlay: () => !props.paused && !isOnAirPlay && !failures.isBeyondHelp(),
     isInSmallWindow: smallWindow.isOpen,
     onInterruption: () => props.onAudioInterruption?.(),
@@ -95,7 +95,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       selectedTextTrack={toSelection(
         isAndroid()
           ? androidTextSelection(textTrack, textTracks)
-          : // A panel on the phone covers nothing on the television.
+          : // `textStyle` hides the subtitles while a panel covers them. With AirPlay, the subtitles are on the television, and
+            // the panel is only on the phone.
             iosTextSelection(textTrack, isOnAirPlay ? undefined : props.textStyle),
       )}
       subtitleStyle={toSubtitleStyle(props.textStyle)}

@@ -15,7 +15,10 @@ import { useStreamReports } from './useStreamReports';
 export { prepareVideo } from './browserStream';
 export type * from './types';
 
-/** A page may not play sound before the user has interacted with it. In this case, the video starts muted. */
+/**
+ * Starts the video. Before the user has interacted with the page, the browser allows no sound. The video then starts
+ * muted.
+ */
 async function play(video: HTMLVideoElement) {
   try {
     await video.play();

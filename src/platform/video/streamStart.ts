@@ -4,9 +4,12 @@ interface Progress {
   currentPlaybackTime?: number;
 }
 
-/** Android reports that time in milliseconds, and iOS in seconds, which are always below this number. */
+/**
+ * Android reports `currentPlaybackTime` in milliseconds, which are above this number. iOS reports it in seconds, which
+ * are below.
+ */
 const LEAST_MILLISECONDS = 1e11;
-/** If a stream has no such time, both platforms report a much smaller number. */
+/** In seconds since 1970. If the time of broadcast isn't known, both platforms report a much smaller number. */
 const YEAR_2001 = 1e9;
 
 /** Returns when position 0 of the stream was on air, in seconds since 1970, or undefined if that isn't known. */

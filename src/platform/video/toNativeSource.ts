@@ -11,15 +11,16 @@ function toNativeDrm(drm: VideoDrm): ReactVideoSource['drm'] {
     type: drm.type as DRMType,
     certificateUrl: drm.certificateUrl,
     licenseServer: drm.licenseServer,
-    // If there is no licence, the component reports an error by itself, as it should.
+    // The result can also be undefined, although the type says otherwise. The component then reports an error by
+    // itself, as it should.
     getLicense: (spc, contentId, _licenseUrl, keyAddress) =>
       drm.getLicense(spc, contentId, keyAddress) as Promise<string>,
   };
 }
 
 /**
- * Converts a source to the form that the video component needs on phones. The component must know all of this before it
- * opens the source.
+ * Converts a source to the form that the video component needs on phones. It includes the settings for DRM and
+ * buffering, because the component must know them before it opens the source.
  */
 export function toNativeSource(
   source: VideoSource,

@@ -121,8 +121,9 @@ export interface VideoHandle {
   /** With a tolerance (in milliseconds), iOS may stop at a picture nearby, which is faster. */
   seek(seconds: number, tolerance?: number): void;
   /**
-   * Calls `tell` with the preview picture at a position, or with undefined if the stream has none. It does so at once,
-   * and again when more is known. The first call starts to read the stream's manifest. Each call ends the one before.
+   * Calls `tell` with the preview picture at a position, or with undefined if the stream has none: once at once, and
+   * again when the stream's manifest has been read. The first call starts to read the manifest. Each call replaces the
+   * one before, whose `tell` isn't called any more.
    */
   preview(seconds: number, tell: (tile: PreviewTile | undefined) => void): void;
 }
@@ -155,21 +156,23 @@ export interface VideoViewProps {
   audioTrack?: TrackSelection;
   textTrack?: TrackSelection;
   textStyle?: VideoTextStyle;
-  /** Bits a second; 0 for no limit. */
+  /** In bits per second. 0 means no limit. */
   maxBitRate?: number;
   /** The viewer may not skip ads. `onAd` then reports where they begin and end. */
   antiFFW?: boolean;
   onLoadStart?(): void;
   onLoad?(load: VideoLoad): void;
-  /** Once a second while the video plays. */
+  /** Called once a second while the video plays. */
   onProgress?(progress: VideoProgress): void;
   onBuffer?(isBuffering: boolean): void;
   onSeek?(currentTime: number): void;
-  /** What the line carries, in bits a second. iOS doesn't tell. */
+  /** Called with the measured speed of the connection, in bits per second. iOS doesn't report it. */
   onBandwidth?(bitRate: number): void;
-  /** 0 while the video doesn't play. */
+  /** Called with the new rate, which is 0 while the video doesn't play. */
   onPlaybackRate?(rate: number): void;
-  /** The video must pause: because of a phone call, unplugged headphones, or the button of the small window. */
+  /**
+   * Called when the video must pause: because of a phone call, unplugged headphones, or the button of the small window.
+   */
   onAudioInterruption?(): void;
   /**
    * Only for the small window on iOS. `close` is true if the viewer has closed it. For Android's window, use

@@ -6,7 +6,8 @@ import type { VideoViewProps } from './types';
 
 /**
  * Opens the source of a video element, and releases it when the element unmounts. Returns null until the source has
- * loaded. If the viewer seeks before that, the video starts at that position, which is `startAt` (in seconds).
+ * loaded. `startAt` is the position at which the video starts, in seconds. The viewer can set it by seeking before the
+ * source has loaded.
  */
 export function useBrowserStream(
   video: RefObject<HTMLVideoElement | null>,

@@ -10,7 +10,7 @@ import { useLatestFunction } from '../react/useLatestFunction';
 const STOPPED_AFTER_MS = 500;
 /** Positions with a smaller difference count as the same, because iOS rounds them. */
 const SAME_SECONDS = 0.02;
-/** The length of one or two pictures. */
+/** The distance by which a seek to the current position is moved: the length of one or two pictures. */
 const NUDGE_SECONDS = 0.05;
 
 const isSame = (one: number, other: number) => Math.abs(one - other) < SAME_SECONDS;
@@ -23,9 +23,9 @@ interface Watching {
 }
 
 /**
- * Follows the position of the video on iOS, and finds out why it has stopped. For a phone call, Siri, unplugged
- * headphones or the small window's pause button, iOS only reports that the rate is 0. It does the same for every seek,
- * and when the user leaves the app.
+ * Follows the position of the video on iOS, and finds out why it has stopped. After a phone call, Siri, unplugged
+ * headphones or the small window's pause button, iOS only reports that the rate is 0. It reports the same after every
+ * seek, and when the user leaves the app.
  */
 export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption }: Watching) {
   const position = useRef(0);
@@ -40,15 +40,18 @@ export function useIosPlayback({ isMeantToPlay, isInSmallWindow, onInterruption 
 
   return {
     /**
-     * Returns the position to which the video must be sent. iOS never confirms a seek to the current position, so this
-     * one is moved a little.
+     * Returns the position to which the video must be sent. iOS never confirms a seek to the current position, so such
+     * a seek goes to a position a little later.
      */
     beginSeek(seconds: number): number {
       if (!isIos()) return seconds;
       sought.current = isSame(seconds, position.current) ? seconds + NUDGE_SECONDS : seconds;
       return sought.current;
     },
-    /** Call this when iOS has confirmed a seek. It also confirms a seek that a later one has replaced. */
+    /**
+     * Call this when iOS has confirmed a seek. Only the latest seek counts, because iOS also confirms seeks that a
+     * later one has replaced.
+     */
     followSeek(seekTime: number) {
       if (sought.current !== undefined && isSame(seekTime, sought.current)) sought.current = undefined;
     },

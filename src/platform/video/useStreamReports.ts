@@ -33,8 +33,9 @@ export function useStreamReports(
       textTracks: stream.textTracks,
     });
     const ticker = setInterval(() => {
-      // While a video waits for data, the library sets its rate to 0. The position of a live stream changes even then,
-      // because the start of the stream moves on.
+      // Reports no progress while the video is paused or waits for data. In the second case, the library sets the rate
+      // to 0. The position of a live stream changes even then, because the start of the stream moves on, and the video
+      // would seem to play.
       if (element.paused || !element.playbackRate) return;
       props.current.onProgress?.(times());
       const bitRate = stream.bandwidth();

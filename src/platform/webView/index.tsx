@@ -26,8 +26,9 @@ export function WebPageView({
       incognito={incognito}
       onNavigationStateChange={(event) => onNavigationChange?.(event.url, event.loading)}
       onLoadStart={({ nativeEvent }) => {
-        // Android also reports a new entry in the history that a script of the loaded page has made. That entry doesn't
-        // count as loading, and no `onLoadEnd` follows. iOS only reports real loads, but before they count as loading.
+        // On Android, this event also comes when a script of the loaded page adds an entry to the history. `loading` is
+        // false then, and no `onLoadEnd` follows. On iOS, the event only comes for real loads, but `loading` is false
+        // for them, too.
         if (isIos() || nativeEvent.loading) onLoadStart?.();
       }}
       onLoad={() => onLoad?.()}
@@ -37,9 +38,9 @@ export function WebPageView({
       }}
       onLoadProgress={({ nativeEvent }) => {
         onProgress?.(nativeEvent.url);
-        // On Android, a history entry of a loaded page's script may count as loading, and only the full progress tells
-        // that it has ended. During the first load we wait for the real end instead, because the progress can be full
-        // while a part of the page never arrives.
+        // On Android, `loading` can also be true for a history entry that a script has added. Such an event is not
+        // followed by an end, only by a progress of 1, so that counts as the end. During the first load, we wait for
+        // the real end, because the progress can be 1 while a part of the page never arrives.
         if (isAndroid() && hasLoaded.current && nativeEvent.progress === 1) onLoadEnd?.();
       }}
       onError={({ nativeEvent }) => onError?.(nativeEvent.code)}

@@ -47,8 +47,8 @@ async function tellSession(event: string, told = session) {
 }
 
 /**
- * iOS starts and stops its progress timer when a status arrives. If there is no progress to report, both platforms send
- * null as the progress after the status.
+ * Sends the receiver's status, and with it what each platform does: iOS starts or stops its progress timer, and if
+ * there is no progress to report, both platforms send null as the progress.
  */
 function tellStatus() {
   if (!isReachable()) return;
@@ -79,7 +79,7 @@ function goIdle(idleReason: Media['idleReason']) {
   media = null;
 }
 
-/** A native method that fails without a connected receiver. It is asynchronous, like all native methods. */
+/** Makes `method` behave like a native method: it is asynchronous, and fails without a connected receiver. */
 const reaching =
   <Arguments extends unknown[]>(method: (...given: Arguments) => unknown) =>
   async (...given: Arguments) => {
@@ -153,7 +153,10 @@ export const nativeCast = {
     await tellState('connected');
   },
 
-  /** On Android, the library only sends the new state, and no event for the session. */
+  /**
+   * Ends a suspended session that can't be resumed. On Android, the library then only sends the new state, and no event
+   * for the session.
+   */
   async failToResume() {
     if (isIos) return nativeCast.end();
     session = null;

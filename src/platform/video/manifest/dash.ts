@@ -5,9 +5,9 @@ export interface DashPeriod {
   element: XmlNode;
   start: number;
   end: number;
-  /** The period is still on air. It ends at the present for now. */
+  /** The period is still being broadcast. Its `end` is the current time. */
   isOnAir: boolean;
-  /** The address to which those in the period are relative. */
+  /** The addresses inside the period are relative to this one. */
   baseAddress: string;
 }
 
@@ -31,8 +31,8 @@ export function numberOf(attributes: Record<string, string | undefined>, name: s
 }
 
 /**
- * Returns the address to which those inside an element are relative. An element may set another one than the element
- * around it.
+ * Returns the address to which the addresses inside an element are relative. An element without a `BaseURL` of its own
+ * uses that of the element around it (`outer`).
  */
 export function baseAddressOf(node: XmlNode, outer: string): string {
   const [base] = childrenOf(node, 'BaseURL');
@@ -50,8 +50,9 @@ function secondsOf(duration = ''): number | undefined {
 }
 
 /**
- * Throws an error if the text is invalid or incomplete. If the connection breaks, Android returns the first part of the
- * text without an error, and the XML reader accepts missing end tags.
+ * Reads a DASH manifest. Throws an error if the text is invalid or incomplete. If the connection breaks, Android
+ * returns the first part of the text without an error, and the XML reader accepts missing end tags. So this function
+ * looks for the last end tag itself.
  */
 export function readDash(text: string, address: string, nowSeconds: number): DashManifest {
   const [mpd] = childrenOf(parseXml(text), 'MPD');

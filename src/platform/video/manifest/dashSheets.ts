@@ -49,8 +49,8 @@ function imageTrack(period: DashPeriod, set: XmlNode, representation: XmlNode): 
 }
 
 /**
- * Consecutive sheets of the same length, in the template's own units of time. `time` and `number` are those of the
- * first sheet.
+ * Consecutive sheets of the same length. Times are in the template's own units. `time` and `number` belong to the first
+ * sheet.
  */
 interface Sequence {
   time: number;
@@ -107,7 +107,7 @@ function sheetsOf(track: ImageTrack, period: DashPeriod): SheetRun[] {
   });
 }
 
-/** Returns the preview pictures for seeking in a DASH manifest. */
+/** Returns the preview pictures that a DASH manifest contains. The player shows them while the viewer seeks. */
 export function dashSheets({ isLive, periods }: DashManifest): Sheets {
   const runs = periods.flatMap((period) => {
     const tracks = childrenOf(period.element, 'AdaptationSet').flatMap((set) =>

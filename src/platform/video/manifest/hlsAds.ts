@@ -1,7 +1,7 @@
 import type { AdMarker, AdMarkers } from './adBreaks';
 import { attributesOf, type HlsPlaylist, momentOf, readHls, tagsNamed } from './hls';
 
-/** Returns the address of the first video playlist in a main playlist. That one contains the ad markers. */
+/** Returns the address of the first video playlist in a main playlist. Only video playlists contain ad markers. */
 export function variantOf(text: string, address: string): string | undefined {
   const variant = readHls(text).entries.find((entry) => tagsNamed(entry, 'EXT-X-STREAM-INF').length > 0);
   return variant?.file && new URL(variant.file, address).href;

@@ -33,8 +33,8 @@ async function readAds(address: string): Promise<AdMarkers | undefined> {
 }
 
 /**
- * Returns a function for the latest data of a stream, which starts to read them when it is first called. It later reads
- * a live stream again, and any stream that it couldn't read.
+ * Returns a function that returns the latest data of a stream, or undefined before they are loaded. The first call
+ * starts to load them. Later calls load them again if the stream is live, or if they couldn't be loaded before.
  */
 function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known | undefined>, onRead?: () => void) {
   let known: Known | undefined;
@@ -44,7 +44,7 @@ function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known |
   async function readAgain() {
     isReading = true;
     readAtMs = Date.now();
-    // An invalid manifest counts as one without these data.
+    // If the manifest is invalid, the data from the last time stay.
     known = (await read().catch(() => undefined)) ?? known;
     isReading = false;
     onRead?.();

@@ -5,12 +5,12 @@ import { numberOf, textOf } from './dash';
 type Signal = Omit<AdMarker, 'at'>;
 
 const TICKS_A_SECOND = 90_000;
-/** The kind of a plain splice, because it has no segmentation type. */
+/** The `kind` of a plain splice. All other kinds are segmentation types, which a plain splice doesn't have. */
 const SPLICE = 0;
 
 /**
- * The segmentation types that mark the start of ads. The type after each of them marks the end. All other types are for
- * programmes and chapters, which may last for hours.
+ * The segmentation types that mark the start of ads. The end of the ads has the next higher number. All other types are
+ * for programmes and chapters, which may last for hours.
  */
 const AD_TYPES = [0x22, 0x30, 0x32, 0x34, 0x36, 0x44, 0x46];
 
