@@ -63,7 +63,8 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   }, [isOffline]);
 
   const leave = useCallback(() => {
-    // The tabs below are still loaded. Opening them anew would load and render their page a second time.
+    // Usually the tabs are still mounted below this page. Opening them again would load and render their page a second
+    // time.
     if (navigation.canGoBack()) leaveScreen(navigation);
     else redirectTo(customBackRoute && customBackRoute !== NAVIGATION_BACK ? customBackRoute : SCREEN.ROOT);
   }, [navigation, customBackRoute]);

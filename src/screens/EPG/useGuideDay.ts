@@ -59,7 +59,8 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
 
   const isOutdated = isMissing && failedLoads > 0;
   return {
-    // After a change of viewer, the old programmes are hidden, because the new one may not be allowed to see them.
+    // The known programmes may belong to a profile with a higher age limit. So after a change of profile, none are
+    // shown until the new profile's programmes have arrived.
     shownPrograms: shown.audience === audience && !isOutdated ? shown.programs : noPrograms,
     clearPrograms: () => setShown({ programs: noPrograms, audience }),
     hasFailed: isOutdated,

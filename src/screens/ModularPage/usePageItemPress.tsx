@@ -46,8 +46,8 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
   /** Plays live TV, unless the viewer may not watch it. */
   const play = useCallback(
     (videoItem: ContentMetadata, nowNextItem?: ContentMetadata, rowTitle?: string) => {
-      // After the sign-in, this function plays what a guest has chosen. It may turn out only then that the user is
-      // abroad.
+      // This function also plays what a guest has chosen before the sign-in. Only the sign-in may show that the user is
+      // abroad, so this is checked here again.
       if (!checkLogin(videoItem)) return;
       const { profile, countryCode } = viewerOf(store.getState());
       const reason = checkPlayAllowed(videoItem, profile, countryCode);

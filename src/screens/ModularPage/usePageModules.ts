@@ -6,7 +6,7 @@ import { useRowReports } from 'src/components/rows/useRowReports';
 import type { AppModuleConfig } from 'src/config/types';
 import { useViewerContentLoader } from './useViewerContentLoader';
 
-/** Knows which modules of a page are empty or have failed, and refreshes all of them. */
+/** Returns which modules of a page are empty or have failed, and a function that refreshes all of them. */
 export function usePageModules(modules: readonly AppModuleConfig[]) {
   const { handles, ...reports } = useRowReports(modules);
   const [isRefreshing, setRefreshing] = useState(false);

@@ -9,8 +9,8 @@ const SLIDE_START_MS = 50;
 const VIEWER_CONTENT_AFTER_MS = 400;
 
 /**
- * Returns whether a page shows its rows. It removes them when the connection is lost, and they load anew when it is
- * back.
+ * Returns whether a page may render its rows. It is false before the page has begun to slide in, and while there is no
+ * connection. When the connection is back, the rows are mounted again and load anew.
  */
 export function usePageReady(isRoot: boolean): boolean {
   const loadViewerContent = useViewerContentLoader();

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { isGallery } from 'src/components/gallery/isGallery';
 import type { AppModuleConfig } from 'src/config/types';
 
-/** A gallery and the row below it fill a screen. */
+/** How many modules are rendered first. A gallery and the row below it fill a screen. */
 const TOP_MODULES = 2;
 const REST_AFTER_MS = 400;
 

@@ -4,8 +4,8 @@ import { getContentProviders, getPurchasedContent } from 'src/store/stripe/actio
 import { getPartnerStatus } from 'src/store/user/actions';
 
 /**
- * Loads what the tiles need to know about the viewer: available services, purchases and the status of partner
- * subscriptions.
+ * Returns a function that loads what the tiles need to know about the viewer: available services, purchases and the
+ * status of partner subscriptions.
  */
 export function useViewerContentLoader() {
   const dispatch = useDispatch();

@@ -44,7 +44,7 @@ function useStartUp({ navigation }: StartUpScreenProps) {
   useEffect(() => startUp.stop, [startUp]);
 }
 
-/** Continues when the video has ended and the configuration has loaded. */
+/** Plays the logo video. Opens the next screen when the video has ended and the configuration has loaded. */
 function GuestSplash({ navigation }: StartUpScreenProps) {
   const { handleToWelcomeScreen } = useSplash({ navigation });
   const [isVideoOver, setIsVideoOver] = useState(false);

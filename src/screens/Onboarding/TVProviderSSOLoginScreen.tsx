@@ -61,7 +61,7 @@ export const TVProviderSSOLoginScreen = withErrorBoundary(function TVProviderSSO
   );
 });
 
-/** Returns the error when the back end refuses the provider's user. */
+/** Signs on with the TV provider when the screen opens. Returns the error if the back end refuses the user. */
 function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromSplash: boolean) {
   const dispatch = useDispatch();
   const translate = useTranslate();
@@ -72,8 +72,8 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
   const usedCode = useRef<string>(undefined);
 
   const logIn = useLatestFunction(({ code = '' }: Partial<SsoData>) => {
-    // A code can only be used once. A second login with the same code, or a second one without any code, would fail and
-    // end the session of the first.
+    // A code can only be used once. A second login with the same code would fail, and would end the session that the
+    // first login has opened. The same is true for two logins without a code.
     if (code === usedCode.current) return;
     usedCode.current = code;
     const onSuccess = () => {

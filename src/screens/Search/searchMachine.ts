@@ -17,7 +17,7 @@ interface SearchState {
 export interface SearchRules {
   /** Shorter texts are searched only with the search key. */
   shortest: number;
-  /** The iOS keyboard replaces three dots by one character. */
+  /** On iOS, the keyboard replaces three typed dots by the single character "…", so the text becomes shorter. */
   isIos: boolean;
   /** How many rows show results. */
   rowCount: number;
@@ -80,8 +80,8 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
     }
     case 'paused': {
       const { text, isForced } = event;
-      // The text has changed since. Texts that are too short for a search don't restart the waiting time, so an old one
-      // can end here.
+      // The text has changed while this one was waiting to be searched. Not every change restarts the waiting time:
+      // texts that are too short for a search don't.
       if (text !== state.text) return stay;
       // On-screen keyboards add a space after a suggested word.
       const term = text.trim();

@@ -22,8 +22,8 @@ const selectResultPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH.name);
 const selectLandingPage = selectPageConfigByIntent(CCQCcPageIntent.SEARCH_LANDING.name);
 
 /**
- * Only rows are rendered here. Other modules would never report their results, and the search would wait for them
- * without end.
+ * Returns the rows of a page. Other modules are left out, because they would never report their results, and the search
+ * would wait for them without end.
  */
 const rowsOf = (page: AppPageConfig | undefined) =>
   (page?.modules ?? []).filter(({ module }) => module === CCQCcModuleType.STRIPE.name);

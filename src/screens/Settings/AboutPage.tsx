@@ -69,8 +69,8 @@ function useUserLabel(): string {
 }
 
 /**
- * Counts the presses on the version. The last one asks for the passcode. If the developer options are active already,
- * it leaves the page instead.
+ * Counts the presses on the version. After enough presses, a dialog asks for the passcode. If the developer options are
+ * already active, the page closes instead.
  */
 function useDeveloperDoor(leave: () => void) {
   const dispatch = useDispatch();

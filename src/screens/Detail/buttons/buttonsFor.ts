@@ -9,7 +9,7 @@ export type DetailButton =
   | { kind: 'loading' }
   /** Not a button, but the dialog that says why the item didn't start. */
   | { kind: 'unavailable' }
-  /** Loads the offers again. It is unknown what the item costs, or whether the user has paid for it already. */
+  /** Loads the offers again, because it is unknown what the item costs, or whether the user has already paid for it. */
   | { kind: 'retry' }
   | { kind: 'offer'; offer: PurchaseOffer; isRent: boolean; isPrimary: boolean }
   | { kind: 'partnerApp'; isPrimary: boolean }

@@ -36,7 +36,8 @@ export function useOwnership({ item, isTemporary }: PossibleProperty) {
     isOwned,
     expiresAt,
     /**
-     * The list of purchases has just been loaded. An older one may lack what the user has paid for on another device.
+     * True if the latest request for the purchases has succeeded. An older list may lack what the user has paid for on
+     * another device.
      */
     isCertain: requestSuccess(status),
     isAsking: !requestSuccess(status) && !requestFailure(status),

@@ -105,7 +105,8 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       assetId: open.item.id ?? '',
       offerId: open.offer.offerId ?? '',
     });
-    // Users who are told of a failure pay again. If the outcome is unclear, the list of purchases decides.
+    // If the outcome is unclear, the list of purchases decides. If the user saw an error although the purchase was
+    // made, they would pay a second time.
     const isPaidAllTheSame = leavesOutcomeOpen(status) && isListed(open, await loadPurchases());
     setIsPaying(false);
     end(open, isPaidAllTheSame ? PURCHASED : status);

@@ -11,14 +11,14 @@ import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenNavigation } from '../../screenProps';
 
-/** Returns what a press on a card of the grid does. */
+/** Returns the functions that handle a press on a card of the grid, and the dialog that asks the user to log in. */
 export function useCollectionPress(navigation: ScreenNavigation, title: string | undefined) {
   const store = useStore<StoreState>();
   const [refused, setRefused] = useState<ChannelMetadata>();
 
   /**
-   * If the user must log in first, the channel doesn't play automatically afterwards: the user may then want another
-   * one.
+   * Plays a channel, or asks the user to log in first. After the login, the channel doesn't play automatically, because
+   * the user may want another one by then.
    */
   const playChannel = useCallback(
     (channel: ChannelMetadata) => {

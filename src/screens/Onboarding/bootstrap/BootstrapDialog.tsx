@@ -20,10 +20,10 @@ const { AF01, AF05, AG99 } = APPLICATION_ERRORS;
 export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
   const isSessionRefused = !!useSelector(selectRefreshTokenError);
   const { failure } = state;
-  // Without a valid session, requests fail. They get no dialog, because it would hide the one that leads to a new
-  // sign-in.
+  // If the session can't be renewed, another dialog leads the user to a new sign-in. This dialog would hide it, so it
+  // doesn't report the requests that fail without a session.
   if (isSessionRefused) return null;
-  // Without a connection, another dialog is shown. When it is back, the failed requests are repeated.
+  // While the device is offline, another dialog says so. The failed requests are repeated when the connection is back.
   if (state.isOnline === false && failure?.kind !== 'signIn') return null;
   switch (failure?.kind) {
     case 'activation':
@@ -34,7 +34,8 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
         />
       );
     case 'profiles': {
-      // The usual text says that the default profile is used instead. A remembered profile is waited for.
+      // The usual text says that the default profile is used instead. But if a profile is remembered, the button loads
+      // the list of profiles again.
       const isRemembered = !!state.facts.rememberedProfileId;
       return (
         <DialogView

@@ -1,6 +1,6 @@
 /**
- * Sends requests early while a start is still waiting for something else, if it is certain to need their responses
- * soon.
+ * These functions send requests early, while the start-up is still waiting for something else. They only request what
+ * the start-up will certainly need soon.
  */
 import { isGallery } from 'src/components/gallery/isGallery';
 import { askForGallery } from 'src/components/gallery/useGalleryDataManager';
@@ -17,7 +17,10 @@ import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage } from 'src/store/user/selectors';
 import { readBootstrapFacts } from './bootstrapFacts';
 
-/** Called while the first screen renders, and again while the consents load. */
+/**
+ * Requests the consents, the profiles and the user's segments. Called while the first screen renders, and again while
+ * the consents load.
+ */
 export function askForAccount(state: StoreState) {
   const { session, isSessionExpired } = readBootstrapFacts(state, Date.now());
   if (!session || isSessionExpired) return;
@@ -31,7 +34,7 @@ export function askForAccount(state: StoreState) {
   });
 }
 
-/** Called while the back end activates the profile. */
+/** Requests the saved play positions of a profile. Called while the back end activates this profile. */
 export function askForPositions(state: StoreState, profileId: string) {
   const url = selectBookmarkURL(state);
   const accessToken = selectAccessToken(state);
@@ -39,8 +42,8 @@ export function askForPositions(state: StoreState, profileId: string) {
 }
 
 /**
- * Called while the channels load. Requests the large pictures that open the first page, unless the user has to choose a
- * profile first.
+ * Requests the large pictures at the top of the first page, unless the user has to choose a profile first. Called while
+ * the channels load.
  */
 export function askForOpeningGallery(state: StoreState) {
   if (selectAccessToken(state) && !selectActiveProfile(state)) return;

@@ -34,7 +34,8 @@ export function bootstrap(state: BootstrapState, event: BootstrapEvent): Transit
 }
 
 /**
- * Results only count in the step that waits for them. In any other step, they belong to a request that was given up.
+ * The steps in which each event counts. In any other step, the event is the result of a request that was given up, and
+ * is ignored. Events that aren't listed count in every step.
  */
 const STEPS_OF_EVENT: { [Type in BootstrapEvent['type']]?: readonly BootstrapStep[] } = {
   signedIn: ['signIn'],
@@ -130,7 +131,7 @@ function repeatFailedStep(state: BootstrapState): Transition {
   return state.step === 'activation' ? chooseProfile(again) : loadProfiles(again);
 }
 
-// The steps that follow from the facts
+// Steps that begin by themselves, as soon as the state of the store allows them
 
 function advance(state: BootstrapState): Transition {
   const next = nextStep(state);

@@ -46,7 +46,7 @@ export type BootstrapStep =
 
 /** How the start-up ends once everything is loaded. */
 export interface HandOver {
-  /** Opens the tabs, even if no profile is active. If false, the profile selection opens first. */
+  /** If true, the tabs open, even if no profile is active. If false, the profile selection opens first. */
   isProfileChosen: boolean;
   forgetsRememberedProfile?: boolean;
 }
@@ -64,14 +64,14 @@ export interface BootstrapState {
   options: BootstrapOptions;
   step: BootstrapStep;
   facts: BootstrapFacts;
-  /** Null until the platform has found out. */
+  /** Null until the platform has reported whether there is a connection. */
   isOnline: boolean | null;
   wentOffline: boolean;
   /** The session that is being renewed. */
   expiredSession?: object;
   areConsentsAnswered: boolean;
   areProfilesLoaded: boolean;
-  /** The profile service fails, and these are the last profiles that this device has saved. */
+  /** True if the profile service has failed. The profiles are then the last ones that this device has saved. */
   areProfilesOutdated?: boolean;
   handOver: HandOver;
   failure?: BootstrapFailure;

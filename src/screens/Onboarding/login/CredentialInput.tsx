@@ -86,7 +86,10 @@ export function CredentialInput({
   );
 }
 
-/** The label is in the middle of an empty field, and above the text of any other. */
+/**
+ * Returns the style of the label. The label is in the middle of an empty field, and moves up when the field has the
+ * focus or a text.
+ */
 const styleGoTop = (isRaised: boolean) => (isRaised ? styles.raisedLabel : styles.restingLabel);
 
 const styles = StyleSheet.create({

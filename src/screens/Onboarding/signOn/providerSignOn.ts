@@ -9,6 +9,9 @@ export function readProviderMetadata(metadata: string | null | undefined): SsoDa
   return { code: authCode, client_id: clientId };
 }
 
-/** An automatic attempt at the start ends at the welcome screen. Users who asked to sign in get the operator's page. */
+/**
+ * Returns the screen that opens after a failed sign-on with the TV provider. This is the operator's sign-on page if the
+ * user has asked to sign in, and the welcome screen if the client has tried by itself or the user has cancelled.
+ */
 export const screenAfterFailure = (failure: ProviderFailure, isFromSplash: boolean) =>
   isFromSplash || isCancelled(failure) ? SCREEN.WELCOME_SCREEN : SCREEN.SSO_LOGIN;

@@ -13,7 +13,10 @@ interface SignOnRequest {
   storedCode: string | undefined;
 }
 
-/** Reads the sign-on's result from an address that the web view visits. Most addresses have none. */
+/**
+ * Reads the result of the sign-on from an address that the web view visits. Returns null for the many addresses that
+ * contain no result.
+ */
 export function readSignOnAnswer(address: string, { state, storedCode }: SignOnRequest): SignOnAnswer | null {
   const answer = parseURLParams(address);
   if (answer.isGuest === true) return { isGuest: true };

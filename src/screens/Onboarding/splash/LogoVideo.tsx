@@ -6,7 +6,7 @@ import { VideoView } from 'src/platform/video';
 
 const TavorinLogoVideo = require('src/assets/App/tavorinLogo.mp4');
 
-/** Much longer than the video. The start must go on even if the video can't play. */
+/** After this time, the start continues even if the video can't play. The video itself is much shorter. */
 const GIVE_UP_MS = 10_000;
 
 export function LogoVideo({ onOver }: { onOver: () => void }) {

@@ -26,8 +26,8 @@ import { startUpRoute, startUpStep } from './startUpRouting';
 const PROVIDER_HAND_OVER_MS = 1500;
 
 /**
- * Kept outside the screen, which opens again after each session. Until the next launch, the platform returns the same
- * link every time.
+ * The link that the platform returned when this screen was last open. The platform returns the same link until the app
+ * is launched again. The variable is outside the screen, because the screen mounts anew after each session.
  */
 let lastLaunchLink: string | null = null;
 

@@ -2,7 +2,7 @@
 import { DEEPLINKS_ACTIONS } from 'src/components/deeplinks/parseDeeplink';
 
 interface Surroundings {
-  /** null until the platform has found out. */
+  /** Null until the platform has reported whether there is a connection. */
   isConnected: boolean | null;
   isLogoutPending: boolean;
   hasSession: boolean;

@@ -20,7 +20,10 @@ interface EditedProfileForm {
 
 const formOf = ({ name, kids }: Profile): EditedProfileForm => ({ name, isKids: !!kids });
 
-/** What the user has changed in the form, until it is saved. */
+/**
+ * Returns the values of the form, and the functions that change them. The profile itself doesn't change until it is
+ * saved.
+ */
 export function useEditedProfile(profile: Profile) {
   const ratings = useSelector(selectContentRatings);
   const countryCode = useSelector(selectUserCountryCode);

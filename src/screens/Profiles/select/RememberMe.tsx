@@ -9,7 +9,7 @@ import { setRememberProfileId, toggleRememberMe } from 'src/store/profiles/actio
 import { selectActiveProfile, selectIsRememberMeActive } from 'src/store/profiles/selectors';
 import { ProfileSwitch } from '../form/ProfileSwitch';
 
-/** Lets later starts skip the profile selection. */
+/** The switch to remember the profile. Later starts then skip the profile selection. */
 export function RememberMe({ labelColor, primaryColor }: { labelColor: string; primaryColor?: string }) {
   const identify = useIdentify();
   const dispatch = useDispatch();

@@ -26,7 +26,8 @@ export function useDevChanges(navigation: ScreenNavigation) {
       leaveScreen(navigation);
       return;
     }
-    // Without developer options, the client uses the environment of its build. The session belongs to another one.
+    // Without developer options, the client uses the environment of its build. The user is signed out, because their
+    // session belongs to another environment.
     dispatch(logout(navigation));
     redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN);
   };
