@@ -78,8 +78,8 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
         pageStyle={pageStyle}
         onCancel={close}
         onAction={player.onRetry}
-        // When the connection returns, the session resumes the video before this view knows. Without the check of
-        // `isOnline`, the view would pause the video again.
+        // The session resumes the video as soon as the connection is back. This view learns of the connection a moment
+        // later. Without the check of `isOnline`, it would pause the video again.
         onConnectionLost={state.isOnline || state.pausedByUser || facts.isCasting ? undefined : player.onPlayPause}
       />
       {state.castError?.shouldDisplay && (

@@ -12,7 +12,7 @@ interface ShownTimes {
   nowMs: number;
   /** The start of the day in the guide, in local time. */
   dayStartMs: number;
-  /** The times at both edges of the programmes. */
+  /** The times at the left and the right end of the visible programmes. */
   leftMs: number;
   rightMs: number;
   /** The hour at which prime time begins, by the device's clock. */

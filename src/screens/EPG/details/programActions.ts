@@ -4,8 +4,8 @@ import type { GuideProgram } from '../model/gridCells';
 import { catchupLink, liveLink } from '../model/playLinks';
 
 /**
- * Converts a programme for the details request, the favourites and the details page. The type matters: the back end
- * finds the details of an episode through its series.
+ * Converts a programme to the item that the details request, the favourites and the details page need. An episode must
+ * have its own type, because the back end finds its details through its series.
  */
 export const detailsItemOf = ({ id, channelId, title, series_id }: GuideProgram): ContentMetadata => ({
   id,
@@ -16,8 +16,8 @@ export const detailsItemOf = ({ id, channelId, title, series_id }: GuideProgram)
 });
 
 /**
- * Returns the link that plays a programme: live during the broadcast, from the beginning afterwards. There is none
- * before the start.
+ * Returns the link that plays a programme: live during the broadcast, and from the beginning afterwards. Returns
+ * undefined before the start.
  */
 export function playLinkOf({ id = '', channelId = '', startTime }: GuideProgram, isLive: boolean, nowMs: number) {
   if (startTime > nowMs) return undefined;

@@ -31,8 +31,8 @@ interface EPGGridProps<Channel> {
   /** By channel id. A channel without a list is still loading; one with an empty list has no programmes. */
   programs: GuidePrograms;
   /**
-   * The time at which the grid begins. The cells only move to it when `programs` changes as well, because the
-   * programmes of another day arrive later.
+   * The time at which the grid begins. After a change, the cells stay in place until `programs` changes as well,
+   * because the programmes of the new day arrive later.
    */
   startTime: number;
   /** How many hours the grid contains. The default is the value in `config`. */

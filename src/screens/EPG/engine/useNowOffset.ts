@@ -5,7 +5,7 @@ import type { GridConfig } from './gridConfig';
 
 /**
  * Returns the distance of the current time from the start of the grid, and whether the grid contains the current time.
- * The distance is updated as often as it grows by one point.
+ * The distance is updated whenever it has grown by one point.
  */
 export function useNowOffset(startTime: number, { hourWidth, hoursCount }: GridConfig) {
   const xNowOffset = useSharedValue(0);

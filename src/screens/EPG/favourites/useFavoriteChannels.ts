@@ -15,9 +15,10 @@ interface Change {
 }
 
 /**
- * The user's favourite channels. A star changes at once, and changes back if the back end rejects it. The back end only
- * accepts whole lists, so changes are sent one after the other, each based on the latest list that is known to be
- * saved. Requests for the list wait in the same queue: a response from before a change would undo that change.
+ * Returns the user's favourite channels, and functions to change and to load them. A star changes at once, and changes
+ * back if the back end rejects the change. The back end only accepts whole lists, so changes are sent one after the
+ * other, each based on the latest saved list. Requests for the list wait in the same queue. Otherwise an outdated list
+ * could arrive after a change and undo it.
  */
 export function useFavoriteChannels(pageStyle: PageStyling) {
   const { getFavoritesList, updateFavoritesChannelList } = useFavoritesDataManager();

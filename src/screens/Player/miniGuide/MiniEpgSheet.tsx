@@ -51,8 +51,8 @@ interface MiniEpgSheetProps {
 }
 
 /**
- * Tells the handle whether the sheet is up. With a prop, `handleComponent` would be a new component whenever the sheet
- * has moved, and the handle would remount.
+ * Tells the handle whether the sheet is up. A prop can't do this: `handleComponent` would be a new component after each
+ * move of the sheet, and the handle would remount.
  */
 const IsSheetUp = createContext(false);
 

@@ -1,4 +1,7 @@
-/** All values are in seconds. Points in time count from the epoch, positions are those of the video. */
+/**
+ * All values are in seconds. `position` and `liveEdgeAtLoad` are positions in the video. Points in time count from the
+ * epoch.
+ */
 export interface LiveWindowInputs {
   now: number;
   programStart: number;
@@ -62,7 +65,7 @@ function rangeOnAndroid(inputs: LiveWindowInputs): SliderRange {
 
 /**
  * Returns in which part of a live programme the user can seek. The slider spans the whole programme. Its left padding
- * is the part that has already left the window, its right padding the part that is still to come.
+ * is the part that the stream no longer contains, its right padding the part that hasn't been broadcast yet.
  */
 export function liveWindow(inputs: LiveWindowInputs): LiveWindow {
   const { now, programStart, programEnd, windowLength, isStartOver, isIos } = inputs;
@@ -85,7 +88,10 @@ interface StartOverInputs {
   isStartOver: boolean;
 }
 
-/** A position this close to the start of the window would leave the window before the seek has ended. */
+/**
+ * If the beginning of the programme is this close to the start of the window, it would leave the window before a seek
+ * to it has ended.
+ */
 const VANISHING_SECONDS = 10;
 
 /**

@@ -27,8 +27,8 @@ export function menuOperations(player: Player): MenuOperations {
       const { showSeasons, pausedByUser, isPaused } = player.state;
       player.set({ showSeasons: !showSeasons });
       if (!showSeasons) player.trackPage(PLAYER_EPISODE_LIST);
-      // The video only resumes if the list has paused it. It may already play again, because the connection was lost
-      // and came back while the list was open.
+      // When the list closes, the video resumes if the list has paused it. It may already play again, if the connection
+      // was lost and came back in the meantime.
       if (showSeasons ? hasPaused && isPaused : !pausedByUser) player.onPlayPause();
       hasPaused = !showSeasons && !pausedByUser;
     },

@@ -75,7 +75,7 @@ export function playerReactions(player: Player): Reaction[] {
       () => [selectProgramsRectangles(ports.store.getState())],
       () => {
         // When another screen loads the programmes of all channels, the player's own request is cancelled without a
-        // response. The programme that it asked for is then in the store.
+        // response. The store then also contains the programme that the player needs.
         if (player.facts.isLive && !player.state.liveProgram) player.refreshLiveProgram();
       },
     ),
@@ -220,7 +220,8 @@ function openingReactions(player: Player, atOpening: (react: Reaction['react']) 
 }
 
 /**
- * Takes over the item from the store. It may arrive after the screen has opened, and may be replaced while it plays.
+ * Plays the item from the store. It may arrive after the screen has opened, and another item may replace it while it
+ * plays.
  */
 function showItemOfStore(player: Player, request: PlayerItemConfig) {
   const { videoItem: item } = request;

@@ -19,7 +19,7 @@ interface VideoSourceRecord {
   headers?: Record<string, string>;
 }
 
-/** The running ad, as the audience measurement wants it described. */
+/** The running ad, in the format of the audience measurement. */
 export interface AdItem {
   type?: string;
   assetid: string;
@@ -43,7 +43,7 @@ interface PlayerSurroundings {
   castClient?: RemoteMediaClient;
   /** Also true while the state of the connection isn't known yet. */
   isCastConnected: boolean;
-  /** Set while a receiver plays live television. */
+  /** Needed to convert the receiver's positions into the player's. Only set while a receiver plays live television. */
   receiverClock?: ReceiverClock;
   castError?: PlayerErrorRecord & { shouldDisplay?: boolean };
 
@@ -124,8 +124,8 @@ export interface PlayerState extends PlayerSurroundings {
   /** True while the user drags the slider. */
   isSliderHeld: boolean;
   /**
-   * The parts of the slider where the user can't seek, from 0 to 1. On the left is what has left the stream's window,
-   * on the right what hasn't been broadcast yet.
+   * The parts of the slider where the user can't seek, from 0 to 1. On the left is the part of the programme that the
+   * stream no longer contains, on the right the part that hasn't been broadcast yet.
    */
   leftPaddingShare: number;
   rightPaddingShare: number;

@@ -27,7 +27,9 @@ interface ClockInputs {
   now: number;
   loadedAt: number;
   isIos: boolean;
-  /** Only set while the programme is started over: the receiver's position where the player's position is 0. */
+  /**
+   * The receiver's position that corresponds to the player's position 0. Only set while the programme is started over.
+   */
   startOverPosition?: number;
 }
 

@@ -116,7 +116,8 @@ function createScreen(session: ReturnType<typeof createPlayerSession>) {
     if (!isLoaded || !isMounted()) return;
     const stands = isPaused || !isOnline || appState === 'background' || connection.isStalled;
     const { isLive } = player.facts;
-    // Live positions count from the start of the window, which moves on.
+    // The position in a live stream counts from the start of the window. The window moves on every second, so the
+    // position decreases while the video is paused.
     position.seconds += (stands ? 0 : 1) - (isLive && startedAtMs === undefined ? 1 : 0);
     if (stands) return;
     if (!isLive && position.seconds >= 1800) {
