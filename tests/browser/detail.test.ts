@@ -142,7 +142,7 @@ test('a favourite is saved, and a change that the back end refuses is not shown 
   const page = await openSignedIn(FILM);
   const add = page.getByTestId('dp_add_to_favorite_button');
   const remove = page.getByTestId('dp_remove_from_favorite_button');
-  // The second response is what a network sends that requires a login first.
+  // The second response is the web page that a public network sends to users who haven't logged in to it.
   for (const refusal of [{ status: 500 }, { status: 200, body: '<html>Log in</html>' }]) {
     await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', times: 1, ...refusal });
     await add.click();

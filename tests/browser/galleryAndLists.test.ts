@@ -93,7 +93,7 @@ for (const count of [1, 2]) {
     await client.context().route(/SPOTLIGHT/, async (route) => {
       const response = await route.fetch();
       const list = await response.json();
-      // The configuration adds a page before these.
+      // One page of the gallery comes from the configuration, so the list only has the others.
       await route.fulfill({
         response,
         json: { ...list, totalCount: count - 1, items: list.items.slice(0, count - 1) },

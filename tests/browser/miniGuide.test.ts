@@ -7,7 +7,7 @@ import { until } from './support/until';
 
 const client = clientWithDemo();
 
-/** Unlike the previous channel, this one never shows programmes above the viewer's age limit. */
+/** This channel never shows programmes above the viewer's age limit, which need a PIN. */
 const CHANNEL = 'tavorin://play/live/105';
 const LYING_PHONE = { width: 844, height: 390 };
 
@@ -49,7 +49,10 @@ const isGuideUp = (page: ClientPage) =>
       () => false,
     );
 
-/** A busy browser may notice only a small part of a quick drag, and the guide then closes again. */
+/**
+ * Drags the guide up, several times if necessary: a busy browser may notice only a small part of a quick drag, and the
+ * guide then closes again.
+ */
 async function pullGuideUp(page: ClientPage) {
   for (let pulls = 1; pulls <= 5; pulls++) {
     // This is further than the height of the guide.

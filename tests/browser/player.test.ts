@@ -48,7 +48,10 @@ test('a film continues where the user stopped', async () => {
   await isPlaying(page, skipped - 2, skipped + 2 + (Date.now() - skippedAtMs) / 1000);
 });
 
-/** Subtitles and controls are only visible at times, so both are measured at a moment when they are. */
+/**
+ * Waits until the subtitles are above the controls. Both are hidden at times, so they are compared at a moment when
+ * both are visible.
+ */
 const subtitlesStandAbove = (page: ClientPage, edge = Number.POSITIVE_INFINITY) =>
   until('subtitles above the controls', async () => {
     await withControls(page, 'player_title');
@@ -69,7 +72,7 @@ test('dragging the slider shows a preview picture of the position until the film
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
   const timesRead = () => asked.filter((path) => path.endsWith('/manifest.mpd')).length;
   await play(page, 'vod/asset/film001');
-  // This is the request of the video engine itself.
+  // So far, only the video engine has requested the manifest. The preview pictures need a second request.
   assert.equal(timesRead(), 1);
 
   const { y } = await grabThumb(page);
@@ -168,7 +171,7 @@ test('a lost connection is reported, and the film continues when it is back', as
   await client.context().setOffline(true);
   await page.getByText('PN11').waitFor();
   assert.equal(await page.evaluate(() => document.querySelector('video')?.paused), true);
-  // This has no effect yet, but must not break anything.
+  // There is still no connection, so the error must stay when the user tries again.
   await page.getByText('Prøv igjen').click();
   await page.getByText('PN11').waitFor();
   await client.context().setOffline(false);

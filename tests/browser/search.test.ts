@@ -46,7 +46,7 @@ test('without results there is a message, and an empty field shows the recommend
   await page.getByTestId('search_screen_search_x_button').click();
   await page.getByTestId('search_screen_no_results').waitFor({ state: 'detached' });
   await rowToBrowse.waitFor();
-  // Longer than the search waits after the last letter.
+  // Wait longer than the delay between the last letter and the search.
   await page.waitForTimeout(1500);
   const asked = await client.control<{ path: string }[]>('GET', 'requests');
   const rows = asked.filter(({ path }) => /search|medialist/.test(path));

@@ -100,7 +100,7 @@ test('a film that a link opens during a switch of profiles plays for the new pro
   await page.getByTestId('header_root_right').getByRole('button').last().click();
   await profile(page, 1).waitFor();
   letThrough();
-  // Longer than the player needs to open.
+  // Wait longer than the player needs to open.
   await page.waitForTimeout(2000);
   assert.equal(await page.locator('video').count(), 0);
 
@@ -136,10 +136,10 @@ test('a new kids profile with a picture can be created, used and deleted', async
   await isInTabs(page);
 });
 
-/** Checks that the back key opens no pages, and that a profile opens its own. */
+/** Checks that the back key doesn't lead to the tabs, and that choosing a profile does. */
 async function hasToChoose(page: ClientPage) {
   await page.keyboard.press('Escape');
-  // Longer than a screen needs to close.
+  // Wait longer than a screen needs to close.
   await page.waitForTimeout(1000);
   await profile(page, 0).click();
   await page.getByRole('tab', { name: 'Hem', selected: true }).waitFor();

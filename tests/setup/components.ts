@@ -6,7 +6,8 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
-// In tests, dialogs accept presses at once. Tests of that delay use the real hook.
+// Dialogs ignore presses until they have fully appeared. With this mock, they accept presses at once. Tests of the
+// delay use the real hook.
 jest.mock('src/components/dialogs/useHasAppeared', () => ({ useHasAppeared: () => true }));
 jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));

@@ -8,7 +8,7 @@ import { rasterize } from './browser';
 const PHONE = { width: 390, height: 844 };
 const GAP = 24;
 const TIME_ZONE = 'Europe/Oslo';
-/** The guide's programmes follow from the date, so the picture changes only with the client. */
+/** The pages show the guide as it is at this time. Because it is fixed, the picture only changes if the client does. */
 const EVENING_MS = Date.parse('2026-11-20T20:10:00+01:00');
 
 const follow = (page: Page, url: string) =>
@@ -20,7 +20,7 @@ async function takeScreens(url: string): Promise<Buffer[]> {
   await page.clock.install({ time: EVENING_MS });
   const take = async () => {
     await page.waitForLoadState('networkidle');
-    // Pictures fade in, and pages slide.
+    // Wait until pictures have faded in and pages have slid in.
     await page.waitForTimeout(2000);
     return page.screenshot();
   };

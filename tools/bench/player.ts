@@ -7,7 +7,10 @@ import type { CDPSession, Page } from 'playwright-core';
 import { frameGaps, median, percentile, print, signOn, slowDown, withClient } from './client';
 
 const PLAYS = 5;
-/** Later channels aren't used, because some of their programmes are above the viewer's age limit. */
+/**
+ * The measurement goes this many channels up, and then down again. Further up, some programmes are above the viewer's
+ * age limit.
+ */
 const CHANNELS_AWAY = 10;
 
 /** Waits until another video plays than the one with the mark `last`. Returns the mark of the new video. */

@@ -3,7 +3,7 @@ import { type Client, median, print, signOn, slowDown, withClient, withKnownClie
 const STARTS = 5;
 /** After this number of visits, a browser has cached the compiled code. */
 const VISITS_TO_COMPILE = 3;
-/** Longer than a slow start takes. */
+/** How long each page stays open. It is longer than a slow start takes. */
 const STAY_MS = 4000;
 
 /**

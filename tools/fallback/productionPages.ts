@@ -63,7 +63,9 @@ const untitled = (slug: string, theme: Theme, rowCount: number): PageDraft => ({
   slug,
 });
 
-/** Most partner pages have a style with the partner's colours. */
+/**
+ * The pages for partners' content, with the number of their rows. Most of them have a style with the partner's colours.
+ */
 const partnerPages = family('PARTNER_PAGE_', 'mixed', {
   VIAPLAY: 17,
   TV2PLAY: 15,

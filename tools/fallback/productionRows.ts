@@ -86,7 +86,7 @@ const linkRows: readonly { prefix: string; title: string; template: string }[] =
   { prefix: 'SUBPAGE_CU_', title: 'MODULE_COLLECTION_ALL', template: 'button' },
 ];
 
-/** The family to which a main page links. All other pages link to their own family. */
+/** The family of pages to which a main page links, by the page's name. All other pages link to their own family. */
 const familyOfPage: Record<string, string> = {
   MODULE_MAIN_MENU_HOME: 'PARTNER_PAGE_',
   MODULE_MAIN_MENU_FILM_SERIES: 'MOVIE_GENRE_PAGE_',

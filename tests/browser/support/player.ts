@@ -31,8 +31,8 @@ export async function isPlaying(page: ClientPage, from = 0, to = Number.POSITIVE
 }
 
 /**
- * Waits until a control is visible. A key without a function shows the controls. A tap would hide them if they are
- * already visible.
+ * Waits until a control is visible. To show the controls, it presses a key without a function. A tap would hide them if
+ * they are already visible.
  */
 export async function withControls(page: ClientPage, name: string) {
   const wanted = visible(page, name);
