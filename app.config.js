@@ -8,9 +8,9 @@ const {
 } = require('expo/config-plugins');
 const { isDemo, requireSettings } = require('./tools/settings/requiredSettings');
 
-// `expo prebuild` generates the native projects without the bundler, so the bundler can't check the settings for it. A
-// build reads this file a first time before it has loaded `.env`. There is no check at that time, because most settings
-// may still be missing.
+// Checks the settings for `expo prebuild`, which doesn't run the bundler and so skips the bundler's check. Expo reads
+// this file for the first time before it has loaded `.env`. Most settings may be missing at that time, so they are only
+// checked later.
 if (process.env[LOADED_ENV_NAME]) requireSettings(process.env);
 
 const receiverAppId = process.env.CAST_RECEIVER_ID || undefined;

@@ -9,8 +9,8 @@ import { transformConfig } from './model/convert/transformConfig';
 import { validateConfig } from './validateConfig';
 
 /**
- * Converts what the repository loads into the public model. A main configuration that fails its check is replaced by
- * the built-in file.
+ * Loads configurations and converts them into the public model. If the MAIN configuration from the service is invalid,
+ * the built-in file replaces it.
  */
 export abstract class BaseCCLib {
   protected abstract readonly configRepository: ConfigRepository;

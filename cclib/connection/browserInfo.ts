@@ -20,7 +20,8 @@ function browserFamily(agent: string, host: BrowserGlobals): string {
     /constructor/i.test(String(host.HTMLElement)) ||
     String(host.safari?.pushNotification) === '[object SafariRemoteNotification]';
 
-  // The first match wins, because several browsers also name others in their user agent.
+  // The order matters, because the user agent of several browsers also contains the names of others. The first match
+  // counts.
   const families: [isFamily: boolean, name: string][] = [
     [isOpera && isChrome && Boolean(host.CSS), 'BLINK'],
     [agent.includes('Edg'), 'EDGE-CHROMIUM'],

@@ -16,7 +16,10 @@ const browser: ConnectionSource = {
   subscribeToNetworkEvents: BrowserNetworkEvents,
 };
 
-/** Loads the device detection on televisions only, which keeps it out of the start-up script of phones and browsers. */
+/**
+ * Returns the source for the state of the connection. On televisions, that is the device detection. It is only loaded
+ * there, so that it isn't part of the start-up script of phones and browsers.
+ */
 const connectionSourceOfHost = async (): Promise<ConnectionSource> =>
   detectPlatform(hostUserAgent()) === DEVICES.BROWSER ? browser : (await import('./detect')).detect;
 

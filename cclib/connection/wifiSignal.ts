@@ -1,7 +1,10 @@
 import { monotonicMs } from 'cclib/clock';
 import { withinTimeLimit } from './webRequest';
 
-/** Returns an empty page from a server near the user, so the response time is that of the user's own network. */
+/**
+ * This address returns an empty page from a server near the user, so the response time is that of the user's own
+ * network.
+ */
 const PROBE_ADDRESS = 'https://cp.cloudflare.com/generate_204';
 
 /** The signal levels from best to worst. The first entry counts whose limit is above the measured latency. */

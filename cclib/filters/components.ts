@@ -13,7 +13,7 @@ export abstract class Component {
 
 type Texts = Iterable<string>;
 
-/** Creates a component class from a rule, which gets the document's value and then the host's. */
+/** Creates a component class. `rule` compares the value in the document with the host's current value. */
 const componentOf = <Value, HostValue>(rule: (value: Value, hostValue: HostValue) => boolean) =>
   class extends Component {
     constructor(
@@ -103,7 +103,7 @@ const componentsOf = <Value>(
   Type: new (value: Value, isCondition: boolean) => Component,
 ): Component[] => (test && test.value !== null ? [new Type(test.value, test.is)] : []);
 
-/** The tests in the order in which the resolver evaluates them. */
+/** Returns a condition's tests, in the order in which the resolver evaluates them. */
 export const parseComponents = (condition: ConfigDisplayCondition | null): Component[] =>
   condition
     ? [

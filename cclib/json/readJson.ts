@@ -5,7 +5,10 @@ export class JsonSyntaxError extends Error {
   override readonly name = 'JsonSyntaxError';
 }
 
-/** No real document is nested this deeply, and every script engine's call stack can take it. */
+/**
+ * The maximum depth of nested lists and objects. Real documents stay below it, and no script engine's call stack
+ * overflows at this depth.
+ */
 const DEEPEST_NESTING = 100;
 
 const NUMBER = /-?(?:0|[1-9]\d*)(?:\.\d+)?(?:[eE][+-]?\d+)?/y;

@@ -43,7 +43,10 @@ export class ProvidedConfigVerificator {
     return null;
   }
 
-  /** Explains only the library's own errors. An error of the host's file reader is thrown again. */
+  /**
+   * Returns the reason for an error that the library itself has thrown. An error of the host's file reader is thrown
+   * again.
+   */
   private explainFailedRead(fileLocation: string, error: unknown): FailureReason {
     if (error instanceof FileNotFoundException) {
       return new FailureReason.FallbackFileNotFoundFailed(

@@ -24,7 +24,7 @@ interface SettingsFields {
   settingsMap?: ReadonlyMap<string, readonly string[]>;
 }
 
-/** Named texts that the host reads by name. */
+/** The settings for the host. Each name has one or more texts as its values. */
 export class CcSettings extends valueRecord<SettingsFields>('CcSettings', { settingsMap: new Map() }) {
   /** The first value of a setting. */
   getValue(key: string): string | null {

@@ -1,6 +1,6 @@
 import { type ConstantOf, enumeration } from './enumeration';
 
-/** The document uses the same constants, but writes some of them differently. */
+/** The enumerations of the public model. The document has the same constants, but spells some of them differently. */
 
 export const CcPageIntent = enumeration('quellar.model.CcPageIntent', [
   'BASIC',

@@ -19,7 +19,9 @@ const dateInterval = record('quellar.model.internal.DateInterval', {
 });
 export type DateInterval = Decoded<typeof dateInterval>;
 
-/** Start and end, which are both part of the interval, in the unit of the host's value. */
+/**
+ * Start and end of an interval, which are both part of it. They have the same unit as the value that the host passes.
+ */
 const dateIntervalTime = record('quellar.model.internal.DateIntervalTime', {
   endTime: required(number),
   startTime: required(number),

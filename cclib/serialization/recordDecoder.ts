@@ -65,7 +65,9 @@ export function listOf<Value>(kind: Kind<Value>): Kind<readonly Value[]> {
   };
 }
 
-/** An object whose member names are ids. A map, since ids come from outside and may read `__proto__`. */
+/**
+ * Reads an object whose member names are ids. The result is a map, because an id in the document could be `__proto__`.
+ */
 export function idMapOf<Value>(kind: Kind<Value>): Kind<ReadonlyMap<string, Value>> {
   return (json, strictness) => {
     if (!(json instanceof JsonObject)) throw wrongForm('an object');

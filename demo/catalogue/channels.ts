@@ -59,7 +59,10 @@ const lineup: [string, Theme][] = [
 
 const colours = ['#fd6100', '#3fb8c9', '#e0457b', '#6fbf73', '#f2b632', '#7f8cf5', '#d96f4a', '#4fa3ff', '#b56be0'];
 
-/** The size of the largest package: the usual channels, and sister channels for each of them. */
+/**
+ * The number of channels in the largest package. After the usual channels, it has more with the same names and a
+ * number, such as "Norrsken 1 +1".
+ */
 const MOST_CHANNELS = 200;
 
 export const largestLineup: Channel[] = Array.from({ length: MOST_CHANNELS }, (_, index) => {

@@ -127,8 +127,8 @@ export const episodeRecord = (setting: Setting, series: Series, season: Season, 
 const filmIds = new Set(films.map(({ id }) => id));
 
 /**
- * A programme of the guide. Rows and detail pages distinguish episodes from single programmes. In the guide's own
- * lists, both have the type "program".
+ * Returns a programme as the back end sends it. In rows and on detail pages, its type tells whether it is an episode.
+ * In the guide's own lists, every programme has the type "program".
  */
 export function programmeRecord(setting: Setting, programme: Programme, inGuide = false) {
   const { channel, show, id, startMs, endMs } = programme;

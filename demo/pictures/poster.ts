@@ -4,7 +4,7 @@ import { type Canvas, drawScene } from './scene';
 import { fonts, wrap } from './text';
 
 type Picture = {
-  /** Determines the landscape, so that the episodes of a series have different pictures. */
+  /** The same seed always gives the same landscape. Each episode of a series has a seed of its own. */
   seed: string;
   genre: string;
   /** The title on the picture, if it has one. `id` determines the style of the letters. */

@@ -67,7 +67,10 @@ export const playbackRoutes: Route[] = [
   { method: 'GET', pattern: '/v1/playout/catchup/:id', handler: catchupAddress },
 ];
 
-/** These requests come from the video player, which doesn't send the client's own headers. */
+/**
+ * These requests come from the video player, which doesn't send the client's own headers, so the headers are not
+ * checked.
+ */
 export const licenceRoutes: Route[] = [
   { method: 'POST', pattern: '/v1/drm/widevine/:streamId', handler: licence },
   { method: 'POST', pattern: '/v1/drm/fairplay/license/:streamId', handler: licence },

@@ -7,7 +7,7 @@ export const serviceAddresses = {
     signOn: process.env.EXPO_PUBLIC_PROD_SIGN_ON_URL || demoUrl(),
     configuration: process.env.EXPO_PUBLIC_PROD_CONFIGURATION_URL || demoUrl(),
   },
-  /** Pre-production only has its own configuration service. All its other services are those of production. */
+  /** Pre-production has a configuration service of its own. All its other services are those of production. */
   preProduction: {
     configuration: process.env.EXPO_PUBLIC_PRE_PROD_CONFIGURATION_URL || demoUrl(),
   },

@@ -95,8 +95,8 @@ test('the player on a page hides a programme that a child may not see, and shows
   await signIn(page, 'lindroth');
   await page.getByText('Smulan').first().click();
   await isInTabs(page);
-  // Children's channels. The page must be open before the programme ends, and opening it takes longer on a busy
-  // machine.
+  // The player must be open before the mocked programme ends. If that takes too long on a busy machine, the test tries
+  // again with another children's channel and more time.
   for (const [channel, patienceMs] of [
     ['108', 20_000],
     ['118', 60_000],

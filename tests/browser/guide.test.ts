@@ -254,7 +254,7 @@ test('a channel plays without guide data, and a past programme that fails to loa
 
 test('a day that the back end refused is loaded again automatically', async () => {
   const page = await openGuide();
-  // Other requests for the current programmes may come in between.
+  // Only requests for tomorrow count, because the client may also request the current programmes in the meantime.
   const isOfTomorrow = (url: string) =>
     url.includes('/epg-list') && Number(new URL(url).searchParams.get('startTs')) > Date.now();
   let refusals = 0;

@@ -80,7 +80,7 @@ test('an expired token is renewed without any visible effect', async () => {
   assert.equal(await page.getByRole('alertdialog').count(), 0);
   await consent.click();
   assert.equal((await client.requests(LOGIN)).length, 1);
-  // The pages below must not reload, either.
+  // The home page, which is open below the settings, must not reload.
   assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
 });
 

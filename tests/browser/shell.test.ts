@@ -30,7 +30,7 @@ test('a link opens its item above the first tab', async () => {
     await button.click();
     await firstEpisode(page).waitFor({ state: 'detached' });
     await homeRow(page).waitFor();
-    // The tab's own page was open below, and must not reload.
+    // The home page was already open below the item, so it must not reload.
     assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
     await followLink(page, SERIES_LINK);
   }

@@ -223,6 +223,6 @@ const placedPages: Record<number, PageDraft> = {
   71: withIntent('[Sign Up Page]', 'SIGNUP'),
 };
 
-/** All pages in the order of the document: the pages above at their positions, and all others between them. */
+/** All pages in the order of the document: `placedPages` at their positions, and all others between them. */
 export const pageDrafts: PageDraft[] = [...basicPages];
 for (const [position, draft] of Object.entries(placedPages)) pageDrafts.splice(Number(position) - 1, 0, draft);

@@ -116,7 +116,10 @@ const gallery = (page: string): Row => ({
   autoScroll: 6000,
 });
 
-/** Returns the subject of the page itself, which becomes its first row. */
+/**
+ * Returns the subjects that the page's name stands for, such as a genre, or a sport and its competitions. They become
+ * the first rows.
+ */
 function ownSubject({ name, title, theme }: PageDraft): Subject[] {
   const [, family = '', word = ''] = /^(.+_(?:PAGE|CU|SPORT|SUBPAGE|MODE))_(.+)$/.exec(title ?? '') ?? [];
   if (theme === 'kidsCharacter') return [[name, 'KIDS']];

@@ -27,7 +27,10 @@ interface WebOsGlobals {
 
 const host = globalThis as WebOsGlobals;
 
-/** Keeps the bridges of open subscriptions from being garbage-collected, which would end their callbacks. */
+/**
+ * The bridges of open subscriptions. If nothing referred to them, they would be garbage-collected, and their callbacks
+ * would no longer be called.
+ */
 const openBridges = new Set<ServiceBridge>();
 
 const requestService: WebOs['service']['request'] = (service, options) => {

@@ -72,8 +72,8 @@ class OnlineLocalDataSource implements CCLocalStore {
   }
 
   /**
-   * Async, so that a storage that throws synchronously rejects this write only. Otherwise the writes that start beside
-   * it would fail, too.
+   * This function is async, so that an error that the storage throws synchronously only rejects this write. Otherwise
+   * the caller would not start the writes that follow.
    */
   private async write(message: string, key: string, value: string): Promise<void> {
     this.logger.logMessage(message);

@@ -3,7 +3,7 @@ import { ApiResolver } from './apiResolver';
 import type { RemoteResponse, RequestConfig } from './requestConfig';
 import { sendPatientRequest } from './sendRequest';
 
-/** Like the default resolver, but a request without a response rejects with the reason. */
+/** Sends the request like `AxiosApiResolver`, but rejects with the reason if there is no response. */
 export class FetchRemoteResolver extends ApiResolver {
   constructor(private readonly logger: CCLogger) {
     super();

@@ -29,7 +29,7 @@ type IsShown = (conditionId: string | null, context: DisplayContext) => boolean;
 export function toCcConfig(config: Config, resolver: DisplayConditionResolver, logger: CCLogger): CcConfig {
   const isShown: IsShown = (conditionId, context) =>
     resolver.isDisplayable(lookUp(config.displayConditions, conditionId), context);
-  /** The shown entries of one of the document's maps. */
+  /** Returns those entries of one of the document's maps that the user may see. */
   const shown = <Entry extends { displayConditions: string | null }>(
     entries: Iterable<[string, Entry]>,
     context: DisplayContext,

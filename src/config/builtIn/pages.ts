@@ -35,7 +35,7 @@ const modularPage = (id: string, title: string, modules: BuiltInPage['modules'],
   ...more,
 });
 
-/** Some pages of the former endpoint have no `subpages`. */
+/** Removes `subpages`, which some pages of the former endpoint don't have. */
 const withoutSubpages = ({ subpages: _, ...page }: BuiltInPage): BuiltInPage => page;
 
 const defaultPage = (id: string, title: string): BuiltInPage => ({

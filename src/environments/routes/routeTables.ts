@@ -35,7 +35,10 @@ const namingGuests = (route: Route): Route => ({
   productionGuest: `${route.productionGuest}?guestMode=true`,
 });
 
-/** For operations that the staging back end lacks. Signed-in users of staging use production for them. */
+/**
+ * Returns the addresses of an operation that the staging back end lacks. Signed-in users of staging use production for
+ * it.
+ */
 function signedInOnProduction(path: string): Route {
   const address = production.backEnd + path;
   return { productionSignedIn: address, stagingSignedIn: address };

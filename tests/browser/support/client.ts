@@ -77,7 +77,7 @@ export function clientWithDemo() {
   beforeEach(async () => {
     await control('POST', 'reset');
     context = await browser.newContext({ locale: 'en-GB', timezoneId: TIME_ZONE, viewport: PHONE });
-    // Only a failure takes this long, or a very busy machine.
+    // A step only takes this long if it fails, or if the machine is very busy.
     context.setDefaultTimeout(60_000);
   });
   afterEach(async () => {
