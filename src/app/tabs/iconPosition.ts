@@ -6,7 +6,10 @@ import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/s
 export const ICON_POSITION = { TOP: 'TOP', LEFT: 'LEFT', RIGHT: 'RIGHT', BOTTOM: 'BOTTOM' } as const;
 export type IconPosition = keyof typeof ICON_POSITION;
 
-/** The icon's margin for each position. */
+/**
+ * The icon's distance from the button's edge if it is at the top or bottom, and from the text if it is at the left or
+ * right.
+ */
 export const iconGaps = StyleSheet.create({
   TOP: { marginTop: heightPercentageToDP(3) },
   BOTTOM: { marginBottom: heightPercentageToDP(3) },

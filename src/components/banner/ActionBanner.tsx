@@ -23,7 +23,10 @@ interface ActionBannerProps {
   ref?: Ref<SwipeableMethods>;
 }
 
-/** A banner that a swipe to the right removes: the swipe uncovers an empty area that is as wide as the banner. */
+/**
+ * A banner that the user can swipe away to the right. `Swipeable` moves it as far as the view behind it is wide, so
+ * that view is empty and as wide as the banner.
+ */
 export function ActionBanner({
   textKey = '',
   Icon = ActionBannerIcons.INFO,

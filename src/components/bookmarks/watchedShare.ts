@@ -26,7 +26,7 @@ export function watchedShare(
 ): BookmarkProgress {
   const lengthSeconds = duration ? duration * 60 : airEnd - airStart;
   if (!bookmark?.currentPosition || !lengthSeconds || bookmark.finished) return NO_PROGRESS;
-  // Multiplied before the division. The other way round, rounding errors would lose a percent at some positions.
+  // Multiply first: if the division came first, its rounding error would lose a percent at some positions.
   const percent = Math.floor((bookmark.currentPosition * 100) / lengthSeconds);
   return [bookmark.currentPosition, Math.min(Math.max(percent, 0), 100) / 100, false];
 }

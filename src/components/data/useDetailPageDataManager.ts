@@ -21,9 +21,10 @@ interface DetailsOf {
 const speaksForItself = (item: ContentMetadata) => !!item.title && !isSeries(item) && hasSource(item, Date.now());
 
 /**
- * Loads the full details of an item. `getDetailsData` is a new function whenever its request would be a different one.
- * Each call returns its own result, but the hook's state follows only the latest call, because an older response may
- * arrive after a newer one. If the details can't be loaded, the item itself is used, provided that it contains enough.
+ * Loads the full details of an item. `getDetailsData` changes only when the same call would send another request, for
+ * example in another language. Each call returns its own result, but the hook's state follows only the latest call,
+ * because an older response may arrive after a newer one. If the details can't be loaded, the item itself is used,
+ * provided that it contains enough.
  */
 export function useDetailPageDataManager() {
   const [data, setData] = useState<ContentMetadata>();

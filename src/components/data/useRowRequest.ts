@@ -42,7 +42,8 @@ export function useRowRequest({ isCollection = false } = {}) {
         searchTerm,
         entitlementTag,
         limit: limit || pageSize || 0,
-        // Read at the time of the call, so that a renewed token doesn't create a new function: the items stay the same.
+        // Read at the time of the call, because a renewed token must not change the function: the same items would load
+        // again.
         accessToken: selectAccessToken(store.getState()) || undefined,
         guestMode,
         imageContext: getImageTypeByMethod(method, template),

@@ -1,6 +1,6 @@
 /**
- * Calculates how the header's layers fade as the page below scrolls. These functions run on the UI thread. Opacities
- * above 1 and below 0 are drawn like 1 and 0, so results are limited only where that isn't enough.
+ * Returns an opacity that rises from 0 to 1 while the page scrolls by `distance`. Like the other functions in this file
+ * it runs on the UI thread. The result may be below 0 or above 1, which is drawn like 0 or 1.
  */
 
 export function fadeInOver(distance: number, scroll: number): number {
@@ -9,14 +9,15 @@ export function fadeInOver(distance: number, scroll: number): number {
 }
 
 /**
- * Rises from `initial` to 1 within one header height. It stays at `initial` while the page is pulled down past its top.
+ * Returns the opacity of the header's coloured band. It rises from `initial` to 1 while the page scrolls by the
+ * header's height, and stays at `initial` while the page is pulled down past its top.
  */
 export function bandOpacity(initial: number, height: number, scroll: number): number {
   'worklet';
   return initial + (1 - initial) * Math.max(0, scroll / height);
 }
 
-/** Falls as fast as the band's opacity rises, down to 0. */
+/** Returns the opacity of `NavigationGradient`. It falls from 1 as fast as the band's opacity rises. */
 export function gradientOpacity(initial: number, height: number, scroll: number): number {
   'worklet';
   return 1 - (1 - initial) * Math.max(0, scroll / height);

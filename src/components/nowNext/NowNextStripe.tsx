@@ -42,7 +42,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
   const { itemId, onDataRetrieved } = place;
   const count = items.length;
   useEffect(() => {
-    // An update may bring items even if the first load brought none.
+    // Reported after every load, because an update may bring items even if the first load brought none.
     if (count > 0) onDataRetrieved?.(itemId, count);
   }, [itemId, count, onDataRetrieved]);
   const press = useCallback(

@@ -5,8 +5,8 @@ import { withFilters } from 'src/services/data-manager/dataSource';
 const CHANNELS_PER_PAGE = 12;
 const UPDATE_AFTER_SECONDS = 300;
 /**
- * No page is requested again earlier than this. Otherwise a device whose clock is ahead, or a cached response, would
- * cause endless requests.
+ * A loaded page is not requested again before this time has passed. Otherwise a device whose clock is ahead, or a
+ * cached response, would cause endless requests.
  */
 const MIN_FRESH_SECONDS = 60;
 

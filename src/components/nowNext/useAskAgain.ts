@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { createNowNextPaging } from './createNowNextPaging';
 
 /**
- * Loads the list again when `ask` changes. That means another user, language, age limit or subscription, so the back
- * end would respond differently.
+ * Loads the list again when `ask` changes. Pass a value that changes with the user, language, age limit and
+ * subscription, because the back end's response depends on them.
  */
 export function useAskAgain({ askAgain }: ReturnType<typeof createNowNextPaging>, ask: unknown) {
   const askedBy = useRef(ask);

@@ -18,8 +18,8 @@ interface NowNextOptions {
   getStripeData: ReturnType<typeof useStripeDataManager>['getStripeData'];
   itemId?: string;
   /**
-   * The loading state that the caller holds: 0 requests a load, 1 means that it has begun. Undefined for a list that is
-   * no row of a page.
+   * The caller's loading state. With 0 this hook loads the row, and sets the state to 1 as soon as it begins. Undefined
+   * if the list is not a row of a page.
    */
   loadingAttempt?: number;
   searchTerm?: string;
@@ -86,7 +86,7 @@ export function useNowNextLazyLoading({
     } else if (loadingAttempt === 0) {
       if (isRowOfPage) return loadFirstPage();
       onSetLoadingAttempt?.(1);
-      // The caller reads this list from its own `useStripeDataManager`.
+      // The response isn't used here. The caller reads it from its own `useStripeDataManager`.
       await getStripeData({ datasource, ...search }).catch(() => null);
     }
   });

@@ -6,7 +6,7 @@ import type { VideoFailure } from 'src/platform/video/types';
  * the one for browsers.
  */
 const BEHIND_LIVE_WINDOW = 1002;
-/** A live stream that fails again within this time would go on failing, so it isn't opened again. */
+/** If a live stream fails again within this time, opening it once more wouldn't help. */
 const REOPEN_AGAIN_MS = 10_000;
 
 /** Whether to open a failed live stream again at its live edge, instead of showing an error. */

@@ -6,15 +6,18 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 type Shown = Pick<ContentMetadata, 'blackedOut' | 'parental_rating'> | undefined;
 
 /**
- * Checks whether a running picture must be blocked. Every player passes the current programme and its channel, and
- * checks again at each change.
+ * Returns whether the video that is playing must be blocked. Every player passes the current programme and its channel,
+ * and checks again when one of them changes.
  */
 export const playBlocks = (shown: readonly Shown[], ageLimit: number) => ({
   isBlackedOut: shown.some((item) => !!item?.blackedOut),
   isParentalBlocked: shown.some((item) => ageRatingOf(item) > ageLimit),
 });
 
-/** Returns the message for a blocked picture. The age limit comes first, because the user can change it. */
+/**
+ * Returns the message that is shown instead of a blocked video. The age limit comes first, because the user can change
+ * it.
+ */
 export function blockErrorOf({ isBlackedOut, isParentalBlocked }: ReturnType<typeof playBlocks>): PlayerError {
   if (isParentalBlocked) return UI_TEXT_KEYS.PROFILE_BLOCK_PROGRAM_MESSAGE;
   return isBlackedOut ? BLACKOUT_ERROR : undefined;

@@ -24,7 +24,10 @@ function isPlayableProgramme(item: ContentMetadata, channel: ChannelMetadata | u
 export const hasSource = (item: ContentMetadata, nowMs: number) =>
   !!item.playback_urls?.[0]?.url || !!item.catchupInstance?.url || isOnAir(item, nowMs);
 
-/** Returns what the item itself offers, whoever the user is. */
+/**
+ * Returns which play buttons make sense for an item: watch, trailer or partner app. What the user may watch is checked
+ * elsewhere.
+ */
 export function playOffers(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number) {
   const isLive = isOnAir(item, nowMs);
   const partnerApp = isPartnerAppItem(item, nowMs);

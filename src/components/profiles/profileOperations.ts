@@ -102,8 +102,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     });
 
   /**
-   * Loads the list and returns it, or undefined after a failure. Set `keepLoading` after a change: the screen closes
-   * then, and the change counts even if the list can't be loaded.
+   * Loads the list and returns it, or undefined after a failure. Set `keepLoading` after a change that the back end has
+   * accepted. `isLoading` then stays true until the screen closes, and a failure to load the list isn't reported.
    */
   async function getProfiles(keepLoading = false): Promise<ProfileList | undefined> {
     const request = requestTo(selectGetProfilesURL);

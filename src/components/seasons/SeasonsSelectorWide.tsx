@@ -18,7 +18,10 @@ const MOST_WITHOUT_SCROLLING = 9;
 const BEFORE_SELECTED = 4;
 
 const ENTRY_WIDTH = 46;
-/** The last entry contains the episodes without a season. It is wider, because it has a name instead of a number. */
+/**
+ * Returns the width of an entry. The last one, for episodes without a season, is wider because it has a name instead of
+ * a number.
+ */
 const widthOf = (season?: SeasonEntry) => (season?.title === noSeasonName ? 150 : ENTRY_WIDTH);
 
 /** Returns the scroll offsets at which the strip may stop: after each season. */

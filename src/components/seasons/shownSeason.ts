@@ -7,7 +7,7 @@ export function seasonOf(item: Pick<ContentMetadata, 'season_no'>, list: readonl
   return item.season_no || (other ?? list[0])?.season_no;
 }
 
-/** Returns the index of the episode at which the row begins. */
+/** Returns the index of the episode to which the row scrolls when it opens. */
 export function startIndex(item: ContentMetadata, episodes: readonly ContentMetadata[]): number {
   return Math.max(
     0,

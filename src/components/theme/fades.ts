@@ -48,6 +48,6 @@ const rightStops: readonly (readonly [location: number, alpha: number])[] = [
   [1, 0],
 ];
 
-/** Stays dark over its first quarter, so that texts on it are legible. */
+/** The colours of a gradient that stays dark over its first quarter, so that texts on it are legible. */
 export const rightGradient = rightStops.map(([, alpha]) => backgroundTransparent(alpha));
 export const rightLocations = rightStops.map(([location]) => location);
