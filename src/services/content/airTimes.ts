@@ -1,4 +1,4 @@
-/** Whether an item is live, past or in the future. Air times are seconds since the epoch. */
+/** The fields with the start and end of an item's broadcast, in seconds since the epoch. */
 import { subDays } from 'date-fns/subDays';
 import { MetadataTypes } from './enumerations';
 import type { ContentMetadata } from './types';
@@ -29,6 +29,6 @@ export const isSelectedProgramPlayingNow = (item: ContentMetadata) =>
 /** An id that differs between several broadcasts of the same programme. */
 export const createProgramUniqueId = (item: ContentMetadata) => `${item.id}-${item.air_time_start}`;
 
-/** Seconds. */
+/** The length of an item's broadcast in seconds, or 0 if its start or end isn't known. */
 export const getCatchupDuration = ({ air_time_start: start, air_time_end: end }: Aired) =>
   start && end ? end - start : 0;

@@ -28,8 +28,8 @@ const ONE_DAY_LEFT = '1';
 const locales: Readonly<Record<string, string | undefined>> = { sv: 'sv', no: 'nb', da: 'da', fi: 'fi' };
 
 /**
- * The badge of an item, if it has one. Start and end are seconds since the epoch, but some items have their end in
- * milliseconds. For a rental, only its expiry counts.
+ * The badge of an item, if it has one. The badge of a rental shows how much time is left until the rental expires.
+ * `startTime` and `endTime` are seconds since the epoch, but some items have their end in milliseconds.
  */
 export function getMarkerTextKey(
   startTime?: number,
@@ -79,6 +79,6 @@ function startText(startMs: number, language = ''): string {
   return `${weekday.replace(/\.$/, '')}. ${clockText(startMs)}`;
 }
 
-/** The text of a marker without the placeholder for its number, which comes first. */
+/** The words of a marker's text, without the placeholder for the number in front of them. */
 export const markerWords = (marker: ContentMarker, translate: (key: string) => string): string =>
   marker.textKey ? (translate(marker.textKey).split('%').at(-1) ?? '') : '';

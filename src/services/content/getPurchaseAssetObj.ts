@@ -2,7 +2,7 @@ import { translate } from 'src/services/locale/translationSetup';
 import { listOf, number, type Read, record, text } from 'src/services/records/readers';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
-/** The values by which the purchase page knows renting and buying. */
+/** The purchase page's own codes for renting and buying. */
 export const PurchseOptionType = { RENTAL: '2', EST: '0' } as const;
 
 /** An offer to rent or buy a title. */

@@ -68,7 +68,7 @@ export const parseCore = (record: BackendItem): ContentMetadata => ({
   blackedOut: !!record.blackedOut,
 });
 
-/** Takes each missing field from the stream, because a programme's own catch-up instance may be incomplete. */
+/** Returns the programme's own catch-up instance. Fields that are missing in it are taken from the stream. */
 function parseCatchupInstance({ catchupInstance: own, stream }: BackendItem): CatchupInstance {
   const fromStream = streamToCatchupInstance(stream);
   return {

@@ -58,7 +58,10 @@ export function formattingMetaData(item: ContentMetadata, prefix = '', seasonCou
   ).trimStart();
 }
 
-/** The player shows the duration elsewhere, and an episode's season and number in its title. */
+/**
+ * The line below the title in the player. It never contains the duration, which the player shows elsewhere. For an
+ * on-demand episode the line is empty, because the title already contains the season and the number.
+ */
 export function formattingPlayerMetadata(item: ContentMetadata, prefix = ''): string {
   return isEpisode(item) && isVodData(item) ? '' : formattingMetaData({ ...item, type: undefined }, prefix);
 }

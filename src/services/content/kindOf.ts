@@ -9,8 +9,8 @@ export type ItemKind = 'editorial' | 'channel' | 'nowNext' | 'person' | 'content
 
 /** The kind of an item. All code that displays or opens items uses this function. */
 export function kindOf(item: ShownItem): ItemKind {
-  // An item of the configuration is recognised by its field `action`, whatever its value: it may be empty or of a rare
-  // type.
+  // An item of the configuration always has the field `action`, but its value may be empty or of a rare type. So only
+  // the existence of the field counts.
   if (isEditorial(item) || isEditorialMetadata(item)) return 'editorial';
   if (isPersonMetadata(item)) return 'person';
   if (isNowNextData(item)) return 'nowNext';

@@ -36,7 +36,8 @@ export const inEpisodeOrder = (episodes: readonly ContentMetadata[] = []) =>
 type Numbers = Pick<ContentMetadata, 'season_no' | 'episode_no'>;
 
 /**
- * The back end and links send these numbers as numbers or as texts. A missing number only equals another missing one.
+ * Compares two season or episode numbers. The back end and links send them as numbers or as texts. A missing number
+ * only equals another missing one.
  */
 const isSameNumber = (one: number | string | undefined, other: number | string | undefined) =>
   String(one ?? '') === String(other ?? '');

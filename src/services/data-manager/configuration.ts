@@ -22,8 +22,8 @@ const hasMembers = (value: unknown) => typeof value === 'object' && value !== nu
 
 /**
  * Loads the whole configuration from the service's former endpoint, or returns the built-in one. An empty object means
- * that the store already has the built-in one. The client itself doesn't use this function, but the configuration
- * library.
+ * that the store already has the built-in one. Nothing in the client calls this function any more, because the
+ * configuration library loads the configuration.
  */
 export async function getConfigData({ isGuest = false, config }: ConfigRequest): Promise<Partial<AppConfiguration>> {
   const filters = ['build_mode[tavorin]', ...(isGuest ? ['app_mode[Guest]'] : [])];

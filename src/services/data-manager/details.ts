@@ -81,8 +81,8 @@ function detailsOf(type: string | undefined, reply: BackendSeriesDetails | undef
 }
 
 /**
- * The episode to play after this one. If it can't be loaded, the result is undefined, and playback ends as after the
- * last episode.
+ * Loads the episode to play after the current one. If it can't be loaded, the result is undefined, and playback ends as
+ * after the last episode.
  */
 export async function getNextEpisodeData({
   dataSource,

@@ -40,11 +40,15 @@ export async function getStripeData(request: StripeRequest): Promise<StripeData 
   }
 }
 
-/** Loads one page of a row and returns the unread reply. Undefined if the stored routes lack its address. */
+/**
+ * Loads one page of a row, and returns the reply as it was sent: no reader has checked it yet. Undefined if the stored
+ * routes lack the row's address.
+ */
 export function askForStripe(request: StripeRequest): Promise<unknown> {
   const { dataSource, searchTerm, entitlementTag = '', offset = 0, limit = 15, accessToken, guestMode } = request;
   const streamType = request.forceStreamType || platformStreamType;
-  // If the data source has a search filter, that filter contains the placeholder for the term, or a term of its own.
+  // The term is sent as a parameter, unless the data source has a search filter. That filter already contains a
+  // placeholder for the term, or a term of its own.
   const isSearch = !!searchTerm && !filtersOf(dataSource).some((filter) => filter.startsWith('searchTerm['));
   return getFromDataSource(dataSource, {
     parameters: {
@@ -89,7 +93,10 @@ interface GalleryRequest {
   accessToken?: string;
 }
 
-/** Unlike a row, a gallery has the size that the data source is configured with. This can be a text. */
+/**
+ * The `size` of a gallery is the one from the data source's configuration, which can be a text. The `size` of a row is
+ * the number of its items.
+ */
 type GalleryData = Omit<StripeData, 'size'> & { size?: number | string };
 
 /** Loads the items of a gallery. After a failure the result is undefined, and the gallery is not shown. */

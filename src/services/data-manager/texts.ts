@@ -13,7 +13,7 @@ import { mergeTranslations, readTexts } from 'src/services/locale/translationSet
 const FRESH_MS = 60_000;
 const mergedAt = new Map<string, number>();
 
-/** The key contains the viewer, because another viewer has to load the texts again. */
+/** The key of a language in `mergedAt`. It contains the viewer, because another viewer has to load the texts again. */
 const nameOf = (language: string) => `${theSession().getViewer()} ${language}`;
 
 /**

@@ -60,8 +60,9 @@ const REPEAT_AFTER_MS = 500;
  * Sends a request, and repeats it once if the response gets lost. This often happens on a train, and the second attempt
  * mostly succeeds.
  *
- * Each attempt has its own time limit. Android closes the connections of an app in the background, where no timers run.
- * So the second attempt waits until the user returns, and by then a common time limit would be over.
+ * Each attempt has its own time limit. Android closes the connections of an app in the background, and runs no timers
+ * there. So the second attempt only starts when the user returns, and a time limit for both attempts would be over at
+ * that moment.
  */
 async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route. In a browser, an empty address would request the page itself.
@@ -102,12 +103,15 @@ async function attempt(request: ApiRequest, patience: AbortController): Promise<
   return { ...reply, request };
 }
 
-/** Phones and browsers would wait a minute or for ever for a server that doesn't answer. */
+/**
+ * The time limit for a whole request. Without it, phones and browsers would wait a minute or for ever for a server that
+ * doesn't answer.
+ */
 const LONGEST_REQUEST_MS = 30_000;
 
 /**
- * A GET request fails if no response headers arrive within this time, because it can simply be sent again. On a slow
- * connection, the body may still take until the other limit.
+ * The time limit for the response headers of a GET request. It is shorter, because a GET request can simply be sent
+ * again. On a slow connection, the body may still take until `LONGEST_REQUEST_MS`.
  */
 const LONGEST_SILENCE_MS = 15_000;
 
@@ -157,7 +161,7 @@ function announcesBody({ status, headers }: Response, { method }: ApiRequest): b
   return method === 'GET' && status === 200 && !!headers.get('content-type')?.includes('json');
 }
 
-/** Returns undefined for a response without a body, which many changes are answered with. */
+/** Parses the body of a response. Returns undefined if there is none, as after many requests that change something. */
 function parsedBody(text: string): unknown {
   if (text === '') return undefined;
   try {

@@ -2,8 +2,8 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import type { QueryValue } from './types';
 
 /**
- * False for an `id[…]` filter with only letters, digits and underscores, because such an id is only part of the path.
- * Other ids are also sent as a parameter.
+ * Whether a filter is sent as a parameter. An `id[…]` filter is not, because the id is already part of the path. But if
+ * the id contains anything else than letters, digits and underscores, it is also sent as a parameter.
  */
 export const filterOutId = (filter: string) => !/^id\[\w+\]/.test(filter);
 

@@ -8,8 +8,8 @@ const replies = new Map<string, Promise<ApiResponse>>();
 let isAsking = false;
 
 /**
- * Sends requests before their replies are needed: all that `ask` makes before it returns. The first caller that later
- * makes the same request gets the reply. `ask` itself never gets one.
+ * Sends requests before their replies are needed: all requests that `ask` makes before it returns. `ask` itself never
+ * gets the replies. They go to the first caller that later makes the same request.
  */
 export function askAhead(ask: () => unknown) {
   isAsking = true;

@@ -9,9 +9,9 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let isListening = false;
 
 /**
- * Repeats a failed request after a minute, or as soon as the viewer returns to the client if it is in the background
- * then. `ask` runs only once: if it fails again, call this function again. A later request with the same name replaces
- * the earlier one.
+ * Repeats a failed request after a minute, or earlier if the viewer leaves the client and returns. If the client is in
+ * the background when the minute is over, the request waits until the viewer returns. `ask` runs only once: if it fails
+ * again, call this function again. A later request with the same name replaces the earlier one.
  */
 export function askAgainLater(name: string, ask: () => unknown) {
   questions.set(name, ask);

@@ -25,8 +25,8 @@ interface Question<Value> {
   /** Checks and converts a fresh or stored reply. Returns undefined if the reply can't be used. */
   read: (data: unknown) => Value | undefined;
   /**
-   * True if a start waits for the reply. The stored reply is then also used if no fresh one arrives within five
-   * seconds. A later one is stored for the next time.
+   * True if the start of the client waits for the reply. If none arrives within five seconds, the stored reply is used.
+   * A reply that arrives later is stored for the next time.
    */
   isUrgent?: boolean;
   /** The default value if there is no stored reply, either. */

@@ -102,8 +102,8 @@ export const translateTitle = (title = ''): string =>
 const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
 
 /**
- * Like `switchLanguage`, but for callers that wait for the texts. A stalled connection would otherwise block them for a
- * minute.
+ * Like `switchLanguage`, but resolves after five seconds at the latest. On a stalled connection, the caller would
+ * otherwise wait for the texts for a minute.
  */
 export const switchLanguageInTime = (language: string): Promise<unknown> =>
   Promise.race([switchLanguage(language), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_TEXTS_MS))]);

@@ -79,8 +79,8 @@ export const getCurrentRoute = () =>
     | undefined;
 
 /**
- * Returns a function that tells whether the user is still on the screen that is open now. The screen also counts if it
- * was reloaded after a lost connection.
+ * Returns a function that tells whether the user is still on the screen that is open now. If that screen is reloaded
+ * after a lost connection, it still counts as the same one.
  */
 export function watchCurrentScreen(): () => boolean {
   const opened = getCurrentRoute();

@@ -1,4 +1,4 @@
-/** The texts of the age limits that a profile can have, by level. The values are text keys. */
+/** The text keys for the age limits that a profile can have. The tables below list them by level. */
 
 export interface AgeRating {
   label: string;

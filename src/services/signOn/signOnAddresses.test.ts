@@ -23,7 +23,8 @@ test('the sign-on address contains the client id and a new state each time', () 
     /^https:\/\/sign\.on\/authorize\?client_id=and-mob-vqse&state=[A-Za-z0-9]{12}&response_type=code&scope=profile&response_strategy=message$/,
   );
   expect(second).not.toBe(first);
-  // For an unknown country, the device's country is used. This device is set to English, for which it is Norway.
+  // Without a country, the device's language decides. This device is set to English, for which the client assumes
+  // Norway.
   expect(generateRegisterSSOUri('', settings)).toBe('https://sign.on/register/email/and-mob-vqno');
 });
 

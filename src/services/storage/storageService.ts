@@ -9,7 +9,7 @@ async function noted<Result>(operation: string, run: () => Promise<Result>): Pro
   }
 }
 
-/** The device's key-value storage. A failure is logged, and then rejects as usual. */
+/** The device's key-value storage. If an operation fails, the error is logged, and the promise rejects with it. */
 export class StorageService {
   setItem(key: string, value: string): Promise<void> {
     return noted('setItem', () => keyValueStorage.setItem(key, value));

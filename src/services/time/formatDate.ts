@@ -15,7 +15,7 @@ const { DAY_TO_TRANSLATION, MONTH_TO_TRANSLATION } = LANGUAGE_KEYS.EPG;
 /** "Today", "Yesterday", "Tomorrow", or "Friday, 05 June" in the app's language. */
 export const formatDate = (date: Date | number): string => dayText(date, 2);
 
-/** The same as `formatDate`, but "Friday, 5 June". */
+/** Like `formatDate`, but without a zero in front of the day: "Friday, 5 June". */
 export const getTheDayName = (date: Date | number): string => dayText(date, 1);
 
 function dayText(date: Date | number, digits: number): string {

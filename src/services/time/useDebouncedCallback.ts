@@ -2,7 +2,8 @@ import { type DependencyList, useEffect, useMemo, useRef } from 'react';
 import { debounce } from './debounce';
 
 /**
- * Debounces a callback. A pending call survives later renders, and then runs the callback of the latest `dependencies`.
+ * Returns a debounced version of `callback`. A pending call isn't lost when the component renders again. It runs the
+ * callback from the last render in which one of the `dependencies` changed.
  */
 export function useDebouncedCallback<Args extends unknown[]>(
   callback: (...args: Args) => void,

@@ -28,7 +28,7 @@ const APP_OPEN_DELAY_MS = 1000;
 
 export const TrackingContext = createContext({ initialised: false });
 
-/** The event is sent even if this component has unmounted before that. */
+/** Reports one second later that the app was opened, even if this component unmounts in the meantime. */
 function sendAppOpenSoon() {
   setTimeout(() => trackingService.track(SWRVE_APP_OPEN), APP_OPEN_DELAY_MS);
 }
@@ -90,7 +90,8 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
     });
     sendAppOpenSoon();
   });
-  // A change of any other property is only reported together with the next change of one of these.
+  // Only a change of these four values passes the properties on to the tracking systems. All other changes wait for the
+  // next one of these.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the values are watched, not read
   useEffect(() => configureSystems(), [monitoringConfig, consents, envConfig, profiles]);
 

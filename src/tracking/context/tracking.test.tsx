@@ -111,7 +111,7 @@ test('where the consents can’t be had, nothing is reported until the user has 
   expect(reconfigure).not.toHaveBeenCalled();
   expect(await isSilentAfter(getUserConsentsSuccess([consent]))).toBe(false);
   expect(reconfigure).toHaveBeenCalled();
-  // The questions of a start without trouble silence nothing.
+  // Once reporting has begun, a consent that still needs an answer doesn't stop it.
   expect(await isSilentAfter(getUserConsentsSuccess([{ ...consent, requestAnswer: true }]))).toBe(false);
 });
 

@@ -10,7 +10,7 @@ import { configIdWithDate } from './configIdWithDate';
 import { NR_MessageTypes } from './messageTypes';
 
 const NOT_AVAILABLE = 'N/A';
-/** The statistics service uses this text instead. */
+/** Like `NOT_AVAILABLE`, but for the attributes of the statistics service, which spells it without a slash. */
 const NOT_AVAILABLE_IN_STATISTICS = 'NA';
 
 export interface NewRelicBaseInputs {

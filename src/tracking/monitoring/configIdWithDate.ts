@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 
 /**
- * Returns a configuration's id with its time stamp, which is in parentheses, written as a date. Returns undefined if
+ * Returns the id of a configuration, in which the time stamp in parentheses is replaced by a date. Returns undefined if
  * there is no time stamp.
  */
 export function configIdWithDate(configId = ''): string | undefined {

@@ -5,7 +5,7 @@ import type { TrackingProps } from './types';
 
 const propsWith = (...monitoringConfig: MonitoringSystem[]) => ({ monitoringConfig }) as unknown as TrackingProps;
 
-/** A system that has only started when a test calls `finishStart`. */
+/** A system whose start isn't complete until a test calls `finishStart`. */
 class SlowSystem extends ITrackingSystem {
   starts = 0;
   sent: string[] = [];

@@ -59,8 +59,9 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
       return;
     }
     try {
-      // A guest after a signed-in user is a new visitor. This can only happen at a start: during a reconfiguration,
-      // `this.props` already has the new value.
+      // If the last user was signed in and this one is a guest, Mixpanel must count a new visitor. This only happens
+      // when all systems start again after a sign-out. During a reconfiguration, `this.props` is already the new
+      // object.
       if (!this.props?.isGuest && props.isGuest) this.mixpanel?.reset();
       const mixpanel = createMixpanel(props.customUserProps.envConfig.MIXPANEL_KEY);
       this.mixpanel = mixpanel;

@@ -34,7 +34,8 @@ function combine(current: unknown, incoming: unknown): unknown {
 
 /**
  * Adds new values to the session's current ones: lists are extended, counters are added up, and all other values are
- * replaced. This needs the names that Mixpanel shows: a value with a short name replaces the current one.
+ * replaced. This only works for values under the names that Mixpanel shows. A list or counter under its short name
+ * replaces the current one.
  */
 export function remapSuperAttributes(incoming: TrackingAttributes, current: TrackingAttributes): TrackingAttributes {
   const changed = Object.entries(incoming).map(([key, value]) => [

@@ -81,7 +81,10 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
   }
 });
 
-/** Advances the time until the condition holds. It stands still during a request, which would time out on a busy machine. */
+/**
+ * Advances the mocked time until the condition holds. During a request, the time stands still: on a busy machine, the
+ * request would otherwise time out.
+ */
 async function until(isReached: () => boolean) {
   while (!isReached()) {
     if (requestsUnderWay === 0) jest.advanceTimersByTime(1000);
