@@ -29,17 +29,17 @@ const PLAY_DELAY_MS = 500;
 /** The user who follows a link, and where they are. */
 export interface Follower {
   isGuest: boolean;
-  /** The user is abroad, and may look at everything but play nothing. */
+  /** Whether the user is abroad. They may then look at everything, but play nothing. */
   isGeoblocked: boolean;
   /** Empty while there is no session. */
   entitlementTag: string;
   hasActiveProfile: boolean;
-  /** The profile selection is open, or is still activating the chosen profile. */
+  /** Whether the profile selection is open or is still activating the chosen profile. */
   isChoosingProfile: boolean;
   profileCount: number;
   mainMenu: readonly { title?: string }[];
   isPlayerOpen: boolean;
-  /** The tab shows its first page, and nothing else is open. */
+  /** Whether the tab shows its first page and nothing else is open. */
   isAtStart: boolean;
   /** The tab in which a link opens, named after its page of the main menu. */
   tab: string;
@@ -69,11 +69,11 @@ export type DeeplinkCommand =
   | { do: 'openApp'; address: string; storeReference: string };
 
 interface Entrance {
-  /** Continues without a chosen profile. */
+  /** Whether the link is followed even if no profile has been chosen. */
   force: boolean;
-  /** The link comes from outside the client, and not from one of its own pages. */
+  /** Whether the link comes from outside the client, and not from one of its own pages. */
   initial: boolean;
-  /** The start-up screen is still open, and these commands must replace it. */
+  /** Whether the start-up screen is still open, so that the commands must replace it. */
   isLaunch?: boolean;
 }
 

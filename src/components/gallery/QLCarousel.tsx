@@ -108,7 +108,7 @@ export function QLCarousel({
 
 const styles = StyleSheet.create({
   window: { height: carouselHeight, overflow: 'hidden' },
-  // Lower than the carousel, because the next row covers the bottom of a tablet's picture, which fades out there.
+  // Not as high as the carousel, because the next row covers the bottom of a tablet's picture, which fades out there.
   tabletBlock: { height: widthPercentageToDP(440) },
   dots: isTablet
     ? {

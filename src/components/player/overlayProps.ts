@@ -104,7 +104,7 @@ export interface PlayerOverlayProps
   pageStyle: PageStyling;
   isOverlayShown?: boolean;
   setIsOverlayShown(isShown: boolean): void;
-  /** False keeps the controls on the screen. */
+  /** False while a menu is open over the player. The controls then don't disappear after a while. */
   canHide?: boolean;
   /** Seconds. */
   hideControlsAfter?: number;

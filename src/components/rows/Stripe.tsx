@@ -111,7 +111,8 @@ export const Stripe = memo(function Stripe({
   if (items.length === 0) return null;
 
   const goOn = () => {
-    // The user is already browsing. A start-up time that is still being measured now would be far too long.
+    // The user is already browsing. If the start-up time is still being measured, that measurement is dropped, because
+    // its result would be far too long.
     TimeTrackingService.checkAndDeleteStartupEvent();
     onEndReached();
   };

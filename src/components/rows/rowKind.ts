@@ -7,12 +7,12 @@ const { CONTINUE_WATCHING, FAVORITES_STRIPES } = DATASOURCE_REQUEST_METHODS_3;
 const FAVOURITES_TEMPLATES = ['PORTRAIT', 'LANDSCAPE_M', 'LANDSCAPE_S'];
 
 interface Place {
-  /** The row is on the user's page of favourites. */
+  /** Whether the row is on the user's page of favourites. */
   isOnFavoritesPage: boolean;
   isAndroid: boolean;
 }
 
-/** Tells from a row's module what is special about the row. */
+/** Returns what is special about the row of a module. */
 export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPage, isAndroid }: Place) {
   const method = datasource?.request?.method;
   const isContinueWatching = method === CONTINUE_WATCHING;
@@ -20,11 +20,12 @@ export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPa
   const isChannels = type === 'LANDSCAPE_S' && isChannelDataSource(datasource);
   return {
     isContinueWatching,
-    /** The user can change the items of this row, also on other screens. */
+    /** Whether the user can change the items of this row, also on other screens. */
     isPersonal: isContinueWatching || isFavorites,
     isChannels,
     /**
-     * The row can lose tiles while it is visible, and Android leaves a list that gets shorter scrolled past its end.
+     * Whether the row can lose tiles while it is visible. This only matters on Android, which leaves a list scrolled
+     * past its end when it gets shorter.
      */
     isShrinking: isAndroid && isFavorites && !isChannels && FAVOURITES_TEMPLATES.includes(type),
   };

@@ -23,7 +23,7 @@ import { leaveReceiver } from './leaveReceiver';
 import { useCastReconnection } from './useCastReconnection';
 import { useReceiver } from './useReceiver';
 
-/** A session starts only after the panel has closed, because it changes the screen below. */
+/** The session starts only after the panel has closed, because its start changes the screen below the panel. */
 const CLOSED_MS = 300;
 
 /**

@@ -16,7 +16,7 @@ interface PagesOptions {
    * itself.
    */
   turnsAfterMs?: number;
-  /** Called when a page has stopped in the window. */
+  /** Called when the gallery has stopped moving, with the index of the visible page. */
   onRest: (index: number) => void;
 }
 

@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     backgroundColor: blackTransparent(0.5),
     pointerEvents: 'none',
   },
-  // Above the slider and the title.
+  // While the controls are visible, the counter stands above the slider and the title.
   aboveControls: { bottom: 128 },
   text: { color: COLOR.WHITE, fontFamily: Fonts.main.bold, fontSize: 16, textAlign: 'center' },
 });

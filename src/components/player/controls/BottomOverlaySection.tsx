@@ -87,7 +87,7 @@ export function BottomOverlaySection({
   return (
     <View style={[styles.section, !isShown && styles.hidden]}>
       <View style={[styles.column, { left: side, right: side, bottom: isLive ? 40 : 26 }]}>
-        {/* An embedded player plays on this device, even if a receiver is connected. */}
+        {/* An embedded player always plays on this device, so it doesn't name the connected receiver. */}
         {castDevice && !embedded && (
           <StyledText
             category="body1"
@@ -183,7 +183,7 @@ function ProgressRow({
         shouldMoveThumb={slider.shouldMoveThumb}
         valueText={animatedElapsedTimeString}
         preview={slider.seekPreview}
-        // This text is missing in Danish and Finnish.
+        // The first text is missing in Danish and Finnish, so the title is the name there.
         name={translate('ACCESSIBILITY_SLIDER_LABEL') || title || translate(LANGUAGE_KEYS.EPG.EPG_NO_INFO)}
         {...drag}
         testID={PLAYER.PROGRESS_BAR}

@@ -51,7 +51,7 @@ interface TopOverlaySectionProps
   showOverlay?: boolean;
 }
 
-/** The row of buttons at the top. The first button is at the right edge. */
+/** The row of buttons at the top. It runs from right to left: the first button is at the right edge. */
 export function TopOverlaySection({
   bodyColor,
   isAdBreakPlaying = false,
@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
   },
   hidden: { display: 'none' },
   spaced: { marginHorizontal: 8 },
-  // The same width as the buttons beside it.
+  // As wide as the other buttons in the row.
   cast: { width: widthPercentageToDP(30), alignItems: 'center' },
   fullscreen: { padding: 11 },
   fullscreenSign: { fontSize: 21 },

@@ -13,7 +13,7 @@ import { EmbeddedPlayer } from './EmbeddedPlayer';
 
 jest.mock('src/platform/video', () => ({ VideoView: (props: VideoViewProps) => <MockVideo {...props} /> }));
 
-/** The props of the video, or undefined while there is none. */
+/** The props of the mounted video, or undefined while no video is mounted. */
 let shown: VideoViewProps | undefined;
 let timesOpened = 0;
 const seek = jest.fn();
@@ -115,7 +115,7 @@ test('a page that plays a channel hides each programme that the user may not wat
   playAt(61);
   expect([62, 91].map((minutes) => playAt(minutes))).toEqual([true, false]);
   playAt(121);
-  // Seeking back into a blocked programme doesn't work either: the video opens again at the live edge.
+  // A seek back into a blocked programme closes the video, which then opens again at the live edge.
   const before = timesOpened;
   playAt(125, 20);
   expect([!!shown, timesOpened]).toEqual([true, before + 1]);

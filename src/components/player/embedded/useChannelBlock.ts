@@ -40,7 +40,7 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   const mustLoad = loadFrom !== undefined;
 
   const lastError = useRef<PlayerError>(undefined);
-  // The last result stays valid until the guide has loaded.
+  // While the programmes are loading, the previous result stays valid.
   if (!mustLoad) lastError.current = isChannel ? blockErrorOf(playBlocks([program, channel], ageLimit)) : undefined;
   const blockError = lastError.current;
   const isBlocked = hasPlayerError(blockError);

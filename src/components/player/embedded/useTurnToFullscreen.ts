@@ -13,10 +13,10 @@ interface TurnToFullscreen {
 }
 
 /**
- * Opens full screen when the user turns the phone to landscape while the player is visible on its page. Returns the
- * function `disarm`. Call it when the user leaves full screen: the phone is still in landscape then, and full screen
- * must not open again before the phone has been upright. The same applies to a page that is opened from the full-screen
- * player.
+ * Opens full screen when the user turns the phone to landscape while the player is visible on its page. Call the
+ * returned function when the user leaves full screen. The phone is still in landscape then, so full screen only opens
+ * again after the phone has been upright. On a page that was opened from the full-screen player, the phone must also be
+ * upright first.
  */
 export function useTurnToFullscreen({ isOnItsPage, isFromPlayer, openFullscreen }: TurnToFullscreen) {
   const isArmed = useRef(!isFromPlayer);

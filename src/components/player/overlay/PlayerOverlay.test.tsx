@@ -83,7 +83,7 @@ test.each<[string, Partial<PlayerOverlayProps>]>([
   const { redraw } = showComponent(<Player isOverlayShown {...props} />);
   expect(areGesturesHidden()).not.toContain(true);
   redraw(<Player isOverlayShown />);
-  // The swipe over the picture, and the slider's tap and drag.
+  // The three gestures are the swipe over the picture, and the slider's tap and drag.
   expect(areGesturesHidden()).toEqual([false, false, false]);
 });
 

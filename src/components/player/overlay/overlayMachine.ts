@@ -33,11 +33,14 @@ export type OverlayTimer = 'toggle' | 'hide' | 'appear' | Side;
 type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
 
 interface OverlayState extends OverlayConditions {
-  /** The player is closing, so nothing is shown over the picture any more. */
+  /** Whether the player is closing. Nothing is shown over the picture then. */
   isClosing: boolean;
   /** The time of the last tap. With 0, the next tap can't be the second one of a double tap. */
   lastTapMs: number;
-  /** Whether the controls will be visible if the tap remains a single one. */
+  /**
+   * Whether the last tap shows the controls; if not, it hides them. This happens a moment after the tap, if no second
+   * tap follows.
+   */
   isShownAfterTap: boolean;
   countdown: Countdown;
   wasShownAtAdStart: boolean;
@@ -143,7 +146,7 @@ function handleTap(state: OverlayState, side: Side, atMs: number): Step {
   const shown = andThen({ state, commands: [{ type: 'stopTimer', timer: 'toggle' }] }, (next) =>
     handleOverlayVisibility(next, true),
   );
-  // A live stream that can't be started over has no window, so there is nothing to skip back to.
+  // A live stream that can't be started over has no earlier part to which the user could skip back.
   if (!(side === 'left' ? state.canStartOver && state.canSkipBack : state.canSkipForward)) return shown;
   return andThen(shown, (next) => ({
     state: { ...next, lastTapMs: atMs, isLit: { ...next.isLit, [side]: true } },

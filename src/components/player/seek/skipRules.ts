@@ -7,7 +7,7 @@ export interface SkipInputs {
   minSliderValue?: number;
   maxSliderValue?: number;
   pausedByUser: boolean;
-  /** Since the epoch. */
+  /** When the user has paused, in seconds since the epoch. */
   playerPausedTimeStamp?: number;
   skipBackInterval: number;
   skipForwardInterval: number;

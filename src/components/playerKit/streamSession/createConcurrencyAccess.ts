@@ -103,7 +103,10 @@ export function createConcurrencyAccess(ports: ConcurrencyPorts) {
     getState: machine.getState,
     subscribe: machine.subscribe,
     update: (playback: ReportedPlayback) => machine.send({ type: 'playbackChanged', playback }),
-    /** Sends a heartbeat if it is due. Call this while a stream plays but Android runs no timers. */
+    /**
+     * Sends a heartbeat if it is due. Call this regularly in picture-in-picture mode, because Android runs no timers
+     * there.
+     */
     beatIfDue() {
       if (heartbeat && Date.now() >= heartbeat.dueAtMs) beat();
     },

@@ -34,11 +34,11 @@ interface RowState {
   /** Where the next page begins. Undefined after the last source. */
   next?: Position;
   filling?: Filling;
-  /** The user reached the end of the list during a refresh. */
+  /** Whether the user has reached the end of the list during a refresh, so that the next page must follow. */
   isMoreAwaited: boolean;
-  /** How many items the collection behind the row has. */
+  /** The number of items in the whole collection, of which the row shows the beginning. */
   totalItems: number;
-  /** A source of this load has failed or has returned no list. */
+  /** Whether a source of this load has failed or has returned no list. */
   hasGap: boolean;
 }
 
@@ -50,11 +50,11 @@ export type RowEvent =
 
 export type RowCommand =
   | { type: 'request'; load: number; dataSource: DataSource; offset: number; limit: number }
-  /** The first page of a load has arrived. */
+  /** Sent when the first page of a load has arrived. `count` is the number of its items. */
   | { type: 'tellCount'; count: number; hasGap: boolean }
   /**
-   * A page has loaded or failed. `count` is the number of items that the row has taken so far from the source that was
-   * read last.
+   * Sent when a page has loaded or failed. `count` is the number of items that the row has taken so far from the source
+   * that was read last.
    */
   | { type: 'tellPageEnd'; count: number };
 

@@ -44,7 +44,7 @@ export interface CoreContentRibbonProps extends RemovalCallbacks {
   isSelected?: boolean;
   hideContentMarker?: boolean;
   isContinueWatching?: boolean;
-  /** The tile is in the list of a series' episodes. */
+  /** Whether the tile is in the list of a series' episodes. */
   isSeriesDetailPage?: boolean;
   isSportsPage?: boolean;
   needsSeasonAndEpisodeIndicator?: boolean;
@@ -57,7 +57,7 @@ export interface CoreContentRibbonProps extends RemovalCallbacks {
   seasonsData?: SeriesDetails;
   /** Called when the user presses an episode's play button, just before the episode starts. */
   handlePressPlayItem?: () => void;
-  /** The tile is on a channel's catch-up page. */
+  /** Whether the tile is on a channel's catch-up page. */
   isChannelPage?: boolean;
   /** Called when the picture has loaded or failed. */
   onLoadEnd?: () => void;

@@ -10,14 +10,14 @@ interface RibbonTitleProps {
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
   shouldDisplayText?: boolean;
-  /** The texts are on the picture, so none are shown below it. */
+  /** Whether the texts are on the picture. None are shown below it then. */
   needsOverlayMetadata?: boolean;
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
   needsSeasonAndEpisodeIndicator?: boolean;
 }
 
-/** A non-breaking space, because browsers give a line with only a plain space no height. */
+/** A non-breaking space. If a line contained only a plain space, browsers would give it no height. */
 const NO_TEXT = '\u00a0';
 
 /** The lines below a tile's picture. They keep their height without a text, so that the tiles of a row stay level. */

@@ -6,7 +6,7 @@ import type { ContentMetadata } from 'src/services/content/types';
 
 export type TileItem = ContentMetadata | EditorialItem;
 
-/** All fields that a tile reads, from either kind of item. */
+/** All fields that a tile reads. Some of them exist only in content, others only in editorial items. */
 type TileFields = Omit<ContentMetadata, 'type'> &
   Partial<Pick<EditorialItem, 'type' | 'subtitle' | 'style'>> & { imageUrl?: string };
 

@@ -73,6 +73,6 @@ export const BaseTileImage = memo(function BaseTileImage({
 });
 
 const styles = StyleSheet.create({
-  // In a browser, a swipe on the picture would start to drag it.
+  // Without `pointerEvents: 'none'`, browsers would drag the picture when the user swipes over it.
   box: { overflow: 'hidden', pointerEvents: 'none' },
 });

@@ -6,7 +6,7 @@ import { Image, type ImageStyle } from 'src/platform/picture';
 import { FADE_IN_MS } from './AnimatedFastImage';
 
 interface ImagePlaceholderProps {
-  /** The picture has loaded. */
+  /** Whether the picture has loaded. */
   isHidden: boolean;
   placeHolder: ImageRequireSource;
   logoStyle?: StyleProp<ImageStyle>;

@@ -3,7 +3,7 @@ import { portraitAspectRatio } from 'src/platform/screen/scaling';
 export type TileResizeMode = 'contain' | 'cover';
 
 /**
- * Returns the number as a text with at most so many `decimals`. The rest is cut off and not rounded. Returns undefined
+ * Returns the number as a text that is cut off after the given number of decimals, and not rounded. Returns undefined
  * for NaN.
  */
 export const getNumberWithFixedDecimalWithoutRounding = (value: number, decimals: number): string | undefined =>
