@@ -53,7 +53,8 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   useEffect(() => askAgainNow('places'), []);
   const lacksDetails = !isFetching && data === routeItem && !isUnknown;
   useEffect(() => {
-    // Until the details can be loaded, the page shows what the pressed tile contained.
+    // If the details could not be loaded, they are requested again later. Until then, the page shows what the pressed
+    // tile contained.
     if (lacksDetails) askAgainLater('details', () => getDetailsData({ item: routeItem }));
   }, [lacksDetails, getDetailsData, routeItem]);
   useEffect(() => {

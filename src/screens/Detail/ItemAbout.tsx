@@ -33,7 +33,7 @@ interface ItemAboutProps {
   hasPlayer: boolean;
   description?: string;
   metadata: string;
-  /** When a rental ends. */
+  /** The time at which the rental ends, if the user has rented the item. */
   expiresAt?: string;
   pageStyle: PageStyling;
   onDescriptionPress: () => void;

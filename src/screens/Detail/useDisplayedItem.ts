@@ -10,8 +10,8 @@ import { chooseDisplayedItem, episodeOfPlayer } from './displayedItem';
 const selectPlayedItem = (state: StoreState) => state.player.videoItem;
 
 /**
- * Returns the item that the page shows. It changes when the user selects another episode, or when the player moves on
- * to one.
+ * Returns the item that the page shows, and a function to change it. The item also changes when the player moves on to
+ * another episode.
  */
 export function useDisplayedItem(
   opensOn: Pick<ContentMetadata, 'season_no' | 'episode_no'>,

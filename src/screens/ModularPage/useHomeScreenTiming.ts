@@ -5,7 +5,9 @@ import { selectHomeTab } from 'src/store/config/selectors';
 import { selectIfUserIsGuest } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 
-/** Ends the time measurement that the start of the client or the sign-in has begun. */
+/**
+ * When the home page appears, ends the time measurement that began with the start of the client or with the sign-in.
+ */
 export function useHomeScreenTiming(pageTitle: string) {
   const isFocused = useIsFocused();
   const isGuest = useSelector(selectIfUserIsGuest);

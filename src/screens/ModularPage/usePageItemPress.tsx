@@ -25,8 +25,8 @@ const viewerOf = (state: StoreState) => ({
 });
 
 /**
- * Returns what a press on a tile of the page does, and the dialogs that it may open. The functions don't change while
- * the page is open, so that its tiles don't render again.
+ * Returns the functions that handle a press on a tile of the page, and the dialogs that they may open. The functions
+ * don't change while the page is open, so that its tiles don't render again.
  */
 export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string) {
   const store = useStore<StoreState>();

@@ -2,10 +2,16 @@ import { useEffect, useState } from 'react';
 import { useReachability } from 'src/platform/reachability';
 import { useViewerContentLoader } from './useViewerContentLoader';
 
-/** The rows of a page are rendered when it has begun to slide in. Rendering them at once would delay the animation. */
+/**
+ * How long a page waits before it renders its rows. By then, it has begun to slide in. Rendering the rows earlier would
+ * delay the animation.
+ */
 const SLIDE_START_MS = 50;
 
-/** Tiles don't need the data about the viewer at once, so rows and pictures load first. */
+/**
+ * How long after the rows the data about the viewer is loaded. The tiles don't need it at once, so rows and pictures
+ * load first.
+ */
 const VIEWER_CONTENT_AFTER_MS = 400;
 
 /**

@@ -19,7 +19,8 @@ export function usePlaySavedItem(play: (videoItem: ContentMetadata, nowNextItem?
   const isSignedIn = useSelector(selectIfSignedIn);
 
   useEffect(() => {
-    // Several pages may be mounted, but only the first one plays the item: it removes it from the store.
+    // Several pages may be mounted, but only one may play the item. The first page removes the item from the store, so
+    // the others don't find it there any more.
     if (!savedItem || !isSignedIn || selectVideoItemFromGuestMode(store.getState()) !== savedItem) return;
     store.dispatch(removePlayerItemAfterLogin());
     const { countryCode, ...item } = savedItem;

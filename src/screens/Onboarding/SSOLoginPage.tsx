@@ -22,7 +22,10 @@ import { readSignOnAnswer } from './signOn/signOnAnswer';
 import { useLeaveOnce } from './signOn/useLeaveOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
 
-/** The sign-on service redirects a few times. Only the page that the user stays on counts as viewed. */
+/**
+ * How long a page must stay open to count as viewed. The sign-on service redirects a few times, and these pages must
+ * not count.
+ */
 const PAGE_VIEW_MS = 1000;
 const selectPage = selectPageConfigByIntent(CCQCcPageIntent.LOGIN.name);
 

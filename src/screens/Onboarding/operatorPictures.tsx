@@ -7,7 +7,10 @@ interface OperatorLogoProps extends Pick<ImageProps, 'style' | 'contentPosition'
   address?: string;
 }
 
-/** Without an address the logo's place stays free, so that nothing below it moves. */
+/**
+ * Shows the operator's logo. Without an address, the space of the logo stays empty, so that nothing below it moves when
+ * the logo appears.
+ */
 export function OperatorLogo({ address, testID, ...imageProps }: OperatorLogoProps) {
   const identity = useIdentify()(testID);
   return <Image {...imageProps} {...identity} source={address ? { uri: address } : null} contentFit="contain" />;

@@ -19,7 +19,7 @@ interface SearchRowsProps {
   searchTerm?: string;
   onRowLoaded?: (count: number, contentType?: string) => void;
   onRowFailed?: (moduleId: string) => void;
-  /** If these are given, the list itself shows which rows have failed. */
+  /** If these are given, the list shows a retry button below the first row that has failed. */
   reports?: ReturnType<typeof useRowReports>;
   isHidden?: boolean;
 }

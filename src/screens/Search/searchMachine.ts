@@ -15,7 +15,10 @@ interface SearchState {
 }
 
 export interface SearchRules {
-  /** Shorter texts are searched only with the search key. */
+  /**
+   * The length from which a text is searched automatically. Shorter texts are searched only when the user presses the
+   * search key.
+   */
   shortest: number;
   /** On iOS, the keyboard replaces three typed dots by the single character "…", so the text becomes shorter. */
   isIos: boolean;
@@ -74,14 +77,14 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
     }
     case 'submitted': {
       const { text } = state;
-      // Longer texts are searched without the search key.
+      // Longer texts are searched automatically, so the search key does nothing.
       if (!isShort(text) && !hasEllipsis(text)) return stay;
       return { state, commands: [{ do: 'waitForPause', text, isForced: true }] };
     }
     case 'paused': {
       const { text, isForced } = event;
-      // The text has changed while this one was waiting to be searched. Not every change restarts the waiting time:
-      // texts that are too short for a search don't.
+      // The user has changed the text while the earlier one was waiting to be searched. Not every change restarts the
+      // waiting time: texts that are too short for a search don't.
       if (text !== state.text) return stay;
       // On-screen keyboards add a space after a suggested word.
       const term = text.trim();

@@ -23,7 +23,8 @@ export function LanguagePage({ route }: ScreenProps<SCREEN.LANGUAGE>) {
   const choose = ({ id }: { id: string }) => {
     if (isLoggingOut) return;
     dispatch(setAppLanguage(id));
-    // The back end returns the texts of the consents in the requested language. Guests have no consents.
+    // The texts of the consents come from the back end, in the language of the request, so they are loaded again.
+    // Guests have no consents.
     if (!isGuest) dispatch(getUserConsents());
     saveToProfile({ appLanguage: id });
   };

@@ -24,7 +24,8 @@ export function useOwnership({ item, isTemporary }: PossibleProperty) {
   const { isOwned, expiresAt, hasLapsed } = ownershipOf(item, purchases, Date.now());
   // Renders the page again when the rental has ended. It is valid up to and including `expiresAt`.
   useIsLive(0, expiresAt ? Date.parse(expiresAt) + 1 : undefined);
-  // When a rental ends, the purchases are loaded once more, and not again if the back end still lists that rental.
+  // When a rental ends, `lapsed` changes, and the purchases are loaded once. If the back end still lists the ended
+  // rental, `lapsed` stays the same, so they aren't loaded again and again.
   const lapsed = hasLapsed ? expiresAt : undefined;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new items and ended rentals load the purchases again.

@@ -31,7 +31,7 @@ const signInFailed: BootstrapEvent = { type: 'signInFailed', record: APPLICATION
 const refused: BootstrapEvent = { type: 'activationRefused' };
 const outdatedProfiles: BootstrapEvent = { type: 'profilesLoaded', areOutdated: true };
 
-/** Everything up to the choice of a profile. */
+/** The steps up to the choice of a profile. */
 const untilChoice: Step[] = [online, consentsLoaded, 'profilesLoaded', 'consentsAnswered'];
 const untilStartupData: Step[] = [...untilChoice, 'profileActivated'];
 const guest = { isGuest: true };

@@ -189,7 +189,7 @@ function chooseProfile(state: BootstrapState): Transition {
   });
 }
 
-// The steps
+// The beginning of each step
 
 const startAsGuest = (state: BootstrapState) => loadConfig(state, { isProfileChosen: true });
 

@@ -9,7 +9,10 @@ import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 /** Gives the loaded page time to render before it becomes visible. */
 const REVEAL_MS = 500;
 
-/** Follows the pages that a web view loads. A failure stays, even if a page loads after it. */
+/**
+ * Returns whether the page in a web view is visible or has failed to load, and the event handlers for the web view.
+ * After a failure, the page counts as failed even if another one loads.
+ */
 export function usePageLoadWatch() {
   const translate = useTranslate();
   const timeoutMs = useSelector(selectTimeoutLimit);

@@ -60,7 +60,8 @@ export function createStartUp({ store, navigation, onShow }: Surroundings) {
   }
 
   /**
-   * Uses the state from the beginning of the step, because the state may change while the platform looks for the link.
+   * Opens the next screen. `began` is the state at the beginning of this start, because the state may change while the
+   * platform looks for the link.
    */
   async function route(began: StoreState) {
     const launchLink = await getInitialUrl().catch(() => null);

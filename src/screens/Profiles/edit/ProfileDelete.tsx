@@ -14,7 +14,7 @@ interface ProfileDeleteProps {
 
 const testIds = APPIUM_KEYS.PROFILES.DELETE_PROFILE;
 
-/** Asks for confirmation: the profile's history is deleted too. */
+/** Asks whether to delete the profile, because its history is deleted as well. */
 export function ProfileDelete({ handleOnDeletePressed, handleCloseDelete, viewStyle }: ProfileDeleteProps) {
   return (
     <View style={[styles.question, viewStyle]}>

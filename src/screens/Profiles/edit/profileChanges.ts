@@ -25,7 +25,10 @@ export function ratingAfterSwitch({ profile, isKids, currentRating, ratings = []
   return (countryCode === 'no' ? ratings.at(-2) : undefined) ?? ratings.at(-1);
 }
 
-/** The text key of the hint about what a switch of kids mode will change. */
+/**
+ * Returns the text key of the hint that says what the switch of kids mode will change. Returns undefined if kids mode
+ * is as it was saved.
+ */
 export function switchText(profile: Profile, isKids: boolean) {
   if (isKids === !!profile.kids) return undefined;
   return isKids
