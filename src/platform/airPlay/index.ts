@@ -17,7 +17,8 @@ export const airPlay: AirPlay = {
   isConnected: externalPlayback.isActive,
   subscribe: externalPlayback.subscribe,
   showRoutePicker() {
-    // If the list of receivers doesn't open, the user can still choose one in the system's Control Center.
+    // The error is ignored: if the list of receivers doesn't open, the user can still choose one in the system's
+    // Control Center.
     routePicker?.showRoutePicker({ prioritizesVideoDevices: true }).catch(() => {});
   },
 };

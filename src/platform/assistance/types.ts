@@ -13,7 +13,7 @@ export interface Identity {
  */
 export type Identify = (testID?: string, spokenName?: string) => Identity;
 
-/** Props for the element that contains the text. */
+/** The props that `useAnnouncement` returns for the element with the announced text. */
 export interface Announcement {
   role?: 'alert' | 'status';
 }

@@ -18,8 +18,8 @@ const castStates: Record<GoogleCastState, CastState> = {
 };
 
 /**
- * Converts Google's state to ours. It is null on a device without Google's cast service. Such a device can never find a
- * receiver.
+ * Converts Google's state to ours. Google's state is null on a device without its cast service. Such a device can never
+ * find a receiver.
  */
 export const toCastState = (state: GoogleCastState | null): CastState =>
   state ? castStates[state] : 'NO_DEVICES_AVAILABLE';
@@ -60,7 +60,8 @@ function toGoogleRequest({ mediaInfo, autoplay, playbackRate, startTime }: CastL
       contentId,
       contentUrl,
       streamType: streamType === 'LIVE' ? MediaStreamType.LIVE : MediaStreamType.BUFFERED,
-      // The library expects the metadata's type as a word, and passes on only the fields that it knows.
+      // The library expects the metadata's type as a word, not as Google's number. It only passes on the fields that it
+      // knows.
       metadata: { ...metadata, type: 'movie' as const },
     },
   };

@@ -6,7 +6,7 @@ const CONNECTING_MS = 200;
 
 /**
  * Simulates casting. `listedDevices` returns the receivers that can be found. `describe` returns details of a stream
- * that the request to load it doesn't contain, such as its duration and its tracks.
+ * that are missing in the request to load it, such as its duration and its tracks.
  */
 export function simulatedCast(
   listedDevices: () => CastDevice[],

@@ -7,7 +7,7 @@ const LIVE_WINDOW = 3600;
 
 /**
  * Simulates a receiver. It plays nothing, but counts the position and reports it as a real receiver does. `describe`
- * returns details of a stream that the request to load it doesn't contain, such as its duration and its tracks.
+ * returns details of a stream that are missing in the request to load it, such as its duration and its tracks.
  */
 export function simulatedReceiver(
   describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>>,

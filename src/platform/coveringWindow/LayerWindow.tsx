@@ -13,7 +13,8 @@ import type { CoveringWindowProps } from './types';
 export const LayerWindow = ({ visible = true, ...props }: CoveringWindowProps) => visible && <Layer {...props} />;
 
 function Layer({ children, animationType = 'fade', onShow }: CoveringWindowProps) {
-  // A layout effect runs before the effects of the content, which may open the keyboard again.
+  // Closes the keyboard of the screen behind the window. This is a layout effect, so that it runs before the effects of
+  // the window's content, which may open the keyboard again.
   useLayoutEffect(() => Keyboard.dismiss(), []);
   const tellShown = useLatestFunction(() => onShow?.());
   useEffect(() => tellShown(), []);

@@ -10,8 +10,8 @@ export interface CoveringWindowProps {
   transparent?: boolean;
   /** On Android, the window's content extends behind the navigation bar instead of ending above it. */
   navigationBarTranslucent?: boolean;
-  /** The user has pressed Android's back button. */
+  /** Called when the user presses Android's back button. */
   onRequestClose?: () => void;
-  /** The window is open. From now on, a portal can move views into it. */
+  /** Called when the window is open. Only then can a portal move views into it. */
   onShow?: () => void;
 }

@@ -26,7 +26,7 @@ test.each([
 ])('a long text of %s comes back whole from rows that the platform can read', async (_what, text) => {
   await keyValueStorage.setItem('config', text);
   expect(Math.max(...[...mockRows.values()].map((row) => Buffer.byteLength(row)))).toBeLessThan(LONGEST_ROW_BYTES);
-  // A failing comparison of the texts themselves would print megabytes.
+  // The texts are compared with `===`, because `toBe` would print megabytes if they differed.
   expect((await keyValueStorage.getItem('config')) === text).toBe(true);
 });
 

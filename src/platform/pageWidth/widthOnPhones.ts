@@ -1,6 +1,6 @@
 /**
  * A share of `screenHeight`. A landscape window that is narrower than this is the player's picture-in-picture window.
- * All other landscape windows are wider, even that of a client with letterboxes.
+ * All other landscape windows are wider, even if Android shows the client with letterboxes.
  */
 const SMALL_WINDOW_SHARE = 0.75;
 /**

@@ -1,4 +1,4 @@
-/** Android's picture-in-picture window. The listeners get numbers, which `PiPState` and `PiPActions` name. */
+/** Android's picture-in-picture window. Its listeners are called with a number of `PiPState` or `PiPActions`. */
 export interface PictureInPicture {
   /** Whether the player may continue in the small window when the user leaves the app. */
   setPipFlag(isAllowed: boolean): void;

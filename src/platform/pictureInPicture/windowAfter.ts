@@ -7,7 +7,7 @@ export type WindowState =
   | {
       mode: 'open';
       isReturnAnnounced?: boolean;
-      /** When Android's window disappeared, as long as we don't know why. */
+      /** The time at which Android's window disappeared. It is only set as long as we don't know why. */
       goneAtMs?: number;
     };
 

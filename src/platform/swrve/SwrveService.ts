@@ -107,7 +107,10 @@ export class SwrveService {
     });
   }
 
-  /** This is called with every event, but the properties rarely change. So they are only sent after a change. */
+  /**
+   * Sends the user's properties if they have changed since the last call. Callers pass them with every event, but they
+   * rarely change.
+   */
   userUpdate(properties: object, timeMs: number): void {
     const attributes = toTexts(properties);
     const known = JSON.stringify(attributes);

@@ -53,7 +53,7 @@ test('subtitles are hidden under an open panel, and the chosen ones return when 
   expect([isHidden(), native().selectedTextTrack]).toEqual([false, chosen]);
   screen.rerender(video(0));
   expect(isHidden()).toBe(true);
-  // iOS reads the opacity only when a stream opens. If it is 0 then, the subtitles of that stream never appear.
+  // iOS reads the opacity only when a stream opens. If it is 0 at that time, the subtitles of that stream never appear.
   if (isIos()) expect(native().subtitleStyle).toBeUndefined();
   screen.rerender(video(1));
   expect([isHidden(), native().selectedTextTrack]).toEqual([false, chosen]);

@@ -75,8 +75,8 @@ const MIME_TYPES: Record<string, string> = { mpd: 'application/dash+xml', m3u8: 
 const WIDEVINE = 'com.widevine.alpha';
 
 /**
- * Returns whether the browser supports Widevine. If the library gets the address of a licence server that it can't use,
- * it refuses even live streams, which need no licence.
+ * Returns whether the browser supports Widevine. If it doesn't, the library must not get the address of a licence
+ * server: it would refuse even live streams, which need no licence.
  */
 async function askForWidevine(): Promise<boolean> {
   const capabilities = [
@@ -156,8 +156,8 @@ export async function openStream(
     if (!(mayRecover && mayWait() && player.retryStreaming(RETRY_SECONDS))) onFailure(failure);
   });
   player.addEventListener('buffering', () => onBuffer(player.isBuffering()));
-  // Only Widevine is supported. The settings for FairPlay come from `?platform=ios`, with which a browser has the look
-  // of iOS, but not its DRM system.
+  // The settings can only be for FairPlay with `?platform=ios`. The browser then has the look of iOS, but not its DRM
+  // system, so these settings are ignored.
   const widevine = drm?.type === 'widevine' ? drm : undefined;
   if (widevine && (await canUseWidevine())) {
     player.configure({ drm: { servers: { [WIDEVINE]: widevine.licenseServer } } });

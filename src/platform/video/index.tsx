@@ -101,7 +101,7 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       )}
       subtitleStyle={toSubtitleStyle(props.textStyle)}
       controlsStyles={{ hideLiveBadge: true }}
-      // During a pause, iOS lets the screen turn off by itself.
+      // Android needs false during a pause, so that the screen can turn off. iOS turns it off by itself.
       preventsDisplaySleepDuringVideoPlayback={isIos() || !props.paused}
       maxBitRate={props.maxBitRate}
       progressUpdateInterval={1000}

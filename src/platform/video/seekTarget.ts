@@ -8,8 +8,8 @@ export interface SeekRange {
 }
 
 /**
- * In seconds. Parts that are closer to the start of a live stream disappear before they have loaded, and the video
- * would stop.
+ * How close to the start of a live stream the viewer can seek, in seconds. Parts that are even closer disappear before
+ * they have loaded, and the video would stop.
  */
 const SAFE_SECONDS = 10;
 

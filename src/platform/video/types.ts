@@ -121,9 +121,9 @@ export interface VideoHandle {
   /** With a tolerance (in milliseconds), iOS may stop at a picture nearby, which is faster. */
   seek(seconds: number, tolerance?: number): void;
   /**
-   * Calls `tell` with the preview picture at a position, or with undefined if the stream has none: once at once, and
-   * again when the stream's manifest has been read. The first call starts to read the manifest. Each call replaces the
-   * one before, whose `tell` isn't called any more.
+   * Calls `tell` with the preview picture at a position, or with undefined if the stream has none. This happens at
+   * once, and again when the stream's manifest has been read. The first call starts to read the manifest. Each call
+   * replaces the one before, whose `tell` isn't called any more.
    */
   preview(seconds: number, tell: (tile: PreviewTile | undefined) => void): void;
 }

@@ -7,7 +7,8 @@ export interface WebPageViewProps {
   incognito?: boolean;
   onNavigationChange?(url: string, isLoading: boolean): void;
   /**
-   * A page begins to load, and `onLoadEnd` will follow. On Android this is only called once the server has responded.
+   * Called when a page begins to load. `onLoadEnd` always follows. On Android, this is only called once the server has
+   * responded.
    */
   onLoadStart?(): void;
   /** The page has loaded successfully. */

@@ -7,7 +7,10 @@ export interface Purchase {
   est?: boolean;
 }
 
-/** The user's purchase or rental of a title, if it is still valid. One without a readable end never expires. */
+/**
+ * The user's purchase or rental of a title, if it is still valid. If the end of a rental is missing or can't be read,
+ * the rental counts as valid.
+ */
 export function activePurchase<Item extends Purchase>(
   purchases: readonly Item[] | undefined,
   assetId: string | undefined,

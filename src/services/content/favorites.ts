@@ -25,7 +25,7 @@ export function getFavoriteType(item: ContentMetadata): { favoriteType: Favorite
   return { favoriteType: isAsset ? FavoriteTypes.ASSET : FavoriteTypes.AIRING, id: item.id ?? '' };
 }
 
-/** Returns undefined for kinds of items that are not in the list. */
+/** Whether an item is one of the user's favourites. Undefined for kinds of items that `favorites` never contains. */
 export function isInFavorites(item: ContentMetadata, favorites: FavoritesData): boolean | undefined {
   if (!isEpisode(item) && !isSeries(item) && item.type !== MetadataTypes.OTHER) return undefined;
   const { favoriteType, id } = getFavoriteType(item);

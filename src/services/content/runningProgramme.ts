@@ -3,9 +3,9 @@ import type { ChannelMetadata, ContentMetadata, NowNextData } from './types';
 export const hasEnded = ({ air_time_end: end }: ContentMetadata, nowMs: number) => !!end && end * 1000 < nowMs;
 
 /**
- * The programme that a channel shows now. The record may be older, so its next programme may already be running. A
- * programme without an end is ignored, because players would treat it as a recording. Undefined if the guide has no
- * programme.
+ * The programme that a channel shows now. This can be the record's next programme, because the record may be out of
+ * date. A programme without an end is ignored, because players would treat it as a recording. Undefined if the guide
+ * has no programme.
  */
 export function runningProgramme(record: NowNextData | undefined, nowMs: number): ContentMetadata | undefined {
   const { now, next } = record ?? {};

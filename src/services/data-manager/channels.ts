@@ -4,7 +4,10 @@ import { getRequestUrl } from 'src/services/http/getRequestUrl';
 import { freshOrLast } from 'src/services/lastReplies/lastReplies';
 import { askForStripe, channelsOf, type StripeRequest } from './pages';
 
-/** Returned if the configuration has no channel route, and so no live TV. The callers expect a list in any case. */
+/**
+ * Returned if the configuration has no channel route, which means that there is no live TV. Callers always expect a
+ * list.
+ */
 const noChannels: StripeData = { size: 0, total_items: 0, items: [] };
 
 /** All channels of this viewer, or the last known list while the service fails. */

@@ -15,10 +15,10 @@ export interface ViewerRequest {
 interface Query {
   /** The request's own parameters. They replace filters of the same name. */
   parameters?: Record<string, QueryValue>;
-  /** Values for the placeholders in filters, by placeholder. */
+  /** Values for the placeholders in filters. The keys are the placeholders, such as ":streamType". */
   placeholders?: Record<string, string>;
   accessToken?: string;
-  /** Values for the placeholders of the address, by name. */
+  /** Values for the placeholders of the address. The keys are their names without the colon. */
   path?: Record<string, string | undefined>;
 }
 

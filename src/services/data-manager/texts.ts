@@ -18,7 +18,7 @@ const nameOf = (language: string) => `${theSession().getViewer()} ${language}`;
 
 /**
  * Downloads the configured languages' texts, which replace the built-in ones. If a download fails, the texts of the
- * last one are used. Returns whether all downloads have succeeded.
+ * last successful one are used. Returns whether all downloads have succeeded.
  */
 export async function getTranslationsData(languages: readonly CcLanguage[], key: string): Promise<boolean> {
   const results = await Promise.all(languages.map((language) => downloadTexts(language, key)));

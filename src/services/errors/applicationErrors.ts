@@ -63,8 +63,8 @@ export const APPLICATION_ERRORS = {
 };
 
 /**
- * The player error if the request for a stream address has returned none. Its number shows what was requested: on
- * demand, start-over or live.
+ * Returns the player error for a stream whose address the back end hasn't sent. The error's number shows what was
+ * requested: on demand, start-over or live.
  */
 export function getPsumError(isLive: boolean, isStartOver: boolean) {
   const errorCode = !isLive ? 998 : isStartOver ? 997 : 996;

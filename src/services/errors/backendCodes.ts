@@ -8,7 +8,7 @@ export const BACKEND_CODE = {
   PROFILE_DELETED: 1405,
 } as const;
 
-/** All refusals that have to do with signing in. */
+/** Whether the back end has refused a request for a reason that has to do with signing in. */
 export const isSignInCode = (code: number) => code >= BACKEND_CODE.SESSION_REFUSED && code < 1200;
 
 /** The back end also has an error name for each operation. The client handles none of these. */

@@ -3,7 +3,7 @@ import type { QueryValue } from './types';
 
 /**
  * Whether a filter is sent as a parameter. An `id[…]` filter is not, because the id is already part of the path. But if
- * the id contains anything else than letters, digits and underscores, it is also sent as a parameter.
+ * the id contains any character other than letters, digits and underscores, it is also sent as a parameter.
  */
 export const filterOutId = (filter: string) => !/^id\[\w+\]/.test(filter);
 

@@ -22,7 +22,10 @@ export function askAhead(ask: () => unknown) {
 
 export const isAskingAhead = () => isAsking;
 
-/** Sends the request, unless the same one has already been sent ahead. The returned promise never settles. */
+/**
+ * Sends the request, unless the same one has already been sent ahead. The returned promise never settles, because `ask`
+ * must not use the reply.
+ */
 export function sendAhead(request: ApiRequest, send: () => Promise<ApiResponse>): Promise<never> {
   const name = nameOf(request);
   if (!replies.has(name)) {

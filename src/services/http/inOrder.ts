@@ -1,6 +1,6 @@
 /**
- * Returns a version of `send` that waits until its last request is done. If two changes were sent at the same time, the
- * older one could arrive last and undo the viewer's newer choice.
+ * Returns a version of `send` that starts each request only when the one before it is done. If two changes were sent at
+ * the same time, the older one could arrive last and undo the viewer's newer choice.
  */
 export function inOrder<Args extends unknown[], Result>(send: (...args: Args) => Promise<Result>) {
   let latest: Promise<unknown> = Promise.resolve();

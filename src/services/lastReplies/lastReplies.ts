@@ -11,8 +11,8 @@ export type KeptService = (typeof KEPT_SERVICES)[number];
 interface KeptReplies {
   viewer: string;
   /**
-   * The replies by what they depend on besides the viewer, such as a language or profile. The key is empty if there is
-   * only one reply.
+   * The stored replies. The key is what a reply depends on besides the viewer, such as a language or profile. It is
+   * empty if there is only one reply.
    */
   replies: Record<string, unknown>;
 }
@@ -40,8 +40,8 @@ const WRITE_AFTER_MS = 3000;
 const toBeWritten = new Map<string, ReturnType<typeof setTimeout>>();
 
 /**
- * Asks a service. If it fails or answers nonsense, returns the last good reply that this viewer had, or else
- * `otherwise`. Rejects with the request's error if there is neither.
+ * Sends a request to a service. If it fails, or if the reply can't be read, returns the last good reply that this
+ * viewer had, or else `otherwise`. Rejects with the request's error if there is neither.
  */
 export async function freshOrLast<Value>(question: Question<Value>): Promise<{ value: Value; isFresh: boolean }> {
   const viewer = theSession().getViewer();

@@ -1,4 +1,7 @@
-/** The kind of playback, as it is sent to the back end, which counts the streams, and to a cast receiver. */
+/**
+ * The kinds of playback. These names are sent to a cast receiver, and to the back end, which counts the streams of an
+ * account.
+ */
 export const PlayerTypeContentReporting = {
   LIVE: 'LIVE',
   CATCHUP: 'CU',
@@ -40,7 +43,10 @@ export enum PiPActions {
   REWIND = 2,
 }
 
-/** Maps a language to the special code of its tracks for the hard of hearing or with audio description. */
+/**
+ * The codes of special tracks by their language. Such tracks are for the hard of hearing, or contain an audio
+ * description.
+ */
 export const LANGUAGE_MAPPING: Readonly<Record<string, string>> = { no: 'na', fi: 'fa', sv: 'sa', da: 'dz' };
 export const HOH_LANGUAGES_MAPPING: Readonly<Record<string, string>> = {
   na: 'LANGUAGE_NA',

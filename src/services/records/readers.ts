@@ -40,13 +40,13 @@ export function time(value: unknown): number | undefined {
 /** Like `time`, but a numeric text is returned as a text. */
 export const timeAsSent = (value: unknown) => (time(value) === undefined ? undefined : (value as number | string));
 
-/** Returns a default value instead of undefined. */
+/** Returns a reader that returns `fallback` when `read` returns undefined. */
 export const or =
   <Value>(read: Reader<Value | undefined>, fallback: Value): Reader<Value> =>
   (value) =>
     read(value) ?? fallback;
 
-/** Accepts null, for fields in which null has a meaning. */
+/** Returns a reader that also accepts null, for fields in which null has a meaning. */
 export const orNull =
   <Value>(read: Reader<Value>): Reader<Value | null> =>
   (value) =>

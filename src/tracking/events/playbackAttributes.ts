@@ -23,7 +23,10 @@ export interface PlaybackState {
   url?: string;
 }
 
-/** From here on, a video counts as completely played. The player always stops shortly before the end. */
+/**
+ * From this percentage on, a video counts as completely played. It is less than 100, because the player always stops
+ * shortly before the end.
+ */
 const WATCHED_WHOLE_PERCENT = 99.9;
 
 /** An item with an empty `series_id` belongs to a series, too. */

@@ -57,7 +57,7 @@ afterAll(() => {
   server.closeAllConnections();
 });
 
-/** Simulates the visit of a subscriber, with all data that the client then has. */
+/** Simulates the visit of a subscriber, with all the data that the client has about a signed-in user. */
 async function visit() {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
   const system = new MixpanelTrackingSystem();

@@ -1,7 +1,7 @@
 import { PlayingAssetType } from 'src/services/content/enumerations';
 import { NewRelicKPIKeys } from './timingNames';
 
-/** Returns the key under which the time until a detail page is visible is reported. */
+/** Returns the key for reporting how long a detail page took to appear. */
 export function getNewRelicKey(assetType: string | undefined, isSeries: boolean): NewRelicKPIKeys | undefined {
   if (assetType === PlayingAssetType.LIVE) {
     return isSeries ? NewRelicKPIKeys.SHOW_LIVE_SERIES_DETAIL_PAGE : NewRelicKPIKeys.SHW_LIVE_MOVIE_DETAIL_PAGE;

@@ -19,8 +19,8 @@ export interface TimedEvent extends PendingTiming {
 }
 
 /**
- * Starts a timing. If it is already running, it starts again, and is then reported with the new key, or not at all
- * without one.
+ * Starts a timing, or starts it anew if it is already running. Only the key of the latest start counts: without one,
+ * the timing isn't reported.
  */
 export function startTiming(pending: readonly PendingTiming[], started: PendingTiming): PendingTiming[] {
   if (!pending.some(({ eventName }) => eventName === started.eventName)) return [...pending, started];

@@ -9,7 +9,7 @@ interface ImageTrack extends SheetLayout {
   /** The attributes from all levels of the manifest. Inner levels override outer ones. */
   template: Record<string, string>;
   timeline?: XmlNode;
-  /** Still contains the placeholders for a sheet's number or time. */
+  /** The address of the sheets. It still contains the placeholders for a sheet's number or time. */
   address: string;
 }
 

@@ -33,8 +33,8 @@ async function readAds(address: string): Promise<AdMarkers | undefined> {
 }
 
 /**
- * Returns a function that returns the latest data of a stream, or undefined before they are loaded. The first call
- * starts to load them. Later calls load them again if the stream is live, or if they couldn't be loaded before.
+ * Returns a function that returns the latest data of a stream, or undefined until the data is loaded. The first call
+ * starts to load it. Later calls load it again if the stream is live, or if the last attempt has failed.
  */
 function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known | undefined>, onRead?: () => void) {
   let known: Known | undefined;
@@ -44,7 +44,7 @@ function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known |
   async function readAgain() {
     isReading = true;
     readAtMs = Date.now();
-    // If the manifest is invalid, the data from the last time stay.
+    // If the manifest is invalid, the last known data is kept.
     known = (await read().catch(() => undefined)) ?? known;
     isReading = false;
     onRead?.();
@@ -76,8 +76,8 @@ export function createManifestReader(address: string) {
   const ads = keepRead(() => readAds(address));
   return {
     /**
-     * Calls `tell` with the preview picture at a position: at once, and again after the manifest was read. The next
-     * call of `preview` ends this.
+     * Calls `tell` with the preview picture at a position: at once, and again each time the manifest has been read. The
+     * next call of `preview` replaces this one, and the old `tell` isn't called any more.
      */
     preview(place: Place, tell: (tile: PreviewTile | undefined) => void) {
       answer = () => {

@@ -37,10 +37,13 @@ export function readLayout(text = ''): Pick<SheetLayout, 'columns' | 'rows'> | u
   return columns && rows ? { columns: Number(columns), rows: Number(rows) } : undefined;
 }
 
-/** In pixels. This is sharp enough for the small preview on any screen, and quick to load. */
+/**
+ * The smallest width of a tile that is sharp enough for the small preview on any screen, in pixels. Larger tiles take
+ * longer to load.
+ */
 const FITTING_WIDTH = 240;
 
-/** Returns the smallest of several sizes that is large enough. */
+/** Returns the smallest tiles that are sharp enough, or the largest ones if none are. */
 export function fittingSize<Track extends { tileWidth: number }>(tracks: Track[]): Track | undefined {
   const bySize = [...tracks].sort((one, other) => one.tileWidth - other.tileWidth);
   return bySize.find(({ tileWidth }) => tileWidth >= FITTING_WIDTH) ?? bySize.at(-1);
