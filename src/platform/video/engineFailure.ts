@@ -5,8 +5,8 @@ interface ComponentFailure {
 }
 
 /**
- * Android's video component puts a 2 in front of each error code of its player. The component's own codes have one
- * digit less.
+ * Finds the player's own code in an error code of Android's video component, which puts a 2 in front of it. The
+ * component's other codes have one digit less, and don't match.
  */
 const ENGINE_CODE = /^2(\d{4})$/;
 const NO_LICENCE = '6004';

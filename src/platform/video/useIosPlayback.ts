@@ -4,8 +4,8 @@ import { isIos } from '../os';
 import { useLatestFunction } from '../react/useLatestFunction';
 
 /**
- * A video that hasn't played for this time was interrupted. Before that, there may be another reason that we don't know
- * yet: the user is leaving the app, or the event belongs to a pause that is already over.
+ * How long the video must have stopped before this counts as an interruption. Another reason may become known in the
+ * meantime: the user is leaving the app, or the event belongs to a pause that is already over.
  */
 const STOPPED_AFTER_MS = 500;
 /** Positions with a smaller difference count as the same, because iOS rounds them. */

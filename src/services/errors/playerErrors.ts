@@ -90,7 +90,8 @@ const ownFailures: [PlayerErrorRecord, number[]][] = [
 ];
 
 /**
- * The texts by error key. On iOS, the key is the player's code without its minus; on Android, it is the code itself.
+ * What the user sees for each error of the player, by platform. The keys are the player's error codes, on iOS without
+ * their minus sign.
  */
 export const errorTables: Record<OsName, ErrorTable> = {
   ios: tableOf([

@@ -69,9 +69,9 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
   const { monitoringConfig } = props;
   const { envConfig } = props.customUserProps;
 
-  // If the consents can't be loaded, the client starts without them and reports nothing. Reporting begins once they
-  // have loaded. If some of them still need the user's answer, it only begins after the next start, which asks for it.
-  // While the consents are loading, nothing changes.
+  // If the consents can't be loaded at the start, the client reports nothing until they have loaded. If one of them
+  // then still needs the user's answer, reporting only begins after the next start, which asks for the answer. While
+  // the consents are loading, nothing changes.
   useEffect(() => {
     if (requestPending(consentsStatus)) return;
     const lackAnswers = !!consents?.some(({ requestAnswer }) => requestAnswer);
@@ -101,7 +101,8 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
       await sendSignIn(signedIn);
       dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
     } catch {
-      // The storage has already logged its error. Without the stored value, we don't know which event to send.
+      // No event is sent, because the stored value decides which one it would be. The storage has already logged the
+      // error.
     }
   });
   useEffect(() => {

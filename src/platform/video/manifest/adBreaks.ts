@@ -5,7 +5,9 @@
 export interface AdMarker {
   at: number;
   isStart: boolean;
-  /** An end only belongs to starts of the same kind, because a break may contain ads with markers of their own. */
+  /**
+   * A marker for an end only ends breaks of the same kind, because a break may contain ads with markers of their own.
+   */
   kind: number;
   /** The length of the break, if the marker contains it. */
   seconds?: number;
@@ -18,7 +20,7 @@ export interface AdMarkers {
 
 /** The assumed length of a break without an end. It limits how long a faulty marker can keep viewers from skipping. */
 const SECONDS_WITHOUT_END = 300;
-/** A break with a greater length is a mistake in the manifest. */
+/** A greater length is a mistake in the manifest. The break then counts as one of unknown length. */
 const MOST_SECONDS = 900;
 
 export function isInBreak(markers: AdMarker[], moment: number): boolean {
