@@ -28,7 +28,10 @@ const textOr = (value: unknown, otherwise: string) => (value || value === 0 ? St
 
 const pictureOf = (url = '') => [{ url, width: 1280, height: 720 }];
 
-/** The receiver reads exactly these names and spellings. */
+/**
+ * Returns what the receiver needs to know about the user and the app. Don't correct the names: the receiver reads
+ * exactly these.
+ */
 const senderData = (sender: CastSender) => ({
   apiUrl: sender.envConfig.BASE_URL,
   apiToken: sender.accessToken,

@@ -32,7 +32,10 @@ interface CastingPorts {
   onError(castError: CastError): void;
 }
 
-/** A receiver that has just been connected needs a moment before it takes a channel. */
+/**
+ * How long to wait before a channel is sent to the receiver. A receiver that has just been connected can't load one
+ * immediately.
+ */
 const LIVE_WAIT_MS = 300;
 const LOOKUPS = 3;
 const LIVE_LOOKUP_FAILED = 996;
@@ -73,8 +76,8 @@ function sender(newRelicBase: object | undefined): CastSender {
 export function createCasting({ newRelicBase, onError }: CastingPorts) {
   let latestCall = 0;
   /**
-   * The item that was cast on demand. When casting ends, iOS needs it again with a stream that the phone itself can
-   * play.
+   * The last film, episode or past programme that was cast. On iOS, its details are loaded again when casting ends,
+   * because they contain a stream for receivers, which the phone itself can't play.
    */
   let castDetails: ContentMetadata | undefined;
 
@@ -118,7 +121,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
       language: selectLanguage(state),
       profile: selectActiveProfile(state),
     });
-    // A programme from the guide is complete already.
+    // A programme from the guide has no `source`, because it already contains all details.
     return source && entitlementTag ? loadDetails(item, source, entitlementTag, isForCast) : item;
   }
 
@@ -145,8 +148,8 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
   }
 
   /**
-   * Starts `work`. After the next call, `isLatest` returns false, so that the older work stops. If the receiver or a
-   * request fails, the player stays as it is, and the user can choose again.
+   * Starts `work`, which must stop when `isLatest` returns false: `startCast` has then been called again. If the
+   * receiver or a request fails, the player stays as it is, and the user can choose again.
    */
   function startCast(work: (isLatest: () => boolean) => Promise<void>) {
     latestCall += 1;

@@ -57,12 +57,15 @@ interface Surroundings extends Pick<Follower, 'tab' | 'backRoute' | 'isWelcomeMo
 const STARTING_SCREENS: readonly (string | undefined)[] = [SCREEN.SPLASH_ANIMATION_SCREEN, SCREEN.PERSONALIZE_SCREEN];
 
 /**
- * A link that has arrived while the client was starting. It is followed when the start ends, because the end of the
- * start closes whatever was opened before.
+ * A link that has arrived while the client was starting. It is followed only at the end of the start, when the client
+ * opens the tabs. This closes all pages that were opened earlier.
  */
 let linkDuringStart: string | undefined;
 
-/** The timer of the next playback. All handlers share it, so that of two links the later one plays. */
+/**
+ * The timer that starts the playback of a link. All handlers share it, so that a newer link replaces the playback of an
+ * older one.
+ */
 let nextPlay: ReturnType<typeof setTimeout> | undefined;
 
 /** The number of links followed so far. */
@@ -115,11 +118,13 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const details = await getDetails(linkedItem(link));
     if (!isLatest()) return;
     if (!details) {
-      // The player was opened in advance and has nothing to play.
+      // For a link from the guide, the player has opened before the details were loaded. Without details it has nothing
+      // to play, so it closes.
       if (isFromGuide(link) && isWaitedFor()) runOne({ do: 'leavePlayer' });
       return;
     }
-    // At a start the purchases are not known yet, and the user may have just paid on another device.
+    // Loads the purchases again. They are still unknown after a cold start, and the user may have just paid on another
+    // device.
     if (hasRentals(details)) await soon(loadPurchases());
     const state = store.getState();
     const viewing = { bookmarks: selectBookmarks(state), purchases: selectPurchasedContent(state), nowMs: Date.now() };
@@ -215,9 +220,9 @@ function watchViewer(): () => boolean {
 }
 
 /**
- * Whether somebody is signed in or uses the client as a guest. Otherwise, no link may open the tabs. The entitlement
- * tag doesn't tell this, because it is kept after a guest's session. The user's data are kept until a logout has ended,
- * so a pending logout is checked, too.
+ * Whether somebody is signed in or uses the client as a guest. If not, links are ignored. The entitlement tag doesn't
+ * tell this, because it is kept after a guest's session. The user's data are kept until a logout has ended, so a
+ * pending logout is checked, too.
  */
 const isAnybodyIn = (state: StoreState) =>
   !selectIfLogoutRequestPending(state) && (selectIfUserIsGuest(state) || !!selectUserData(state));

@@ -18,7 +18,7 @@ import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem, OPEN_APP, parseAppLink, p
 
 export const MEDIALIST_METHOD_TYPE = 'medialist';
 
-/** The last part of the links that the guide creates: the guide then stays open below the player. */
+/** The links that the guide creates end with this word. For such a link, the guide stays open below the player. */
 const FROM_GUIDE = 'EPG';
 
 export const isFromGuide = ({ url }: Deeplink) => url.endsWith(`/${FROM_GUIDE}`);
@@ -91,14 +91,17 @@ export function enterByDeeplink(
   }
   const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
   if (!url) return [toTabs];
-  // A launch link may open nothing, or only the player. Without the tabs, the start-up screen would stay open below for
-  // ever.
+  // Some launch links open no page, or only the player. So the tabs open first, because the start-up screen would
+  // otherwise stay open.
   const startsWithTabs = isLaunch || (initial && follower.profileCount === 1 && !follower.isAtStart);
   if (!startsWithTabs) return followDeeplink(url, follower);
   return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];
 }
 
-/** Whether the link signs out or opens another app. For both it doesn't matter which profile is active. */
+/**
+ * Whether the link opens no page of the client, but signs out or opens another app. Such a link needs no active
+ * profile.
+ */
 function opensNoPage(url: string) {
   const { action } = parseDeeplink(url);
   return action === DEEPLINKS_ACTIONS.ACTION || action === OPEN_APP;
@@ -167,8 +170,8 @@ function openDetails(link: Deeplink, item: ContentMetadata, follower: Follower):
 
 const inTab = ({ tab, tabs }: Pick<Follower, 'tab' | 'tabs'>, screen: SCREEN, params: RouteParams): RootParams => ({
   screen: tabs.includes(tab) ? tab : (tabs[0] ?? tab),
-  // Opens the tab's first page below this one. Otherwise the user could leave this page neither by its buttons nor by
-  // its tab.
+  // With `initial: false`, the tab's first page opens below the linked page. If there were no page below, neither the
+  // back button nor the tab could close the linked page.
   params: { screen, params, initial: false },
 });
 

@@ -13,7 +13,7 @@ export const DEEPLINKS_ACTIONS = {
   MENU: 'menu',
 } as const;
 
-/** Opens another app. The actions above all stay within the client. */
+/** The action of a link that opens another app. The actions above concern only the client itself. */
 export const OPEN_APP = 'app';
 
 export const SWRVE_ASSET_TYPE = 'asset';

@@ -10,7 +10,10 @@ import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, type RouteParams, SCREEN } from 'src
 import { createDeeplinkHandler } from './deeplinkHandler';
 
 const NOW_NEXT: DataSource = { Service: 'Tv', request: { method: 'tv_program_now_next' } };
-/** The link may name any channel, so the first page of channels is not enough. */
+/**
+ * How many channels to request. The number is higher than that of all channels, because a link can name any of them,
+ * and not only one of the first page.
+ */
 const ALL_CHANNELS = 1000;
 
 const START_UP_SCREENS: readonly (string | undefined)[] = [SCREEN.PERSONALIZE_SCREEN, SCREEN.WELCOME_SCREEN];

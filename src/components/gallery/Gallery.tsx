@@ -25,7 +25,7 @@ interface GalleryProps {
   ref?: Ref<GalleryHandle>;
   module: AppModuleConfig;
   pageStyle: PageStyling;
-  /** The page's title. */
+  /** The title of the page that contains the gallery. */
   prevScreen?: string;
   onLoadEnd?: () => void;
   setHasGallery?: (hasGallery: boolean) => void;

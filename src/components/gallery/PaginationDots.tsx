@@ -47,7 +47,7 @@ export function PaginationDots({ currentIndex, pageStyle, itemCount, galleryProg
     >
       {Array.from({ length: itemCount }, (_, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their place.
           key={index}
           style={styles.cell}
         >

@@ -66,7 +66,8 @@ export function QLCarousel({
       if (index === count - PAGES_TO_END) onEndreached?.();
     },
   });
-  // The visible page is rendered first, and its neighbours when there is time.
+  // False in the first render, and true in a second render with a lower priority. So the visible page appears first,
+  // and its neighbours follow.
   const drawsNeighbours = useDeferredValue(true, false);
 
   useEffect(() => {
@@ -85,7 +86,7 @@ export function QLCarousel({
             const isNear = Math.abs(distanceToWindow(index, nearest, count)) <= 1;
             if (index !== current && !(isNear && drawsNeighbours)) return null;
             return (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place.
+              // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their place.
               <CarouselPage key={index} index={index} count={count} width={pageWidth} position={position}>
                 <PageContext
                   value={{ index, isCurrent: index === current, hasKeyboard, turn: count > 1 ? turn : undefined }}

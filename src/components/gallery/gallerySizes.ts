@@ -1,6 +1,6 @@
 import { isTablet, portraitAspectRatio, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** On phones the picture begins below the header, and has half of the header's height free on each side. */
+/** The space above the picture on phones, where the header lies. The space on each side is half as wide. */
 export const PICTURE_TOP = 70;
 const PICTURE_SIDE = 35;
 

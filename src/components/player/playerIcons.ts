@@ -1,7 +1,7 @@
 import { drawIcon } from 'src/components/images/drawIcon';
 import { iconArt } from 'src/components/images/iconArt';
 
-/** Only the players use these icons, so they aren't in the table that is loaded at every start. */
+/** The icons of the players. They aren't in `icons.ts`, because that file is loaded at every start. */
 export const PlayIcon = drawIcon(iconArt.play);
 export const PauseIcon = drawIcon({ solid: 'M7.25 5.25h2v13.5h-2zM14.75 5.25h2v13.5h-2z' });
 export const SkipBackIcon = drawIcon({ line: 'M12 4.75a8.25 8.25 0 1 1-8.25 8.25M12.75 1.75l-3 3 3 3' });

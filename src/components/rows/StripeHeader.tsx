@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   title: {
     flexShrink: 1,
-    // The translations may still be loading, and the row must not move when the text appears.
+    // Reserves the height of a line while the translations are still loading, so that the row doesn't move when the
+    // text appears.
     minHeight: TITLE_LINE_HEIGHT,
     fontFamily: Fonts.main.bold,
     fontSize: 20,

@@ -32,8 +32,8 @@ export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPa
 }
 
 /**
- * Returns the analytics name of a row of search results. A title that is not in the table gives the name of the row for
- * all results.
+ * Returns the name of a row of search results in analytics, such as "MOVIE". For an unknown title, it returns the title
+ * of the row that contains all results.
  */
 export const searchRowName = (title = ''): string =>
   (SWRVE_SEARCH_STRIPE_VALUES_MAP as Readonly<Record<string, string | undefined>>)[title] ?? 'SCREEN_SEARCH_STRIPE_ALL';

@@ -84,7 +84,7 @@ function DeviceList({ content, color, devices, onConnect, onClose }: CastDialogV
   );
 }
 
-/** The system's AirPlay picker can't open while the panel is still closing. */
+/** How long the panel takes to close. The system's AirPlay picker can't open before that. */
 const PANEL_GONE_MS = 500;
 
 function AirPlayRow({ color, onClose }: Pick<CastDialogViewsProps, 'color' | 'onClose'>) {

@@ -23,7 +23,10 @@ import { leaveReceiver } from './leaveReceiver';
 import { useCastReconnection } from './useCastReconnection';
 import { useReceiver } from './useReceiver';
 
-/** The session starts only after the panel has closed, because its start changes the screen below the panel. */
+/**
+ * How long the panel takes to close. The session starts only after that, because its start changes the screen below the
+ * panel.
+ */
 const CLOSED_MS = 300;
 
 /**
@@ -63,7 +66,8 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
 
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
   useEffect(() => {
-    // Otherwise the receiver would keep playing with the user's account, and the user could no longer stop it.
+    // The receiver must stop at a sign-out. It would keep playing with the user's account, and the user could no longer
+    // stop it.
     if (isLoggingOut) leave();
   }, [isLoggingOut]);
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type CastMediaStatus, useCastSession } from 'src/platform/cast';
 
-/** Returns what the connected receiver plays, and its volume. Both are read when the dialog opens. */
+/** Returns the media and the volume of the connected receiver, as they were when the dialog opened. */
 export function useReceiver(isShown: boolean) {
   const session = useCastSession();
   const [volume, setVolume] = useState(1);

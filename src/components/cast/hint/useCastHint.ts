@@ -8,7 +8,10 @@ import { StorageKeys } from 'src/services/storage/storageKeys';
 import { storageService } from 'src/services/storage/storageService';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 
-/** The hint points at a place on the page, so it waits until the page has stopped moving. */
+/**
+ * How long to wait until the page has stopped moving. The hint points at the cast button, which must be in its final
+ * place.
+ */
 const AT_REST_MS = 500;
 
 /**

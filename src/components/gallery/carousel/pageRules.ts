@@ -28,6 +28,6 @@ const RESTED_SHARE = 0.2;
 export function stepOfSwipe(moved: number, speed: number): number {
   'worklet';
   if (Math.abs(speed) < RESTING_SPEED) return Math.abs(moved) >= RESTED_SHARE ? Math.sign(moved) : 0;
-  // A finger that moves back before it lets go doesn't turn the page.
+  // If the finger moves back just before it is lifted, the page doesn't turn.
   return Math.sign(speed) === Math.sign(moved) ? Math.sign(moved) : 0;
 }

@@ -83,7 +83,8 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
     if (!turnsAfterMs || count < 2) return;
     const turnByItself = () => {
       'worklet';
-      // If another movement has begun since, the time starts again when that movement ends.
+      // If another movement has begun in the meantime, the page doesn't turn now. The full time starts again when that
+      // movement ends.
       if (moves.value === restedFrom) glide(1);
     };
     const timer = setTimeout(() => scheduleOnUI(turnByItself), turnsAfterMs);
@@ -111,7 +112,7 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
 
   return {
     position,
-    // After a refresh there may be fewer pages than before.
+    // After a refresh there may be fewer pages than before, so the old index may be too high.
     current: withinRound(current, count),
     nearest: withinRound(nearest, count),
     swipe,

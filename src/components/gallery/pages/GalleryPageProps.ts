@@ -4,7 +4,7 @@ import type { TileItem } from '../../tiles/content/tileItem';
 export interface GalleryPageProps<Item = TileItem> {
   item: Item;
   pageStyle: PageStyling;
-  /** The page's title. */
+  /** The title of the page that contains the gallery. */
   prevScreen?: string;
   /** The gallery's title. */
   stripeTitle?: string;

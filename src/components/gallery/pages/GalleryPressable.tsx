@@ -48,7 +48,7 @@ export function GalleryPressable({ title, style, onPress, children }: GalleryPre
       {...identify(`${APPIUM_KEYS.STRIPE.CARD}${index}`, title)}
       tabIndex={isCurrent ? 0 : -1}
       aria-hidden={!isCurrent}
-      // The screen reader itself handles swipes, so these actions turn the pages.
+      // While a screen reader runs, swipes don't reach the gallery, so these actions turn the pages.
       accessibilityActions={turn && turns.map(({ name, textKey }) => ({ name, label: translate(textKey) }))}
       onAccessibilityAction={({ nativeEvent }) => {
         const chosen = turns.find(({ name }) => name === nativeEvent.actionName);

@@ -183,7 +183,7 @@ function ProgressRow({
         shouldMoveThumb={slider.shouldMoveThumb}
         valueText={animatedElapsedTimeString}
         preview={slider.seekPreview}
-        // The first text is missing in Danish and Finnish, so the title is the name there.
+        // The slider's name for screen readers. Its text is missing in Danish and Finnish, where the title is the name.
         name={translate('ACCESSIBILITY_SLIDER_LABEL') || title || translate(LANGUAGE_KEYS.EPG.EPG_NO_INFO)}
         {...drag}
         testID={PLAYER.PROGRESS_BAR}

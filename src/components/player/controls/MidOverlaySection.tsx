@@ -28,8 +28,8 @@ interface MidOverlaySectionProps
   bodyColor?: string;
   showOverlay?: boolean;
   /**
-   * True for a moment after a double tap on the left or on the right half of the picture has skipped. The skip button
-   * of that half then stands at the edge, and the skip button of the other half is hidden.
+   * Each of these two is true for a moment after a double tap on its half of the picture has skipped. The skip button
+   * of that half then moves to the edge, and the other skip button is hidden.
    */
   needsLeftDoubleTapGradient?: boolean;
   needsRightDoubleTapGradient?: boolean;
@@ -124,8 +124,8 @@ const styles = StyleSheet.create({
   space: { maxWidth: widthPercentageToDP(192, 320) },
   atEdge: { width: 0 },
   skip: { width: SKIP_SIZE, height: SKIP_SIZE },
-  // The icon's arrow sticks out above its circle. The number stands in the middle of the circle, which is below the
-  // middle of the icon.
+  // Moves the number down into the middle of the icon's circle. The circle isn't in the middle of the icon, because its
+  // arrow sticks out at the top.
   skipValue: { top: 15 },
   middle: { width: SKIP_SIZE, pointerEvents: 'box-none' },
   play: { width: SKIP_SIZE, height: SKIP_SIZE },

@@ -80,7 +80,7 @@ export function TopOverlaySection({
   const button = (Svg: Icon, testID: string, name: string, onPress: (() => void) | undefined) =>
     onPress && <SvgIconButton Svg={Svg} fill={bodyColor} testID={testID} label={name} onPress={onPress} />;
 
-  // This text is missing in Danish and Finnish, so two other texts are combined.
+  // The text for "next episode" is missing in Danish and Finnish, so it is put together from two other texts there.
   const nextEpisode =
     translate('PLAYER_NEXT_EPISODE_TOOLTIP') ||
     `${translate('CONTENT_MARKER_NEXT')} ${translate('NUMBER_EPISODE').toLowerCase()}`;

@@ -114,7 +114,8 @@ export function EmbeddedPlayer({
   const onLoadStart = () => {
     setLoaded(undefined);
     const { uri: played, seconds } = place.current;
-    // Live streams continue at the present; only others return to the saved position.
+    // If the same stream opens again, it continues at its last position. Live streams don't: they continue at the live
+    // edge.
     if (played === uri && seconds && !isChannel && !checkIsLive(videoItem, isLive)) video.current?.seek(seconds);
   };
   const onLoad = ({ currentTime, duration }: VideoLoad) => {
@@ -131,7 +132,7 @@ export function EmbeddedPlayer({
     onVideoProgress?.(progress);
   };
   const onEnd = () => {
-    // The next press of the play button starts the video from its beginning.
+    // Seeks to the beginning, so that the next press of the play button starts the video again.
     video.current?.seek(0);
     setPlayerState({ paused: true });
     onVideoEnd?.();

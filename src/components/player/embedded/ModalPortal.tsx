@@ -32,7 +32,8 @@ export function ModalPortal({ children, fullscreen, portalStyle, onClose }: Moda
           <PortalHost name={hostName} style={styles.place} />
         </PlayerModal>
         <Portal hostName={isInModal ? hostName : undefined} style={styles.place}>
-          {/* Moved content keeps the size of its previous place, unless it has a size of its own. */}
+          {/* In the modal, the content needs an explicit size. Otherwise it would keep the size that it had on
+             the page. */}
           <View style={[styles.content, isInModal ? { width: window.width, height: window.height } : styles.place]}>
             {children}
           </View>

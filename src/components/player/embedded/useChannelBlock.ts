@@ -17,9 +17,9 @@ import { selectUserCountryCode } from 'src/store/user/selectors';
 const ASK_AGAIN_MS = 10_000;
 
 /**
- * Returns in `blockError` why the user may not watch the programme that the player shows now. The page of a programme
- * may play the programme's channel, which continues with other programmes, so `blockError` can change at any time. A
- * recording is never blocked here.
+ * Returns in `blockError` why the user may not watch the programme that the player shows now. On a programme's page,
+ * the player can show the live channel. When the next programme begins there, `blockError` may change. For a recording,
+ * it is always undefined.
  */
 export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata, uri: string | undefined) {
   const dispatch = useDispatch();
@@ -28,7 +28,8 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   const ageLimit = ageLimitOf(useSelector(selectActiveProfile), useSelector(selectUserCountryCode));
   const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
 
-  // Remembers that this is a channel's address, because the list of channels can be loaded again with other addresses.
+  // Keeps the address after it was found in the list of channels. That list can be loaded again with other addresses
+  // while the player still plays this one.
   const channelUri = useRef<string>(undefined);
   if (uri && channel?.playback_urls?.some(({ url }) => url === uri)) channelUri.current = uri;
   const isChannel = !!uri && channelUri.current === uri;
@@ -56,7 +57,7 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
 
   useEffect(() => {
     if (!isBlocked) return;
-    // Without a picture, the result depends on the programme that is on air now.
+    // A blocked player shows no picture, so `blockError` now depends on the programme that is being broadcast.
     setShownMs(undefined);
     const looking = ticker$().subscribe(lookAgain);
     return () => looking.unsubscribe();

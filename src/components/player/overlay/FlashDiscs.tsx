@@ -8,7 +8,7 @@ const FROM_FAR_SIDE = widthPercentageToDP(380, 540);
 
 /** Lights up the side of the picture where a double tap has skipped. */
 export function FlashDiscs({ isLit, color }: { isLit: Record<Side, boolean>; color?: string }) {
-  // On a screen in portrait, the distance of the design would move the disc out of the picture.
+  // `FROM_FAR_SIDE` is made for landscape. In portrait, it would move the disc out of the picture.
   const inset = Math.min(FROM_FAR_SIDE, useWindowDimensions().width * 0.6);
   const backgroundColor = hexColorToRGBA(color, 0.2);
   return (

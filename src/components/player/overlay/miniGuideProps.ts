@@ -13,7 +13,7 @@ export interface MiniGuideProps {
   overlayVisible: boolean;
   /** The id of the playing channel. */
   currentId: string;
-  /** Shows or hides the controls. */
+  /** Despite its name, this shows or hides the player's controls, and not the mini guide. */
   handelShowMiniEpg: (isShown: boolean) => void;
   /** Called just before the channel changes. */
   onItemTap?: () => void;

@@ -51,11 +51,12 @@ export function overlayLook(now: Situation, isClosing: boolean) {
     isDimmed: now.isShown && !isClosing && (!now.isAdBreakPlaying || now.areSeasonsShown),
     hasControls: !isClosing && !now.isDialogShown,
     /**
-     * Whether the controls must be invisible because the list of episodes or the mini guide lies over them. While
-     * casting or with a screen reader, they would otherwise stay on the screen.
+     * Whether the list of episodes or the mini guide lies over the controls, which must then be invisible. They don't
+     * always hide by themselves: while casting or with a screen reader, they stay on the screen.
      */
     areControlsCovered: now.areSeasonsShown || now.isMiniGuideUp,
-    // After an error, its text takes the place of these buttons, and there is no video to control.
+    // Whether the play and skip buttons are shown. After an error, there is no video to control, and the error's text
+    // takes their place.
     hasTransport: now.isShown && now.isReady && !now.hasError,
     hasProgress: now.hasError || (now.isShown && now.isReady),
   };

@@ -13,7 +13,7 @@ import {
   skipTarget,
 } from './skipRules';
 
-/** How long after the last press of a skip button the video seeks. */
+/** The video seeks this long after the last press of a skip button. */
 const COMMIT_MS = 980;
 /**
  * In seconds. A seek has ended if the video plays this close to its target, even if the video hasn't reported the end.

@@ -3,7 +3,10 @@ export interface SkipInputs {
   playerCurrentTime: number;
   videoDuration: number;
   isLive: boolean;
-  /** The part in which the user can seek, if this isn't the whole video. */
+  /**
+   * The first and the last position to which the user can seek. If they are missing, the user can seek in the whole
+   * video.
+   */
   minSliderValue?: number;
   maxSliderValue?: number;
   pausedByUser: boolean;
@@ -36,7 +39,7 @@ export const initialSkipState: SkipState = {
 const endOf = ({ maxSliderValue, videoDuration }: SkipInputs) => maxSliderValue || videoDuration;
 const startOf = ({ minSliderValue }: SkipInputs) => minSliderValue || 0;
 
-/** Returns the position to display at once. */
+/** Returns the position that the player displays as soon as a skip button is pressed. */
 export const shownAfterSkip = (inputs: SkipInputs, delta: number) =>
   delta > 0
     ? Math.min(inputs.playerCurrentTime + delta, endOf(inputs))

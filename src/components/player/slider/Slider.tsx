@@ -64,7 +64,7 @@ interface SliderProps {
 }
 
 const RESTING_SCALE = 2;
-/** A shorter movement is a tap with an unsteady finger. */
+/** In points. A shorter movement isn't a drag, but a tap with an unsteady finger. */
 const SHORTEST_DRAG = 5;
 const SETTLE = { damping: 30, stiffness: 300, overshootClamping: true };
 
@@ -182,7 +182,8 @@ export const Slider = memo(function Slider({
         })
         .onUpdate(follow)
         .onEnd((end) => {
-          // A busy device may report no movement between the start and the end of a drag.
+          // A busy device may report no movement between the start and the end of a drag, so the thumb also moves to
+          // the end position.
           follow(end);
           if (isDragged.value) settle();
         })
@@ -225,7 +226,8 @@ export const Slider = memo(function Slider({
     isDragged.value = false;
     onConfirm?.(current.value);
   });
-  // A gesture that is unmounted during a drag doesn't report its end.
+  // If the gesture is unmounted during a drag, it doesn't report the end of the drag. So the cleanup of this effect
+  // ends the drag.
   useEffect(() => (isShown ? endDrag : undefined), [isShown]);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {

@@ -70,8 +70,8 @@ export function SliderFrame({
       {...keys}
       {...identify(testID, name)}
       role="slider"
-      // Without a screen reader, the slider isn't one accessible element, because automated tests couldn't find the
-      // thumb in it.
+      // An accessible element hides its children from automated tests, which look for the thumb. So the slider is only
+      // accessible while a screen reader runs.
       accessible={hasScreenReader}
       tabIndex={disabled ? -1 : 0}
       aria-disabled={disabled}

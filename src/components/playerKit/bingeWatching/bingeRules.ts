@@ -41,7 +41,7 @@ export const hasBinge = ({ videoItem, isCatchup, isVodAsset, isLive }: BingePlay
 
 /**
  * Returns how many seconds before the end the next episode is offered. Full minutes of the configured threshold are
- * ignored.
+ * ignored, so 65 seconds count as 5.
  */
 export const offerSeconds = (threshold: number | null = DEFAULT_THRESHOLD_MS) =>
   Math.floor(((threshold ?? 0) / 1000) % 60) + AUTOPLAY_SECONDS;

@@ -61,7 +61,7 @@ export function createBingeWatching(ports: BingePorts) {
     });
     if (question !== askedFor) return;
     isFetching = false;
-    // An episode without an id could be offered, but not played.
+    // An episode without an id is ignored, because the player couldn't play it.
     change({ hasNextEpisode: false, nextEpisodeData: found?.id ? found : undefined });
     update();
   }
@@ -75,7 +75,7 @@ export function createBingeWatching(ports: BingePorts) {
     const isOtherItem = question[0] !== askedFor[0];
     askedFor = question;
     isFetching = false;
-    // The next episode that we know belongs to the previous item. It may be the one that plays now.
+    // `next` still belongs to the previous item. It may be the episode that plays now, so it must not be offered.
     if (isOtherItem) change({ hasNextEpisode: false });
     if (mayContinue) void fetchFor(videoItem);
   }

@@ -31,7 +31,7 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   let repetitions = 0;
 
   function refuse(call: number, error: unknown, code: number) {
-    // The user has chosen another stream in the meantime.
+    // If the user has chosen another stream in the meantime, this error no longer matters.
     if (call !== latestCall) return;
     setErrorMessage({ error: { localizedDescription: (error as Error).message, code } });
   }
@@ -56,7 +56,8 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
         envConfig: selectEnvConfig(state),
         key,
       });
-      // Returning undefined would mean that the user already sees an error message.
+      // `licence` returns undefined only after it has shown an error message. So a response without a licence throws
+      // instead, and the request is repeated.
       if (!granted) throw new Error('The reply holds no licence.');
       return granted;
     } catch (error) {

@@ -35,7 +35,9 @@ interface ReportingState {
 
 export type ReportingEvent =
   | { type: 'playbackChanged'; playback: ReportedPlayback }
-  /** With the interval 0, the back end asks for no more reports. Without an interval, the last one stays valid. */
+  /**
+   * `nextUpdateInSec` is 0 if the back end wants no more reports. If it is missing, the previous interval stays valid.
+   */
   | { type: 'reportAccepted'; nextUpdateInSec?: number }
   /** `failure` is undefined if the connection was lost. */
   | { type: 'reportFailed'; failure?: ReportFailure }

@@ -59,7 +59,8 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
 
   const findSpecial = (isWanted: boolean, tracks: readonly MediaTrack[], language: string) => {
     const special = LANGUAGE_MAPPING[language];
-    // Audio with audio description may also have the code of the subtitles' language.
+    // `subtitlesCode` is accepted for audio, too, because a track with audio description may have the code of the
+    // subtitles' language.
     return isWanted && special ? tracks.find(inLanguage(special, subtitlesCode)) : undefined;
   };
   const isPreferredSubtitle = (track: MediaTrack) =>

@@ -1,6 +1,6 @@
 /**
- * Loads a row page by page. Its sources are a chain of single configured items and lists of the back end. Each page is
- * filled up to the page size, from as many sources as that takes.
+ * Loads a row page by page. The sources of a row follow each other. Each is either a single configured item or a list
+ * of the back end. A page takes items from one source after the other until it is full.
  */
 import type { DataSource, ModuleSource } from 'src/config/types';
 import type { ShownItem } from 'src/services/content/kindOf';

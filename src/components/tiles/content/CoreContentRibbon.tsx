@@ -123,7 +123,8 @@ export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreCont
           <View style={[styles.picture, pictureBox]}>
             {!style?.background_color && (
               <OptimisedTileImage
-                // Lists reuse their tiles for other items. The key resets what is known about the previous picture.
+                // Lists reuse their tiles for other items. With a new key, the component forgets that the previous
+                // picture has loaded or failed.
                 key={picture}
                 source={picture}
                 resizeMode="cover"

@@ -14,8 +14,9 @@ interface OptimisedTileImageProps {
 }
 
 /**
- * The picture of tiles in long rows, without a fade or placeholder picture. It remembers that a picture has failed:
- * where a tile is reused for other items, pass the address as its `key`, too.
+ * The picture of tiles in long rows, without a fade or placeholder picture. After a picture has failed, this component
+ * shows the logo, even if it gets another `source`. So where a tile is reused for other items, pass the address as the
+ * `key`, too.
  */
 export function OptimisedTileImage({
   source,

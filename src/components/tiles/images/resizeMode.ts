@@ -9,7 +9,10 @@ export type TileResizeMode = 'contain' | 'cover';
 export const getNumberWithFixedDecimalWithoutRounding = (value: number, decimals: number): string | undefined =>
   String(value).match(new RegExp(`^-?\\d+(?:.\\d{0,${decimals}})?`))?.[0];
 
-/** Lets a picture fill its box, unless it has the proportions of a poster: posters are shown whole. */
+/**
+ * Calls `setResizeMode` with "cover", so that the picture fills its box. For a picture with the proportions of a
+ * poster, it does nothing, because posters are shown whole.
+ */
 export function checkResizeModeForPortrait(
   width: number,
   height: number,

@@ -56,7 +56,7 @@ export const ProgramNowNextRibbon = memo(function ProgramNowNextRibbon({
     <View style={[{ width }, isCollection && styles.inGrid]}>
       <View style={[styles.picture, { borderRadius }]}>
         <BaseTileImage
-          // `BaseTileImage` shows the product's logo if it gets no address.
+          // After the picture has failed, `BaseTileImage` gets no address and shows the product's logo.
           source={picture === failedPicture ? undefined : picture}
           onError={() => setFailedPicture(picture)}
           resizeMode="cover"

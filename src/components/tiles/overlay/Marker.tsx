@@ -21,7 +21,10 @@ interface MarkerProps {
   pageStyle?: PageStyling;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Updates the badge regularly, and not only when the screen gets the focus. */
+  /**
+   * Despite its name, this has nothing to do with the player: it updates the badge regularly. Without it, the badge is
+   * only updated when the screen gets the focus.
+   */
   updateWhenPlayerVisisble?: boolean;
   updateFrequency?: number;
   onLayout?: (event: LayoutChangeEvent) => void;

@@ -40,7 +40,9 @@ interface ProgramOverlayProps {
   onPressPlaySeriesItem?: () => void;
 }
 
-/** Everything that lies on a tile's picture. Only the play button takes touches; all others reach the tile. */
+/**
+ * Everything that lies on a tile's picture. Only the play button can be pressed here; all other presses go to the tile.
+ */
 export function ProgramOverlay({
   startTime,
   endTime,
