@@ -20,7 +20,7 @@ export class RestartBoundary extends Component<PropsWithChildren, { hasFailed: b
 
   override componentDidCatch(error: Error) {
     monitoringAgent.recordCrash(error);
-    // The screen that normally hides the splash screen may never have rendered.
+    // Usually a screen hides the splash screen. If that screen has failed, nothing else would hide it.
     hideBootSplash();
   }
 

@@ -45,7 +45,7 @@ export function startClient(): Persistor {
 }
 
 /**
- * Loads the code of the later screens and of videos in the background. If the user opens such a screen earlier, it
+ * Loads the code of the later screens and of videos in the background. A later screen that the user opens before that
  * loads its code at once, and shows an error if that fails.
  */
 async function loadTheRest() {

@@ -19,12 +19,14 @@ import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 const { AA04, AN01 } = APPLICATION_ERRORS;
 const RETRY_DELAY_MS = TimeUnit.SECONDS.toMillis(1);
 
-/** A proxy may change the status of the back end's response. The code in the body is the original one. */
+/**
+ * The status that the back end has sent. A proxy may change the status of the response, but not the code in its body.
+ */
 const statusOf = ({ response }: ApiError) => response?.data?.httpCode || response?.status;
 
 /**
- * A proxy may also refuse the request itself, for example when it is overloaded. It then sends a web page, which
- * doesn't mean that the session has ended.
+ * Whether the back end refuses to renew the session. A proxy, for example an overloaded one, may send the same statuses
+ * itself, but with a web page. That doesn't mean that the session has ended.
  */
 const isSessionRefused = (error: ApiError) =>
   [400, 401, 403].includes(statusOf(error) ?? 0) && !error.response?.headers['content-type']?.includes('html');

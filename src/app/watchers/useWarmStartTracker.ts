@@ -14,8 +14,8 @@ export function useWarmStartTracker() {
       const isWarmStart = lastState === 'background' && state === 'active';
       prevStateRef.current = lastState;
       lastState = state;
-      // Timings from before this change no longer count. Drop them before `recordStart` begins a new one, which would
-      // be dropped, too.
+      // Drop the timings that began before this change, because they no longer count. This has to happen before
+      // `recordStart`, whose new timing would otherwise be dropped, too.
       TimeTrackingService.resetTimerAfterBackground();
       if (isWarmStart) getLaunchTime('WarmStartTime', recordStart);
     });

@@ -7,7 +7,7 @@ type Aired = Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>;
 
 const CATCHUP_DAYS = 7;
 
-/** Whether an item is being broadcast. At the exact moment of its start or end, it is not. */
+/** Whether an item is being broadcast at the given time. False at the exact start and the exact end. */
 export function isOnAir({ air_time_start: start, air_time_end: end }: Aired, nowMs: number): boolean {
   return !!start && !!end && start * 1000 < nowMs && nowMs < end * 1000;
 }
@@ -18,7 +18,10 @@ export const isLiveContent = isLive;
 export const isFuture = ({ air_time_start: start }: Aired) => !!start && start * 1000 > Date.now();
 export const isPast = ({ air_time_end: end }: Aired) => !!end && end * 1000 < Date.now();
 
-/** Whether a programme can be watched after its broadcast. This is also true for future programmes. */
+/**
+ * Whether a programme can be watched after its broadcast, which is possible for seven days. Already true before the
+ * broadcast.
+ */
 export function isCatchup({ catchup, air_time_end: end }: ContentMetadata): boolean {
   return !!catchup && !!end && end * 1000 >= subDays(Date.now(), CATCHUP_DAYS).getTime();
 }
@@ -26,7 +29,7 @@ export function isCatchup({ catchup, air_time_end: end }: ContentMetadata): bool
 export const isSelectedProgramPlayingNow = (item: ContentMetadata) =>
   item.type === MetadataTypes.PROGRAM && isLive(item);
 
-/** An id that differs between several broadcasts of the same programme. */
+/** An id for a single broadcast. The `id` of an item is the same for all broadcasts of a programme. */
 export const createProgramUniqueId = (item: ContentMetadata) => `${item.id}-${item.air_time_start}`;
 
 /** The length of an item's broadcast in seconds, or 0 if its start or end isn't known. */

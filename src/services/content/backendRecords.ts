@@ -142,7 +142,7 @@ export type BackendPerson = Read<typeof cast>;
 const counts = {
   totalCount: number,
   resultCount: number,
-  /** Only in now/next lists. */
+  /** When to load the list again. Only now/next lists have this field. */
   nextUpdateTime: time,
 };
 

@@ -15,7 +15,10 @@ export const ContentMarkers = {
 interface ContentMarker {
   /** Undefined for a future programme, whose badge shows only its start. */
   textKey?: (typeof ContentMarkers)[keyof typeof ContentMarkers];
-  /** Shown before the text: the number of days, hours or minutes left, or the start of a programme. */
+  /**
+   * Despite its name, this can also be the number of hours or minutes left, or the start of a programme. It is shown
+   * before the text.
+   */
   daysLeft?: string;
 }
 
@@ -29,7 +32,8 @@ const locales: Readonly<Record<string, string | undefined>> = { sv: 'sv', no: 'n
 
 /**
  * The badge of an item, if it has one. The badge of a rental shows how much time is left until the rental expires.
- * `startTime` and `endTime` are seconds since the epoch, but some items have their end in milliseconds.
+ * `startTime` is in seconds since the epoch. `endTime` is, too, except for some items whose end the back end sends in
+ * milliseconds.
  */
 export function getMarkerTextKey(
   startTime?: number,
@@ -50,7 +54,7 @@ export function getMarkerTextKey(
 }
 
 function rentalMarker(leftMs: number): ContentMarker | undefined {
-  // Also false for an invalid date.
+  // Not `leftMs <= 0`, which would be false for an invalid date: its `leftMs` is NaN.
   if (!(leftMs > 0)) return undefined;
   const hours = Math.round(leftMs / ONE_HOUR_IN_MILLIS);
   if (hours >= 1) return { textKey: ContentMarkers.EXPIRES_IN_HOURS, daysLeft: String(hours) };

@@ -18,7 +18,10 @@ export const readFavorites = record({
 });
 export type FavoritesData = Read<typeof readFavorites>;
 
-/** The id is empty for an episode whose series is unknown. */
+/**
+ * The kind and the id under which the back end stores an item as a favourite. The id is empty for an episode whose
+ * series is unknown.
+ */
 export function getFavoriteType(item: ContentMetadata): { favoriteType: FavoriteTypes; id: string } {
   if (isEpisode(item) || isSeries(item)) return { favoriteType: FavoriteTypes.SERIES, id: item.series_id ?? '' };
   const isAsset = item.type === MetadataTypes.OTHER && isVodData(item);

@@ -14,7 +14,7 @@ const readOffer = record(
     /** In hundredths of the currency unit. */
     price: number,
     currency: text,
-    /** Its first number is the rental period in hours. */
+    /** A text. The first number in it is the rental period in hours. */
     rentalDuration: text,
   },
   'offerId',

@@ -15,7 +15,10 @@ export const airTimes = (record: BackendItem) => ({
   air_time_end: seconds(record.endTimeMillis),
 });
 
-/** The on-demand catalogue sends 0 for an item that was never broadcast. */
+/**
+ * The start and end of an item's broadcast. The on-demand catalogue sends 0 for an item that was never broadcast. Here,
+ * 0 becomes undefined.
+ */
 export const airTimesIfBroadcast = (record: BackendItem) => ({
   air_time_start: seconds(record.startTimeMillis || undefined),
   air_time_end: seconds(record.endTimeMillis || undefined),

@@ -29,12 +29,12 @@ const parseDetails =
     })),
   });
 
-/** Parses the series that an episode belongs to. */
+/** Parses the details of a series that were requested through one of its episodes. */
 export const parseEpisodes = parseDetails((episode) =>
   isVod(episode) ? parseVod(episode, PlaybackTypes.episode) : parseEpisode(episode),
 );
 
-/** Parses a series that was requested itself, not through one of its episodes. */
+/** Parses the details of a series that were requested for the series itself. */
 export const parseSeries = parseDetails((episode) => ({ ...parseEpisode(episode), images: parseImages(episode) }));
 
 export function parseNextEpisode(record: BackendItem | null | undefined): ContentMetadata {

@@ -1,7 +1,7 @@
 import { flag, listOf, number, type Read, record, text, time } from 'src/services/records/readers';
 import type { PlaybackTypes } from './enumerations';
 
-/** Milliseconds since the epoch, as a number or a numeric text: the back end sends both. */
+/** Milliseconds since the epoch. The back end sends them as a number or as a numeric text. */
 export type AvailabilityTime = number | string;
 
 /** The same picture under several names. The request's `imageContext` decides how the back end crops it. */

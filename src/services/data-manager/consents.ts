@@ -16,11 +16,11 @@ export interface ConsentAnswer {
 const readConsent = record(
   {
     id: text,
-    /** Without an answer, the user has not agreed. */
+    /** The user's answer. A missing answer counts as declined. */
     value: or(oneOf(ConsentAction.ACCEPT, ConsentAction.DECLINE), ConsentAction.DECLINE),
     summary: text,
     consentText: text,
-    /** The user still has to answer this question. */
+    /** True if the user still has to answer this question. */
     requestAnswer: flag,
   },
   'id',

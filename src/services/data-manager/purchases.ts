@@ -13,7 +13,7 @@ const readTvod = record(
     assetId: text,
     /** When a rental ends, as a text with date and time. */
     expires: text,
-    /** Bought, not rented, so it never expires. */
+    /** True if the title was bought, not rented. It then never expires. */
     est: flag,
   },
   'assetId',
@@ -23,8 +23,8 @@ export type ActiveTvod = Read<typeof readTvod>;
 const readFields = or(record({ activeTvods: listOf(readTvod), entitlementTag: text }), {});
 
 /**
- * Returns undefined if the reply contains neither field. Such a reply must not count as an empty list: the user's
- * rentals and purchases would be offered for sale again.
+ * Returns undefined if `activeTvods` and `entitlementTag` are both missing. A reply without them must not count as an
+ * empty list: the user's rentals and purchases would be offered for sale again.
  */
 export function readEntitlements(reply: unknown) {
   const { activeTvods, entitlementTag } = readFields(reply);

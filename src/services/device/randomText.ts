@@ -2,8 +2,8 @@ import { randomBytes, randomUuid } from 'src/platform/random';
 
 const CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 /**
- * The largest multiple of 62 that fits into a byte. Higher bytes are skipped, because they would make the first
- * characters more likely.
+ * The remainder of a random byte, divided by 62, selects a character. Bytes from this limit on are skipped: their
+ * remainders are only 0 to 7, so the first eight characters would occur more often than the others.
  */
 const FAIR_BYTES = 256 - (256 % CHARACTERS.length);
 

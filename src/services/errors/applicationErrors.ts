@@ -3,7 +3,7 @@ export interface ApplicationErrorRecord {
   message: string;
   /** Title, as a text key. */
   messageExtra1: string;
-  /** Body, as a text key. If there is a separate body for live television, this one is for on-demand content. */
+  /** Body, as a text key. If `messageExtra3` is set, this body is only for on-demand content. */
   messageExtra2: string;
   /** Body for live television, as a text key. */
   messageExtra3?: string;

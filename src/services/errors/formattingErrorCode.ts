@@ -19,14 +19,14 @@ export interface FailedRequest {
 
 interface ShownError {
   errorType: ErrorCodeType;
-  /** The code's digits. */
+  /** The digits of the client's own error code, such as "014". */
   errorCode?: string;
   serverError?: FailedRequest | null;
 }
 
 /**
- * The code of the back end to show after the client's own. Playback errors have none, nor does a back end that could
- * not be reached.
+ * The back end's error code, which is shown after the client's own one. Undefined for playback errors, and if the back
+ * end could not be reached.
  */
 function serverCodeOf(errorType: ErrorCodeType, serverError: ShownError['serverError']): number | undefined {
   if (errorType === ErrorCodeType.PLAYBACK) return undefined;

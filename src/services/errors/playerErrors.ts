@@ -8,7 +8,7 @@ export interface PlayerErrorRecord {
   message?: string;
   translationKey: string;
   title?: string;
-  /** Shown as a dialog that offers to try again. */
+  /** True if the error is shown in a dialog with a button to try again. */
   manualRetry?: boolean;
 }
 

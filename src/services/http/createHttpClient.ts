@@ -96,9 +96,9 @@ async function attempt(request: ApiRequest, patience: AbortController): Promise<
     const refusal = { ...reply, data: readErrorBody(reply.data) };
     throw new ApiError(`Request failed with status code ${reply.status}`, request, refusal);
   }
-  // Some networks answer with a web page of their own and a success status, for example a hotel's that requires a login
-  // first. The back end has not been reached then. If the page counted as its answer, a change would seem to be saved,
-  // or a list to be empty.
+  // A text means that the back end has not been reached. Some networks, for example in hotels, require a login first,
+  // and answer every request with their own web page and a success status. If that page counted as the back end's
+  // answer, a change would seem to be saved, or a list to be empty.
   if (typeof reply.data === 'string' && !request.takesText) throw new ApiError(NETWORK_ERROR_MESSAGE, request);
   return { ...reply, request };
 }
@@ -116,7 +116,8 @@ const LONGEST_REQUEST_MS = 30_000;
 const LONGEST_SILENCE_MS = 15_000;
 
 async function receive(request: ApiRequest, patience: AbortController): Promise<ApiReply> {
-  // Aborting alone is not enough: Android then returns the part of the body that has arrived as if it were complete.
+  // Rejects when a time limit is over. It is not enough to abort `fetch`: Android then returns the part of the body
+  // that has arrived, as if it were complete.
   const givenUp = new Promise<never>((_, reject) => patience.signal.addEventListener('abort', reject));
   const giveUp = () => patience.abort();
   const timer = setTimeout(giveUp, LONGEST_REQUEST_MS);

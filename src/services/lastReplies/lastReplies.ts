@@ -29,7 +29,7 @@ interface Question<Value> {
    * A reply that arrives later is stored for the next time.
    */
   isUrgent?: boolean;
-  /** The default value if there is no stored reply, either. */
+  /** The value to return if the request fails and no reply is stored. */
   otherwise?: Value;
 }
 
@@ -40,8 +40,8 @@ const WRITE_AFTER_MS = 3000;
 const toBeWritten = new Map<string, ReturnType<typeof setTimeout>>();
 
 /**
- * Sends a request to a service. If it fails, or if the reply can't be read, returns the last good reply that this
- * viewer had, or else `otherwise`. Rejects with the request's error if there is neither.
+ * Sends a request to a service. If the request fails or its reply can't be read, this returns the last good reply that
+ * the same viewer had. If there is none, it returns `otherwise`, and without that it rejects with the request's error.
  */
 export async function freshOrLast<Value>(question: Question<Value>): Promise<{ value: Value; isFresh: boolean }> {
   const viewer = theSession().getViewer();

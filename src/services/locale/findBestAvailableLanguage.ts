@@ -7,7 +7,8 @@ interface ConfiguredLanguage {
 }
 
 /**
- * The language of a Nordic device, even if the configuration doesn't list it. Other devices get the configured default.
+ * Returns the app language for a device's language. A Nordic language is returned even if the configuration doesn't
+ * list it. For any other language, this is the default language of the configuration.
  */
 export function findBestAvailableLanguage(
   languages: readonly ConfiguredLanguage[],

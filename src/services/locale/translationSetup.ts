@@ -81,8 +81,8 @@ export async function switchLanguage(language: string): Promise<void> {
 }
 
 /**
- * Returns the text for a key. For use outside of components, because the text doesn't change with the language. Without
- * a key, the text is empty.
+ * Returns the text for a key in the current language, or an empty text without a key. Components get this function from
+ * `useTranslate`, so that they render again when the language changes.
  */
 export function translate<const Key extends string>(key: KnownKey<Key> | undefined): string {
   return key ? i18n.t(key) : '';

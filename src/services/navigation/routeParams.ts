@@ -54,7 +54,7 @@ export interface WebParams {
 interface AboutParams {
   /** The header's title. */
   name?: string;
-  /** The back button opens the welcome screen. */
+  /** True if the back button opens the welcome screen. */
   backToLogin?: boolean;
 }
 

@@ -9,6 +9,9 @@ export const ORIENTATION = {
 } as const;
 export type ORIENTATION = (typeof ORIENTATION)[keyof typeof ORIENTATION];
 
-/** Returns UNKNOWN for "LANDSCAPE", the lock that allows both landscape orientations. */
+/**
+ * Converts the name of an orientation. "LANDSCAPE" becomes UNKNOWN, because this lock allows both landscape
+ * orientations.
+ */
 export const orientationOf = (name: string): ORIENTATION =>
   Object.values(ORIENTATION).find((orientation) => orientation === name) ?? ORIENTATION.UNKNOWN;

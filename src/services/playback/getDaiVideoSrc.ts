@@ -22,8 +22,8 @@ interface DaiVideoSource {
   uri: string;
   type?: 'mpd' | 'm3u8';
   /**
-   * What a video component needs to open a session with the ad service. Our video components don't support this and
-   * play the plain stream. They never send these headers, because they identify the viewer.
+   * What a video component would need to open a session with the ad service. Ours don't support such sessions and play
+   * the plain stream. They never send these headers, because the headers identify the viewer.
    */
   headers?: { daiUrl: string; isLive: string; retryCount: string };
 }

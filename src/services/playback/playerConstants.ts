@@ -44,8 +44,8 @@ export enum PiPActions {
 }
 
 /**
- * The codes of special tracks by their language. Such tracks are for the hard of hearing, or contain an audio
- * description.
+ * The language codes of special tracks, by the usual code of the language. Special tracks are for the hard of hearing,
+ * or contain an audio description.
  */
 export const LANGUAGE_MAPPING: Readonly<Record<string, string>> = { no: 'na', fi: 'fa', sv: 'sa', da: 'dz' };
 export const HOH_LANGUAGES_MAPPING: Readonly<Record<string, string>> = {

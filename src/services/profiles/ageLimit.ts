@@ -5,7 +5,7 @@ interface Viewer {
 }
 
 const NO_LIMIT = 99;
-/** With this level, the usual limit of the country applies. */
+/** The `parentalLevel` of a profile that has no limit of its own, so that the usual limit of the country applies. */
 const COUNTRY_LEVEL = -1;
 
 /** The highest age rating that the viewer may watch. */

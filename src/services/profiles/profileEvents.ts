@@ -31,7 +31,10 @@ export const updatedAttributes = (
   avatar_id: { ...stored, ...changes }.avatarId ?? null,
 });
 
-/** For this event, the account owner's profile always has the type "default", even if it is a kids profile. */
+/**
+ * The type of a profile after a change, for the event that reports the change. In this event, the account owner's
+ * profile always has the type "default", even if it is a kids profile.
+ */
 function typeAfter(changes: ProfileData, stored?: Profile): PROFILE_TYPE {
   if (stored?.default) return PROFILE_TYPE.DEFAULT;
   return getProfileType({ kids: 'kids' in changes ? changes.kids : stored?.kids });

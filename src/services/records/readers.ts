@@ -25,7 +25,10 @@ export function number(value: unknown): number | undefined {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 }
 
-/** For values that the back end sends as either type, and that are only shown or compared as numbers. */
+/**
+ * For values that the back end sends as a text or as a number. A text is returned as a text, so use this only for
+ * values that are shown, or compared as numbers.
+ */
 export const textOrNumber = (value: unknown) => (typeof value === 'string' ? value : number(value));
 
 /** The end of the year 9999. All calendar functions work up to this time. */
@@ -118,7 +121,8 @@ export function record<Table extends Fields, Needed extends keyof Table & string
   fields: Table,
   ...needed: Needed[]
 ): Reader<ReadRecord<Table, Needed> | undefined> {
-  // Has no prototype, so that a field named "constructor" finds no reader.
+  // The table is copied to an object without a prototype. Otherwise `readers["constructor"]` would find a function that
+  // isn't a reader.
   const readers: Partial<Fields> = Object.assign(Object.create(null), fields);
   const fallbacks = Object.entries(fields).filter(([, read]) => read(undefined) !== undefined);
   return (value) => {

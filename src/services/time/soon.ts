@@ -1,4 +1,4 @@
-/** A start doesn't wait longer than this for an answer that it can do without. */
+/** The longest time that a start waits for a response that it can do without. */
 const PATIENCE_MS = 5000;
 
 /**

@@ -2,8 +2,8 @@ import { type DependencyList, useEffect, useMemo, useRef } from 'react';
 import { debounce } from './debounce';
 
 /**
- * Returns a debounced version of `callback`. A pending call isn't lost when the component renders again. It runs the
- * callback from the last render in which one of the `dependencies` changed.
+ * Returns a debounced version of `callback`. A pending call isn't lost when the component renders again. When one of
+ * the `dependencies` changes, later and pending calls use the `callback` of that render.
  */
 export function useDebouncedCallback<Args extends unknown[]>(
   callback: (...args: Args) => void,

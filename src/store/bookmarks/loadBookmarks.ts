@@ -18,7 +18,10 @@ import { setBookmarks } from './actions';
 import { itemIdOf, unsavedPlaces, withUnsaved } from './places';
 import { selectBookmarks } from './selectors';
 
-/** The back end lists a new position only a moment after it was saved. */
+/**
+ * The time between saving a position and loading the list again. The back end adds a new position to its list only a
+ * moment after it was saved.
+ */
 const SAVED_AFTER_MS = 200;
 
 /**

@@ -48,7 +48,7 @@ export async function loadSegments(state: StoreState, isGuest: boolean): Promise
     else store.dispatch(getConfig({ isGuest, applyNewConditions: true }));
   };
   askAgainLater('segments', async () => showFor(await loadSegments(store.getState(), isGuest)));
-  // The request may not have failed, but only taken too long. Its response is then used when it arrives.
+  // Perhaps the request has not failed, but only takes longer than five seconds. Its response is used when it arrives.
   reply.then(showFor, () => {});
   return shownFor;
 }

@@ -24,15 +24,15 @@ export interface ConfigSlice {
   streams: Record<string, never>;
   /** Milliseconds since the epoch; a built-in configuration has none. */
   lastUpdate?: number | null;
-  /** A newer configuration is stored on the device and waits to be applied. */
+  /** True if a newer configuration is stored on the device and waits to be applied. */
   updatedConfigAvailable: boolean;
   getLanguagesRequest: RequestState;
   ccLibVersion?: string;
-  /** The loaded configuration contains a developer passcode. */
+  /** True if the loaded configuration contains a developer passcode. */
   hasDevMode: boolean;
   isDevModeActive: boolean;
   devModeError?: string;
-  /** Shows configuration that is not published yet. */
+  /** True if the client also shows configuration that is not published yet. */
   previewMode: boolean;
   envConfiguration: EnvConfiguration;
   userProfiles?: UserAvatar[];
@@ -43,6 +43,9 @@ export interface ConfigSlice {
 
 export interface GetConfigPayload {
   isGuest: boolean;
-  /** Applies changed display conditions to the stored configuration, instead of asking the service first. */
+  /**
+   * True to use the configuration that is stored on the device, and to evaluate its display conditions again.
+   * Otherwise, the configuration is requested from the service.
+   */
   applyNewConditions: boolean;
 }

@@ -29,8 +29,8 @@ async function restore(store: ClientStore) {
     warn('createPersistor', error);
   }
   for (const slice of KEPT_SLICES) keepWriting(store, slice);
-  // The session could not be read, so the rest of this user's data is deleted, as at a logout. The watchers above
-  // delete it on the device, too.
+  // The session could not be read, so the rest of this user's data is deleted, as at a logout. `keepWriting` then also
+  // deletes it on the device.
   if (isSessionLost) store.dispatch(logoutSuccess());
 }
 
@@ -43,7 +43,7 @@ async function readSlice(slice: KeptSlice): Promise<object | undefined> {
   try {
     const fields = JSON.parse((await keyValueStorage.getItem(KEPT_FIELDS[slice].storageKey)) ?? 'null');
     if (!fields || typeof fields !== 'object' || Array.isArray(fields)) return undefined;
-    // The user's secrets have to be decrypted before the fields are read.
+    // The fields of the user slice are checked later, because its secrets have to be decrypted first.
     return slice === 'user' ? fields : readFields(slice, fields);
   } catch {
     return undefined;

@@ -17,9 +17,12 @@ interface ActivationOptions {
   /** If it returns a promise, the activation waits for it. */
   onSuccess?: () => unknown;
   onError?: (error: unknown) => void;
-  /** Doesn't open the tabs after the activation. The caller then opens the next screen itself. */
+  /** True if the caller opens the next screen itself. Otherwise, the tabs open after the activation. */
   noRedirect?: boolean;
-  /** Applies the profile's limits to the stored configuration; otherwise the configuration is loaded anew. */
+  /**
+   * True to apply the profile's limits to the stored configuration. Otherwise, the configuration is requested from the
+   * service.
+   */
   applyNewConditions?: boolean;
 }
 

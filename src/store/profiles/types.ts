@@ -5,11 +5,14 @@ export interface ProfilesSlice {
   activeProfile?: Profile;
   /** Whether the account's profiles have been set up. */
   initialized: boolean;
-  /** The back end reported that the profile in use no longer exists. */
+  /** True if the back end has reported that the active profile no longer exists. */
   profileDeletedError: boolean;
   exitKidsModalVisible: boolean;
   isRememberMeActive: boolean;
   rememberProfileId?: string;
-  /** The active profile's kids flag was changed. The configuration must be loaded again before the profile is used. */
+  /**
+   * True if the active profile's `kids` flag was changed. The configuration must then be loaded again before the
+   * profile is used.
+   */
   needsReload: boolean;
 }

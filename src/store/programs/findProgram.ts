@@ -10,9 +10,9 @@ export const programAt = (timeMs: number, programs: readonly ContentMetadata[] =
   });
 
 /**
- * Finds the programme that runs on a channel at `timeMs`, in the windows that are in the store. If a window is missing
- * for this, `loadFrom` is a time within it. The previous window may be needed, too, because a programme that began
- * there may be listed only there.
+ * Finds the programme that runs on a channel at `timeMs`, in the windows that are in the store. If another window has
+ * to be loaded first, `loadFrom` is a time within that window. This can be the previous window, because a programme
+ * that began there may be listed only there.
  */
 export function findProgram(
   windows: readonly programsRectangle[],

@@ -18,6 +18,8 @@ export interface StripeSlice {
   /** The back end's last list, which may be from an earlier run. Undefined while there is none. */
   purchasedTvods?: ActiveTvod[];
   purchasedTvodsRequest: RequestState;
-  /** What was paid for in this run. The back end may not list it yet, or may not answer. */
+  /**
+   * What the user has paid for in this run. It is kept separately, because the back end adds it to its list only later.
+   */
   newPurchases: ActiveTvod[];
 }

@@ -126,7 +126,10 @@ export const refreshTokenSuccess = (data: UserData) => ({
   type: REFRESH_TOKEN_SUCCESS,
   payload: { data, date: Date.now() },
 });
-/** Clears the error of a failed refresh after which the session may still be valid. */
+/**
+ * Clears the error of a failed refresh. Dispatch this after a failure that doesn't end the session, such as a lost
+ * connection.
+ */
 export const resetErrorRefreshToken = () => ({ type: RESET_ERR_REFRESH_TOKEN });
 export const refreshTokenFailure = (error: unknown, credentials?: Credentials) => ({
   type: REFRESH_TOKEN_FAILURE,

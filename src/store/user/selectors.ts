@@ -22,7 +22,9 @@ export const selectModulesCountryCode = (state: StoreState) =>
   state.user.isGuest ? defaultCountry : state.user.data?.countryCode;
 export const selectIfGeoblocked = (state: StoreState) => state.user.data?.geoblocked ?? false;
 export const selectIfSignedIn = (state: StoreState) => !state.user.isGuest && !!state.user.data;
-/** Guests and users abroad are asked to log in instead. */
+/**
+ * Whether the viewer may watch live television. False for guests and for users abroad, who are asked to log in instead.
+ */
 export const selectIfMayWatchLive = (state: StoreState) => !selectIfUserIsGuest(state) && !selectIfGeoblocked(state);
 export const selectUserEntitlementTag = (state: StoreState) => state.user.entitlementTag ?? '';
 export const selectUserLastDateRequest = (state: StoreState) => state.user.date;

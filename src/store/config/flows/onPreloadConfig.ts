@@ -26,7 +26,8 @@ export function* onPreloadConfig() {
     if (response?.isNew && response.lastUpdate) {
       yield put(preloadConfigSuccess(response.lastUpdate, true));
     } else {
-      // "Not new" means that the service's configuration equals the stored copy. That copy may not be applied yet.
+      // If the configuration isn't new, it equals the copy that is stored on the device. But that copy is perhaps still
+      // waiting to be applied.
       const isOneWaiting: boolean = yield select(selectIfUpdatedConfigAvailable);
       yield put(preloadConfigSuccess(Date.now(), isOneWaiting));
     }

@@ -48,8 +48,8 @@ export function* onGetChannelsStripe({ payload, meta }: ReturnType<typeof getCha
   const request = { dataSource, entitlementTag, limit: MAX_CHANNELS };
   const loadAgain = () => store.dispatch(getChannelsStripe(payload.dataSource));
   try {
-    // Both lists are requested at once, because the start waits for them. One after the other, a service that doesn't
-    // answer would hold it back twice as long on iOS.
+    // iOS needs two lists. They are requested at the same time, because the start waits for both. If the service
+    // doesn't answer, two requests one after the other would delay the start twice as long.
     const [{ channels, isFresh }, isComplete]: [ChannelList, boolean] = yield all([
       call(getChannelList, request),
       isIos() ? call(loadReceiverChannels, request) : true,

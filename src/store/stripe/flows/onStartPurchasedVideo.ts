@@ -14,8 +14,8 @@ import {
 import { selectStartPurchsedVideo } from '../selectors';
 
 /**
- * Reports to the back end that a purchased title has started to play. After a server error it tries once more. The
- * failure in the store then shows that this is the second attempt.
+ * Reports to the back end that a purchased title has started to play. After a server error, it stores the failure and
+ * dispatches the action once more. The second run finds the stored failure, and doesn't try again.
  */
 export function* onStartPurchasedVideo({ payload: { assetId } }: ReturnType<typeof startPurchasedVideo>) {
   const { status }: RequestState = yield select(selectStartPurchsedVideo);

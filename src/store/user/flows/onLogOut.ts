@@ -26,8 +26,8 @@ const SETTLING_MS = 1000;
 const LONGEST_WAIT_FOR_BACK_END_MS = 10_000;
 
 /**
- * The `finally` block signs the user out of this device even if an earlier step fails, or if a newer logout cancels
- * this one.
+ * Signs the user out at the back end and on this device. The part for the device is in the `finally` block, so that it
+ * also runs if an earlier step fails, or if a newer logout cancels this one.
  */
 export function* onLogOut({ payload }: ReturnType<typeof logout>) {
   const { navigation, isAuthError, resetApp, skipLogoutRequest } = payload;
