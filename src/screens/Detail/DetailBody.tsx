@@ -33,7 +33,7 @@ import { useDetailTracking } from './useDetailTracking';
 import { useItemTexts } from './useItemTexts';
 
 interface DetailBodyProps extends DetailsParams {
-  /** The item itself, or the series that it belongs to. */
+  /** The details of the page's item. For an episode, these are the details of its series. */
   details: ContentMetadata;
   displayedItem: ContentMetadata;
   onSetDetailsItem: (item: ContentMetadata) => void;

@@ -32,7 +32,8 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   const [hasAsked, setHasAsked] = useState(false);
   // Items of this type already contain all details, so there is nothing more to load.
   const isAllKnown = isProgramMetadata(routeItem);
-  // After an empty response, `data` is `routeItem` itself. If a link opened the page, that item only has an id.
+  // After an empty response, `data` is `routeItem` itself. If a link opened the page, `routeItem` only has an id, so
+  // there is nothing to show.
   const isUnknown = data === routeItem && !routeItem.title;
   const details = isAllKnown ? routeItem : isUnknown ? undefined : data;
   const { displayedItem, onSetDetailsItem } = useDisplayedItem(params.shownEpisode ?? routeItem, details);

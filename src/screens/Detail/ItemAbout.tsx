@@ -29,7 +29,7 @@ import { RestrictionHint } from './RestrictionHint';
 
 interface ItemAboutProps {
   item: ContentMetadata;
-  /** The page has an embedded player above these texts. Without a player, it has a picture behind them. */
+  /** Whether the page has an embedded player: above these texts on phones, beside them on tablets. */
   hasPlayer: boolean;
   description?: string;
   metadata: string;
@@ -37,7 +37,7 @@ interface ItemAboutProps {
   expiresAt?: string;
   pageStyle: PageStyling;
   onDescriptionPress: () => void;
-  /** The text key of the reason why the item may not be watched. */
+  /** The text key that says why the user isn't allowed to watch the item. */
   restrictionHint?: string;
   /** The buttons, with the heart for favourites. */
   actions: ReactNode;

@@ -12,11 +12,11 @@ import type { usePurchaseOfItem } from './purchase/usePurchaseOfItem';
 
 interface ItemActionsProps {
   item: ContentMetadata;
-  /** The item itself, or the series that it belongs to. */
+  /** The details of the page's item. For an episode, these are the details of its series. */
   details: ContentMetadata;
   isSignedIn: boolean;
   isSeriesPage: boolean;
-  /** The item may not be watched. */
+  /** True if the user isn't allowed to watch the item, because of a blackout or the age limit. */
   isBlocked: boolean;
   purchase: ReturnType<typeof usePurchaseOfItem>;
   onLoginDialog: (isShown: boolean) => void;
@@ -45,8 +45,8 @@ export function ItemActions({
     if (isGeoblocked) onLoginDialog(true);
     else purchase.buy({ item, offer, isRent });
   };
-  // On tablets the heart is beside the offers. Before they have loaded, their width is unknown, and the heart would
-  // move.
+  // On tablets the heart is beside the offers, so it appears only after they have loaded. Otherwise the offers would
+  // push it aside.
   const hasPlaceForHeart = !isTablet || !purchase.isOffersFetching;
   return (
     <View style={isTablet && styles.inRow}>

@@ -4,7 +4,7 @@ import { LocalizedText } from 'src/components/text/LocalizedText';
 import { StyledText } from 'src/components/text/StyledText';
 import type { PageStyling } from 'src/config/types';
 
-/** Says why an item may not be watched. */
+/** Says why the user isn't allowed to watch an item. */
 export const RestrictionHint = ({ textKey, pageStyle }: { textKey: string; pageStyle: PageStyling }) => (
   <View role="note" style={[styles.hint, { backgroundColor: pageStyle.foregroundColor }]}>
     <InfoIcon fill={pageStyle.bodyColor} />

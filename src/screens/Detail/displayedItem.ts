@@ -4,8 +4,8 @@ import { isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata, SeriesSeason } from 'src/services/content/types';
 
 /**
- * Returns the item that the page shows first. `details` is the item itself, or the series that it belongs to.
- * `latestWatched` is the episode that the viewer watched last.
+ * Returns the item that the page shows first. `details` are the details of the item with which the page was opened, or
+ * of its series. `latestWatched` is the episode that the viewer watched last.
  */
 export function chooseDisplayedItem(
   routeItem: Pick<ContentMetadata, 'season_no' | 'episode_no'>,

@@ -15,8 +15,8 @@ interface RestrictionRequest {
 }
 
 /**
- * Returns whether a page's item may not be watched, and the text key of the reason. A blackout has priority over the
- * age limit.
+ * Returns whether the page's item is blocked for this user, and the text key of the reason. A blackout has priority
+ * over the age limit.
  */
 export function restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, isForSale }: RestrictionRequest) {
   const isBlackedOut = !!routeItem?.blackedOut || !!displayedItem?.blackedOut;

@@ -7,7 +7,10 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
 
-/** Returns an item's line of facts, its description, and the overlay that shows all texts about it above the page. */
+/**
+ * Returns an item's line of facts, its description, and an overlay that covers the page and shows all texts about the
+ * item.
+ */
 export function useItemTexts(item: ContentMetadata, details: ContentMetadata, pageStyle: PageStyling) {
   const channel = useSelector(selectChannelById(item.channel_id));
   // If the channel has a logo, the page shows that instead of the name.

@@ -46,8 +46,8 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
   /** Plays live TV, unless the viewer may not watch it. */
   const play = useCallback(
     (videoItem: ContentMetadata, nowNextItem?: ContentMetadata, rowTitle?: string) => {
-      // This function also plays what a guest has chosen before the sign-in. Only the sign-in may show that the user is
-      // abroad, so this is checked here again.
+      // This function also plays what a guest has chosen before the sign-in. Sometimes only the sign-in shows that the
+      // user is abroad, so `checkLogin` must run again.
       if (!checkLogin(videoItem)) return;
       const { profile, countryCode } = viewerOf(store.getState());
       const reason = checkPlayAllowed(videoItem, profile, countryCode);

@@ -9,8 +9,8 @@ import { useViewerContentLoader } from './useViewerContentLoader';
 const SLIDE_START_MS = 50;
 
 /**
- * How long after the rows the data about the viewer is loaded. The tiles don't need it at once, so rows and pictures
- * load first.
+ * The time between rendering the rows and loading the data about the viewer. The tiles don't need this data at once, so
+ * rows and pictures load first.
  */
 const VIEWER_CONTENT_AFTER_MS = 400;
 

@@ -19,8 +19,8 @@ export function usePlaySavedItem(play: (videoItem: ContentMetadata, nowNextItem?
   const isSignedIn = useSelector(selectIfSignedIn);
 
   useEffect(() => {
-    // Several pages may be mounted, but only one may play the item. The first page removes the item from the store, so
-    // the others don't find it there any more.
+    // Several pages can be mounted, but only one of them must play the item. The first page removes the item from the
+    // store, so the others don't find it there any more.
     if (!savedItem || !isSignedIn || selectVideoItemFromGuestMode(store.getState()) !== savedItem) return;
     store.dispatch(removePlayerItemAfterLogin());
     const { countryCode, ...item } = savedItem;

@@ -18,7 +18,10 @@ import { SWRVE_PRIVACY_SET } from 'src/tracking/events/eventNames';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 
 interface ConsentsScreenProps {
-  /** May be called more than once. */
+  /**
+   * Called when there is no consent left to answer, or when the answers could not be sent. This can happen more than
+   * once.
+   */
   onConsentsFinishAction?: () => void;
 }
 

@@ -15,7 +15,10 @@ import { loginAsGuest } from 'src/store/user/actions';
 import { selectUserProfile } from 'src/store/user/selectors';
 import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 
-/** Only the operator's own translations contain this text. */
+/**
+ * Typed as `string` to skip the check of text keys: only the operator's translations contain this key, not our
+ * dictionaries.
+ */
 const CONTINUE: string = 'SCREEN_LANDING_CONTINUE_BUTTON';
 
 export function LandingScreen() {

@@ -21,7 +21,10 @@ import { validateEmail, validatePassword } from './login/validateCredentials';
 import { BackgroundPicture, OperatorLogo } from './operatorPictures';
 import type { StartUpScreenProps } from './startUpNavigation';
 
-/** Only the operator's own translations contain this text. */
+/**
+ * Typed as `string` to skip the check of text keys: only the operator's translations contain this key, not our
+ * dictionaries.
+ */
 const FORGOT_PASSWORD: string = LOGIN_TEXT_KEYS.FORGOT_TXT;
 
 const textFieldProps = { autoCorrect: false, autoCapitalize: 'none', autoComplete: 'off' } as const;

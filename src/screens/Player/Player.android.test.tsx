@@ -16,7 +16,9 @@ const nativeProps = () => nativeVideo.view()?.props;
 const pause = (player: PlayerOnPhone) => player.tell(rate(0), ['onReadyForDisplay']);
 const play = (player: PlayerOnPhone) => player.tell(rate(1), ['onReadyForDisplay']);
 
-/** The video component tries once more by itself before it reports the error. */
+/**
+ * Refuses the licence with this HTTP status. The video component tries once more by itself before it reports the error.
+ */
 async function refuseLicence(player: PlayerOnPhone, status: number) {
   await player.tell(['onVideoLoadStart']);
   await player.tell(rate(0), ['onVideoLoadStart']);

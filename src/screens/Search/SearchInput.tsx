@@ -20,7 +20,7 @@ export interface SearchInputProps {
   setSearchValue: (text: string) => void;
   onSubmitEditing: () => void;
   toggleSearchMode: () => void;
-  /** Whether the field may take the focus when it appears. */
+  /** Despite its name, true while the page shows no results. Only then the field takes the focus when it appears. */
   hasItems: boolean;
   bodyColor?: string;
 }

@@ -29,8 +29,8 @@ const rowsOf = (page: AppPageConfig | undefined) =>
   (page?.modules ?? []).filter(({ module }) => module === CCQCcModuleType.STRIPE.name);
 
 /**
- * Returns the state of the search and its modules: `search` shows the results, and `landingSearch` is there to browse
- * before a search.
+ * Returns the state of the search, and the rows of the page in `modules`: `search` are the rows with results,
+ * `landingSearch` those to browse before a search.
  */
 export function useSearchLogic(termToResume?: string) {
   const track = useTracking();

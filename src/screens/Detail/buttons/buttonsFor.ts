@@ -20,7 +20,7 @@ export type DetailButton =
 interface ViewerOfItem {
   isLoggedIn: boolean;
   isGuest: boolean;
-  /** A blackout, or an age rating above the profile's limit. */
+  /** True during a blackout, or if the age rating is above the profile's limit. */
   isBlocked: boolean;
   isOwned: boolean;
   /** Undefined if the offers are unknown. */

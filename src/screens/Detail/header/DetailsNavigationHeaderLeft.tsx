@@ -37,7 +37,7 @@ export function DetailsNavigationHeaderLeft({ onBack, scrollPosition, bodyColor 
   );
 }
 
-/** Runs on the UI thread. */
+/** Returns the opacity of the background behind the back button. Runs on the UI thread. */
 function groundAlpha(scroll: number): number {
   'worklet';
   return 0.5 * Math.min(1, Math.max(0, 1 - scroll / HEADER_HEIGHT));

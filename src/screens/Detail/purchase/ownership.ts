@@ -20,8 +20,8 @@ export function purchaseMade({ item, offer, isRent }: OfferedItem, nowMs: number
 }
 
 /**
- * Returns whether the user can watch an item now without paying for it. `expiresAt` is the end of a rental, whether it
- * is still to come or has passed.
+ * Returns whether the user can watch an item now without paying for it. `expiresAt` is the end of a rental, even if it
+ * has passed.
  */
 export function ownershipOf(item: ContentMetadata, purchases: readonly Purchase[] = [], nowMs: number) {
   const right = activePurchase(purchases, item.id, nowMs);

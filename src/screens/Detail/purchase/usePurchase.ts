@@ -105,8 +105,8 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
       assetId: open.item.id ?? '',
       offerId: open.offer.offerId ?? '',
     });
-    // If the outcome is unclear, the list of purchases decides. If the user saw an error although the purchase was
-    // made, they would pay a second time.
+    // If the outcome is unclear, the list of purchases decides. Otherwise the user could see an error although the
+    // purchase was made, and would pay a second time.
     const isPaidAllTheSame = leavesOutcomeOpen(status) && isListed(open, await loadPurchases());
     setIsPaying(false);
     end(open, isPaidAllTheSame ? PURCHASED : status);

@@ -14,7 +14,7 @@ const FROM = 'Detail page';
 interface Origin {
   /** The title of the row, for analytics. */
   sectionTitle?: string;
-  /** The screen and the row from which the new page is opened, for its own analytics. */
+  /** The screen and the row from which the new page is opened. The new page reports them for analytics. */
   prevScreen?: string;
   stripeTitle?: string;
 }

@@ -90,7 +90,8 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
 
   const renderBackdrop = useCallback(
     (props: BottomSheetBackdropProps) => (
-      // A press beside the sheet leaves it open.
+      // A press beside the sheet leaves it open: `pressBehavior={0}` moves it to its first position, which is the open
+      // one.
       <BottomSheetBackdrop
         {...props}
         opacity={0.85}

@@ -2,9 +2,9 @@ import { type GridCell, idIsLoadingCellId } from '../model/gridCells';
 import { DEFAULT_CONFIG } from './gridConfig';
 
 export enum EPGRequestPriority {
-  /** Preloaded while the user does nothing. */
+  /** For rows that are preloaded while the user does nothing. */
   low = 1,
-  /** Rendered, but outside the visible part. */
+  /** For rows that are rendered, but outside the visible part. */
   normal = 2,
   high = 3,
 }
@@ -14,8 +14,8 @@ interface Channel {
 }
 
 /**
- * Requests the programmes of these channels. Return true if they will be loaded; otherwise the grid asks for them
- * again.
+ * A callback that requests the programmes of these channels. It returns true if they will be loaded. If it returns
+ * false, the grid asks for them again later.
  */
 export type NeedProgramsForChannels = (channels: Channel[], priority: EPGRequestPriority) => boolean;
 

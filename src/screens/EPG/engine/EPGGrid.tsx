@@ -37,7 +37,7 @@ interface EPGGridProps<Channel> {
   startTime: number;
   /** How many hours the grid contains. The default is the value in `config`. */
   hoursCount?: number;
-  /** The time at which prime time begins. */
+  /** Despite its name, not an hour, but the time at which prime time begins, in milliseconds since the epoch. */
   primeTimeHour?: number;
   horizontalScrollEnabled?: boolean;
   verticalScrollEnabled?: boolean;

@@ -94,8 +94,7 @@ interface InViewProps {
 function InView({ x, start, width, children }: InViewProps) {
   const visible = useAnimatedStyle(() => {
     const hidden = Math.max(x.value - start, 0);
-    // When the whole cell has scrolled out of view, its padding stays 0. Otherwise its layout would change in every
-    // frame, although nobody sees it.
+    // The padding stays 0 while the cell is out of view, so that scrolling doesn't lay it out again and again.
     return { paddingLeft: hidden < width ? hidden : 0 };
   });
   return <Animated.View style={[commonStyles.flex, visible]}>{children}</Animated.View>;

@@ -26,7 +26,8 @@ export interface GridConfig {
   stickyMarker: boolean;
   stickyMarkerPadding: number;
   /**
-   * How far beyond the visible part cells are rendered on a television. The default is one step of the remote control.
+   * Despite its name, not a scroll distance, but how far beyond the visible part cells are rendered on a television.
+   * The default is one step of the remote control.
    */
   tvHorizontalScrollAmount: number;
   /** How far beyond the visible part cells are rendered. */
@@ -66,7 +67,8 @@ export const DEFAULT_CONFIG: GridConfig = {
 };
 
 /**
- * Returns the scroll offset at which a part of the content has this alignment in the view. The part begins at `start`.
+ * Returns the scroll offset that places a part of the content at the start, in the centre or at the end of the view.
+ * The part begins at `start`.
  */
 export function alignedOffset(start: number, length: number, viewLength: number, alignment: EPGAlignment): number {
   if (alignment === EPGAlignment.center) return start + length / 2 - viewLength / 2;

@@ -5,8 +5,8 @@ export interface MarkerBounds {
   /** How far the marker reaches to the left of its line. */
   leftAdjustment: number;
   /**
-   * Markers stop at this distance from both ends of the bar. If it is undefined, they don't stop, but scroll out of the
-   * bar together with their time.
+   * Markers keep this distance from both ends of the bar. If it is undefined, they scroll out of view together with the
+   * hours.
    */
   stickyPadding?: number;
 }

@@ -32,8 +32,8 @@ export function stepOf({ eventType, body = {} }: TvRemoteEvent, hasSwiped: boole
 }
 
 /**
- * Whether the grid must scroll in this direction. It doesn't if the selected programme ends within the visible part on
- * that side: the television can then move the focus to the next cell.
+ * Whether the grid must scroll in this direction. If the selected programme ends within the visible part on that side,
+ * scrolling isn't necessary, because the television can move the focus to the next cell.
  */
 export function isStepNeeded(
   direction: StepDirection,

@@ -27,7 +27,10 @@ export const guideChannels = (
       : [],
   );
 
-/** The back end's air times are seconds; within the guide all times are milliseconds. */
+/**
+ * Converts the back end's programmes to those of the guide. The back end's times are in seconds, the guide's in
+ * milliseconds.
+ */
 export const guidePrograms = (programs: Partial<ProgramsByChannels>): GuidePrograms =>
   Object.fromEntries(
     Object.entries(programs).map(([channelId, list = []]) => [

@@ -15,7 +15,10 @@ export const countrySettings: Readonly<Record<string, PrimeTime | undefined>> = 
   fi: { timeZone: 'Europe/Helsinki', hour: 21 },
 };
 
-/** Returns when prime time begins in the user's country, on the date that the device's calendar shows for `date`. */
+/**
+ * Returns when prime time begins in the user's country on the day of `date`. The device's time zone decides which day
+ * that is.
+ */
 export function primeTimeOf(countryCode: string | undefined, date: Date | number): number {
   const { timeZone, hour } = countrySettings[countryCode ?? ''] ?? norway;
   const day = new Date(date);

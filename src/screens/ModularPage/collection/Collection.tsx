@@ -169,6 +169,7 @@ const styles = StyleSheet.create({
   onPage: { paddingHorizontal: PAGE_MARGIN },
   content: { paddingTop: 50, paddingHorizontal: PAGE_MARGIN },
   cell: { alignItems: 'center' },
-  // The content of the footer has page margins itself. This negative margin prevents that they are doubled.
+  // The content of the footer has page margins itself. Without this negative margin, they would be added to those of
+  // the list.
   footer: { minHeight: 48, marginHorizontal: -PAGE_MARGIN },
 });

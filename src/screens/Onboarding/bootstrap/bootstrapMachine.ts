@@ -122,7 +122,10 @@ function changeConnection(state: BootstrapState, isOnline: boolean | null): Tran
   return repeatFailedStep(online);
 }
 
-/** Repeats what has failed because of the lost connection. Otherwise the user would continue without a profile. */
+/**
+ * Repeats the step that has failed because of the lost connection. Otherwise a dialog would now report the failure, and
+ * its button would let the user continue without a profile.
+ */
 function repeatFailedStep(state: BootstrapState): Transition {
   const kind = state.failure?.kind;
   if (kind === 'startupData') return loadStartupData(state);

@@ -4,7 +4,10 @@ import type { RequestStatus } from 'src/store/core/types';
 
 export interface BootstrapOptions {
   isGuest: boolean;
-  /** Keeps the known consents while they load again. The user is still asked for those that need an answer. */
+  /**
+   * Keeps the known consents while they load again. Despite the name, the user is still asked for the consents that
+   * need an answer.
+   */
   shouldIgnoreConsents: boolean;
 }
 
@@ -27,9 +30,9 @@ export interface BootstrapFacts {
 }
 
 /**
- * session: looks for a session · renewal, signIn, guestSignIn: opens one · consents: loads the consents · profiles:
- * loads the profiles while the user answers the consents · activation: activates a profile · config: loads the
- * configuration again · startupData: loads the channels · left: the next screen is opening, and further events are
+ * session: looks for a session · renewal, signIn, guestSignIn: get a new session · consents: loads the consents ·
+ * profiles: loads the profiles while the user answers the consents · activation: activates a profile · config: loads
+ * the configuration again · startupData: loads the channels · left: the next screen is opening, and further events are
  * ignored.
  */
 export type BootstrapStep =

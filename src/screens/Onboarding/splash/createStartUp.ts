@@ -34,7 +34,10 @@ let lastLaunchLink: string | null = null;
 interface Surroundings {
   store: Pick<ClientStore, 'getState' | 'dispatch'>;
   navigation: StartUpNavigation;
-  /** Called when the client is ready to show its own first screen. */
+  /**
+   * Hides the system's launch picture. Called when the client can show a screen instead; for guests, the logo video
+   * does this itself.
+   */
   onShow: () => void;
 }
 

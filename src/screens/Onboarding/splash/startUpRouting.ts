@@ -25,7 +25,10 @@ interface Starter {
    * must only end one session.
    */
   lastLaunchLink: string | null;
-  /** The user has signed in through the TV provider of the iOS device, which may have ended the session since. */
+  /**
+   * True if the user has signed in through the TV provider of the iOS device. The session may have ended there in the
+   * meantime, so the provider is asked first.
+   */
   isProviderSession: boolean;
 }
 

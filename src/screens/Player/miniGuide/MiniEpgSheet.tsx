@@ -56,7 +56,10 @@ interface MiniEpgSheetProps {
  */
 const IsSheetUp = createContext(false);
 
-/** On short iPhones and on iPads, the row of channels needs more than the usual share of the screen's height. */
+/**
+ * The height of the open sheet. On short iPhones and on iPads, the row of channels needs more than the usual share of
+ * the screen's height.
+ */
 const openHeight = isIos()
   ? Math.max(heightPercentageToDP(200), widthPercentageToDP(245, 240))
   : heightPercentageToDP(260);

@@ -43,7 +43,7 @@ const tap = (id: number): ZapEvent => ({ type: 'tileTapped', channel: aChannel(i
 
 const linked: ZapEvent = { type: 'channelChanged', channelId: '1' };
 
-/** The list without some of its channels, as after a page has failed to update. */
+/** Returns an event with a list that lacks these channels, as after a page has failed to update. */
 const without = (...lost: number[]): ZapEvent => ({
   type: 'listed',
   items: channels.filter((_, id) => !lost.includes(id)),

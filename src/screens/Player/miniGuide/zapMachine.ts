@@ -2,7 +2,9 @@ import { runningProgramme } from 'src/services/content/runningProgramme';
 import type { ContentMetadata, NowNextData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
-/** After several quick flings, the channel changes only once, this long after the last one. */
+/**
+ * The time between the last fling and the change of channel. After several quick flings, the channel changes only once.
+ */
 export const FLING_SETTLE_MS = 600;
 
 /**
@@ -74,7 +76,8 @@ export function zapTransition(state: ZapState, event: ZapEvent): Transition<ZapS
     case 'flingSettled': {
       const programme = runningProgramme(state.items[placeOf(state.currentChannelId, state.items)], event.nowMs);
       const channelId = programme?.channel_id ?? '';
-      // The user has returned to the channel that already plays.
+      // There is nothing to play if the channel has no current programme, or if the user has returned to the channel
+      // that already plays.
       if (!programme || channelId === state.playingChannelId) return stay;
       return { state: { ...state, playingChannelId: channelId }, commands: [{ type: 'play', programme }] };
     }

@@ -96,9 +96,9 @@ export function closingOperations(player: Player): ClosingOperations {
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
     ports.kit.onDeviceLimitReset();
     ports.store.dispatch(hidePlayer());
-    // The timer lets the blank screen render first. But if the user has closed Android's picture-in-picture window, the
-    // app is in the background, where no timers run. The timer would run when a link opens the app again, and would
-    // close the page of that link.
+    // The timer lets the blank screen render first. It isn't used after the user has closed Android's
+    // picture-in-picture window: the app is then in the background, where timers wait until the app is opened again. If
+    // a link opened the app, the timer would close the page of that link.
     if (player.state.pipState === PiPState.CLOSE) leaveScreen(afterClose);
     else setTimeout(() => leaveScreen(afterClose), 0);
   }

@@ -84,8 +84,8 @@ export function connectKit(player: () => Player) {
         pausedByUser,
         seekedByUser: seek.isSeeking,
       });
-      // Android runs no timers while the picture-in-picture window is open, so the heartbeat of the stream reports is
-      // sent here, with the progress events of the video. Other states of the window don't count: behind a locked
+      // Android runs no timers while the picture-in-picture window is open. So the heartbeat of the stream reports is
+      // sent here, with the progress events of the video. This must not happen without that window: behind a locked
       // screen, a paused channel also sends progress events, but must not be reported.
       if (state.pipState === PiPState.OPEN) concurrency.beatIfDue();
       binge.update();

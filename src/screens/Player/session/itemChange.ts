@@ -3,8 +3,8 @@ import type { PlayerFacts } from './playerFacts';
 
 /**
  * How a new item in the store relates to the item that the player shows. `same`: it is the same item, perhaps with
- * newer data. `goesOn`: the running stream belongs to the new item as well, or no item has played yet. In both cases,
- * nothing has to be stopped. `another`: the player must stop the current item and play the new one.
+ * newer data. `goesOn`: it is a new item, but nothing has to be stopped, because the running stream also belongs to it
+ * or because no item has played yet. `another`: the player must stop the current item and play the new one.
  */
 export type ItemChange = 'same' | 'goesOn' | 'another';
 

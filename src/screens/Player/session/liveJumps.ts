@@ -12,7 +12,7 @@ type LiveJumpOperations = Pick<PlayerOperations, 'followProgramChange' | 'onStar
 
 const PLAY_REPORT_DELAY_MS = 1000;
 
-/** Starts a programme over, returns to the live edge, and continues with the next programme. */
+/** The operations that start a live programme over, return to the live edge, and continue with the next programme. */
 export function liveJumpOperations(player: Player): LiveJumpOperations {
   const { ports } = player;
 

@@ -7,8 +7,8 @@ import type { Player, PlayerOperations } from './player';
 import { isScheduled } from './playerFacts';
 
 /**
- * The shortest time between two requests for the same item. If the back end doesn't know the programme, each progress
- * event would send another request, once a second.
+ * The minimum time between two requests for the current programme of the same item. While no programme is known, each
+ * progress event of the video asks for it, which would be a request every second.
  */
 const ASK_AGAIN_MS = 10_000;
 
@@ -25,7 +25,7 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
     // now, it is used.
     const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
     if (!isScheduled(program)) {
-      // After its end, the programme would count as a recording, although the live stream continues. So the channel
+      // A programme that has ended would count as a recording, although the live stream continues. So the channel
       // becomes the current item.
       const hasEnded = isLive && isScheduled(currentItem) && currentItem.air_time_end * 1000 <= Date.now();
       player.set({ liveProgram: undefined, currentItem: hasEnded ? (liveChannel ?? currentItem) : currentItem });
@@ -48,7 +48,7 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
     const now = Date.now();
     if (lastAsked.item === item && now - lastAsked.atMs < ASK_AGAIN_MS) return;
     lastAsked = { item, atMs: now };
-    // The user may have changed the channel before the programmes arrive.
+    // When the programmes arrive, the user may already have changed the channel. Then they are ignored.
     const showIfStillOn = (program?: ContentMetadata) => {
       if (channelIdOf(player.state.currentItem) === channelId && player.facts.isLive) showProgram(program);
     };

@@ -29,7 +29,10 @@ type SliderRange = Pick<LiveWindow, 'minSliderValue' | 'maxSliderValue' | 'hasLo
 
 const withinOne = (share: number) => Math.min(1, Math.max(0, share));
 
-/** On iOS, position 0 is where the window started when the stream was loaded. It doesn't move. */
+/**
+ * Returns the positions between which the user can seek on iOS. There, position 0 is where the window started when the
+ * stream was loaded. It doesn't move.
+ */
 function rangeOnIos({
   now,
   programStart,
@@ -48,7 +51,10 @@ function rangeOnIos({
   };
 }
 
-/** On Android, position 0 is the current start of the window, which moves on with time. */
+/**
+ * Returns the positions between which the user can seek on Android. There, position 0 is the current start of the
+ * window, which moves on with time.
+ */
 function rangeOnAndroid(inputs: LiveWindowInputs): SliderRange {
   const { now, programStart, programEnd, windowLength, pausedAt, position, liveEdgeAtLoad } = inputs;
   const hasLostPausedPosition = pausedAt !== undefined && position - (now - pausedAt) <= 0;
@@ -89,8 +95,8 @@ interface StartOverInputs {
 }
 
 /**
- * If the beginning of the programme is this close to the start of the window, it would leave the window before a seek
- * to it has ended.
+ * A programme whose beginning is this close to the start of the window gets a new stream instead of a seek. The window
+ * moves on, so the beginning would be lost before the seek has ended.
  */
 const VANISHING_SECONDS = 10;
 

@@ -27,8 +27,8 @@ export function menuOperations(player: Player): MenuOperations {
       const { showSeasons, pausedByUser, isPaused } = player.state;
       player.set({ showSeasons: !showSeasons });
       if (!showSeasons) player.trackPage(PLAYER_EPISODE_LIST);
-      // When the list closes, the video resumes if the list has paused it. It may already play again, if the connection
-      // was lost and came back in the meantime.
+      // When the list closes, the video resumes if the list has paused it. `isPaused` is checked as well, because the
+      // video already plays again if the connection was lost and came back in the meantime.
       if (showSeasons ? hasPaused && isPaused : !pausedByUser) player.onPlayPause();
       hasPaused = !showSeasons && !pausedByUser;
     },

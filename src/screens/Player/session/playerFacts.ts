@@ -52,7 +52,7 @@ export function playerFacts(player: PlayerState, store: StoreState, nowMs: numbe
     isLive,
     isVodAsset,
     isTrailer,
-    /** A programme may already have a recording while it is still on air. It plays live then, not as catch-up. */
+    /** A programme can have a recording while it is still on air. In that case it plays live, not as catch-up. */
     isCatchup: player.isCatchup && !isLive,
     liveChannel,
     channelId: isTvChannel(currentItem) ? currentItem.id : currentItem?.channel_id,

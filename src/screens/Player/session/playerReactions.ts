@@ -229,8 +229,8 @@ function showItemOfStore(player: Player, request: PlayerItemConfig) {
   const { currentItem } = player.state;
   const change = itemChange(item, currentItem, player.facts);
   if (change === 'same') {
-    // The position stays, because it is the same item. While casting, the store's item has the receiver's streams. They
-    // may not play on this device, so the player keeps its own.
+    // The position stays, because it is the same item. While casting, the store's item has the receiver's streams,
+    // which perhaps don't play on this device. So the player keeps the streams that it already has.
     const ownStreams = { playback_urls: currentItem?.playback_urls, catchupInstance: currentItem?.catchupInstance };
     player.set({ request, currentItem: player.facts.isCasting ? { ...item, ...ownStreams } : item });
     return;
@@ -265,7 +265,7 @@ function followError(player: Player) {
 
 /**
  * Looks for the current programme every second until it is known, because age limits and blackouts depend on it. A
- * single request isn't enough: it can fail without calling back, and a gap in the guide ends when the next programme
+ * single request isn't enough: it can fail without calling back, or the guide can have a gap until the next programme
  * begins.
  */
 function followUnknownProgram(player: Player): (() => void) | undefined {
@@ -318,8 +318,8 @@ const isConnectionSlow = ({ state: { reportedBitrate } }: Player) =>
   reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE;
 
 /**
- * Shows an error message if the viewer has waited this long for a picture. Neither the lookup of the address nor the video
- * itself reports that it takes too long.
+ * Returns a reaction that shows an error message if the viewer has waited this long for a picture. It needs a timer,
+ * because a slow lookup of the address and a slow video send no event.
  */
 const limitWaiting = (player: Player, longestMs: number, isWaiting: () => boolean): Reaction =>
   when(

@@ -79,8 +79,8 @@ export interface PlayerState extends PlayerSurroundings {
   url?: string;
   source?: VideoSourceRecord;
   /**
-   * The channel whose stream was requested last. It is not requested again when the next programme begins on the same
-   * channel.
+   * The channel whose stream was requested last. When the next programme begins on the same channel, the stream isn't
+   * requested again.
    */
   lastLiveChannelId: string;
   /** How often the stream with inserted ads has failed. */
@@ -89,11 +89,11 @@ export interface PlayerState extends PlayerSurroundings {
   isStartOver: boolean;
 
   isPaused: boolean;
-  /** True if the user has paused the video, or if it was paused because the connection was lost. */
+  /** Despite its name, also true if the video was paused because the connection was lost. */
   pausedByUser: boolean;
   /**
-   * True if the video was paused when the app went to the background. Nothing may start it there, because the user
-   * would hear it.
+   * True if the video was paused when the app went to the background. It must not resume there, because the user would
+   * hear it.
    */
   staysPaused: boolean;
   playerPausedTimeStamp?: number;

@@ -1,9 +1,10 @@
 import type { CastMediaStatus } from 'src/platform/cast';
 
 /**
- * Connects the receiver's positions in a live stream with the player's. The receiver counts from a fixed point in time.
- * The player counts from the start of the window in which the user can seek: on Android this start moves on with time,
- * on iOS it stays where it was when the stream was loaded. All values are in seconds, points in time since the epoch.
+ * The values that are needed to convert a receiver's position in a live stream into the player's. The receiver counts
+ * from a fixed point in time. The player counts from the start of the window in which the user can seek. On Android,
+ * this start moves on with time. On iOS, it stays where it was when the stream was loaded. All values are in seconds,
+ * points in time since the epoch.
  */
 export interface ReceiverClock {
   /** The time at which the receiver's position 0 was broadcast. */

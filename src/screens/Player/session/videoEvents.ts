@@ -44,8 +44,8 @@ export function videoEventOperations(player: Player): VideoOperations {
   }
 
   /**
-   * Handles the progress of a live programme. The slider spans the whole programme. When it ends, the next one replaces
-   * it.
+   * Handles the progress of a live programme. The slider spans the whole programme. When the programme has ended, the
+   * next one replaces it.
    */
   function followProgram(program: ScheduledProgram, progress: Omit<VideoProgress, 'contentTime'>) {
     const { currentTime, seekableDuration, playableDuration } = progress;

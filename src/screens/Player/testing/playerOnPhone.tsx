@@ -25,7 +25,7 @@ import { aChannel, aProgramme, film, NOW_MS } from '../session/testing/watchedPl
 export { film };
 export const episode: ContentMetadata = { ...film, id: 'first', type: 'episode', series_id: 'series' };
 export const channelWithAds = aChannel('ads', { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/live' } });
-/** Its ads may not be skipped. */
+/** A channel whose ads the viewer isn't allowed to skip. */
 export const channelWithoutSkips = aChannel('marked', { antiFFW: true });
 /** After a minute, this channel shows a programme above the viewer's age limit. */
 export const channelOfLateShow = aChannel('late');

@@ -14,13 +14,15 @@ import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import { ProfileSwitch } from './ProfileSwitch';
 
 interface ContentRatingControlsProps {
-  /** Whether the profile is a kids profile. Only these have an age limit to choose here. */
+  /** Whether the profile is a kids profile. Only then the button for the age limit is shown. */
   showContentRatingSection: boolean;
   setShowContentRatingSection: (isKids: boolean) => void;
   selectedContentRating?: ContentRating;
   setSelectedContentRating: (rating: ContentRating | undefined) => void;
   openContentRatingModal: () => void;
-  /** Called after the two setters. */
+  /**
+   * Called when the user has switched kids mode, after `setShowContentRatingSection` and `setSelectedContentRating`.
+   */
   handleChangeProfileType?: (isKids: boolean) => void;
   /** The text key of a hint that is shown instead of the current age limit. */
   infoText?: string;

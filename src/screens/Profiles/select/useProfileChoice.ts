@@ -26,8 +26,8 @@ interface ProfileChoice {
 }
 
 /**
- * Activates the pressed profile and opens the tabs. In whichever way the user leaves the screen, a waiting link is
- * opened.
+ * Returns the functions with which the user leaves the profile selection, by choosing a profile or by going back. All
+ * of them open `deeplink` afterwards, if there is one.
  */
 export function useProfileChoice({ activateProfile, deeplink, navigation }: ProfileChoice) {
   const dispatch = useDispatch();

@@ -24,7 +24,8 @@ interface ModalPasswordDevPageProps {
   onActivatedDevMode: () => void;
 }
 
-// Texts for developers are always in English, so they have no translations.
+// Typed as `string` to skip the check of text keys: texts for developers are always in English, so they have no
+// translations.
 const TITLE: string = 'Insert Passcode';
 const BODY: string = 'Pleasse enter your passcode here';
 
