@@ -215,3 +215,17 @@ test('a row that loads late doesn’t move the rows below it', async () => {
     assert.equal(await top(), before, `${below} has moved`);
   }
 });
+
+test('the rows below stay in place when "Continue watching" turns out to be empty', async () => {
+  const page = await client.open();
+  const letThrough = await holdBack(page, /continue-watching/);
+  await enter.subscriber(page);
+  await card(row(page, 'topTen'), 0).waitFor();
+  const top = async () => (await row(page, 'topTen').boundingBox())?.y;
+  const before = await top();
+  const isAnswered = page.waitForResponse(/continue-watching/);
+  letThrough();
+  await isAnswered;
+  await page.waitForTimeout(500);
+  assert.equal(await top(), before);
+});

@@ -1,4 +1,5 @@
 import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useMemo } from 'react';
+import { useSelector } from 'react-redux';
 import { useRowRequest } from 'src/components/data/useRowRequest';
 import { isGallery } from 'src/components/gallery/isGallery';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
@@ -8,6 +9,7 @@ import type { AppModuleConfig } from 'src/config/types';
 import { isAndroid } from 'src/platform/os';
 import type { ChannelMetadata } from 'src/services/content/types';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
+import { selectIfNothingWatched } from 'src/store/bookmarks/selectors';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { Channels } from './channels/Channels';
 import { sourcesOf } from './engine/sourcesOf';
@@ -88,6 +90,8 @@ export const Stripe = memo(function Stripe({
   const { items, isFetching, hasFailed, allItemsLoaded, totalItems, onEndReached, onRefresh } = row;
 
   const waitsToDraw = useWaitsToDraw(isFetching);
+  // Someone who has watched nothing has nothing to continue. The end of a placeholder would move the rows below it.
+  const staysEmpty = useSelector(selectIfNothingWatched) && kind.isContinueWatching;
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
   useEffect(() => {
     if (hasFailed) onFailure?.(id);
@@ -107,7 +111,7 @@ export const Stripe = memo(function Stripe({
 
   const pressItem = useCallback((item: TileItem) => onItemPress?.(item, module), [onItemPress, module]);
   if (isGallery(module)) return null;
-  if (waitsToDraw) return <StripePlaceholder type={template} />;
+  if (waitsToDraw) return staysEmpty ? null : <StripePlaceholder type={template} />;
   if (items.length === 0) return null;
 
   const goOn = () => {
