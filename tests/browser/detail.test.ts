@@ -142,9 +142,13 @@ test('a favourite is saved, and a change that the back end refuses is not shown 
   const page = await openSignedIn(FILM);
   const add = page.getByTestId('dp_add_to_favorite_button');
   const remove = page.getByTestId('dp_remove_from_favorite_button');
-  // The second response is the web page that a public network sends to users who haven't logged in to it.
-  for (const refusal of [{ status: 500 }, { status: 200, body: '<html>Log in</html>' }]) {
-    await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', times: 1, ...refusal });
+  // The second response is the web page that a public network sends to users who haven't logged in to it. The client then
+  // sends its request once more.
+  for (const refusal of [
+    { status: 500, times: 1 },
+    { status: 200, body: '<html>Log in</html>', times: 2 },
+  ]) {
+    await client.control('POST', 'faults', { path: '/v1/favorites/asset/film001', ...refusal });
     await add.click();
     const failure = page.getByRole('alert').getByText(/kunne ikke/i);
     await failure.waitFor();
@@ -159,6 +163,7 @@ test('a favourite is saved, and a change that the back end refuses is not shown 
   const changes = (await client.requests('/v1/favorites/asset/film001')).map(({ method, status }) => [method, status]);
   assert.deepEqual(changes, [
     ['PUT', 500],
+    ['PUT', 200],
     ['PUT', 200],
     ['PUT', 204],
     ['DELETE', 204],
