@@ -7,8 +7,8 @@ import type { MonitoringSystem } from 'src/services/data-manager/monitoringSyste
 import { PlayerTypeContentReporting } from 'src/services/playback/playerConstants';
 
 /**
- * What the receiver's application must know about the user and the app, because it plays, reports and measures by
- * itself.
+ * What the receiver needs to know about the user and the app. It plays the stream and reports the playback itself,
+ * without the phone.
  */
 export interface CastSender {
   accessToken: string;
@@ -29,7 +29,7 @@ const textOr = (value: unknown, otherwise: string) => (value || value === 0 ? St
 const pictureOf = (url = '') => [{ url, width: 1280, height: 720 }];
 
 /**
- * Returns what the receiver needs to know about the user and the app. Don't correct the names: the receiver reads
+ * Returns the data about the user and the app in the receiver's format. Don't correct the names: the receiver reads
  * exactly these.
  */
 const senderData = (sender: CastSender) => ({
@@ -49,7 +49,7 @@ const senderData = (sender: CastSender) => ({
   newRelicBase: sender.newRelicBase,
 });
 
-/** The address that came with the item. It is used if the playout service returns none. */
+/** Returns the stream address that the item already contains. It is only used if the playout service returns none. */
 const ownAddress = (item: ContentMetadata) => item.playback_urls?.[0]?.url || item.catchupInstance?.url;
 
 /** Returns the request that makes a receiver play a channel live. `item` is the channel's current programme. */

@@ -81,7 +81,10 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
    */
   let castDetails: ContentMetadata | undefined;
 
-  /** Requests an address up to three times. If there is none, the receiver gets the item's own address. */
+  /**
+   * Requests a stream address up to three times. If the service returns none, the receiver gets the address that the
+   * item already contains.
+   */
   async function lookUp(ask: (level: string | null) => Promise<string | undefined>, failure: number) {
     for (let attempt = 0; attempt < LOOKUPS; attempt += 1) {
       const address = await ask(await drmLevel());
@@ -94,7 +97,8 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
 
   async function load(item: ContentMetadata, request: CastLoadRequest, isLatest: () => boolean) {
     const receiver = client();
-    // Errors are ignored: the previous media may have ended already, and the receiver itself reports whether it plays.
+    // Errors of `stop` are ignored, because the previous media may have ended already. Errors of `loadMedia` are
+    // ignored, because the receiver itself reports whether it plays.
     await receiver?.stop().catch(() => {});
     if (!isLatest()) return;
     store.dispatch(setPlayer({ videoItem: item }));

@@ -58,7 +58,7 @@ export type DeeplinkCommand =
   | { do: 'waitForProfile'; url: string }
   /** Closes the player, which would otherwise keep playing below the new page. */
   | { do: 'leavePlayer' }
-  /** Undoes what only the player needs: the turned screen and the hidden system bars. */
+  /** Restores the default orientation and shows the system bars again, because the player may have changed them. */
   | { do: 'resetPresentation' }
   | { do: 'findChannel'; link: Deeplink }
   | { do: 'findDetails'; link: Deeplink }
@@ -77,7 +77,10 @@ interface Entrance {
   isLaunch?: boolean;
 }
 
-/** Returns the first commands for a link, or for a start without one. */
+/**
+ * Returns the first commands for a link. Without a link, the client has just started, and the commands only open the
+ * tabs or the profile selection.
+ */
 export function enterByDeeplink(
   url: string | null | undefined,
   { force, initial, isLaunch = false }: Entrance,

@@ -15,7 +15,7 @@ export async function handleAppOpen(app: string): Promise<void> {
   try {
     await openApplication(app);
   } catch {
-    // No app opens a package name as an address, so `openDeeplink` opens the store.
+    // `app` is a package name, which no app can open as an address. So `openDeeplink` opens the store.
     await openDeeplink(app, app, app);
   }
 }

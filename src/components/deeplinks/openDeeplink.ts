@@ -46,8 +46,8 @@ export async function openDeeplink(
 const isStoreAddress = (address: string) => /^(https|itms-apps):\/\//i.test(address);
 
 /**
- * Opens an app's page in the store, and returns whether that has worked. The references come from links, so only valid
- * ones are used.
+ * Opens an app's page in the store, and returns whether that has worked. The arguments come from links, so invalid ones
+ * are rejected.
  */
 export async function openAppStore(androidApplicationId: string, iosStoreAddress: string): Promise<boolean> {
   const isUsable = isIos() ? isStoreAddress(iosStoreAddress) : /^[\w.]+$/.test(androidApplicationId);

@@ -27,8 +27,8 @@ export function useDeeplink(isWelcomeMode = false) {
   const { getDetailsData, error } = useDetailPageDataManager();
   const { getStripeData, error: stripeError } = useStripeDataManager();
 
-  // These always use the latest state: a link may be followed right after a profile was chosen, and its content must be
-  // requested for that profile.
+  // These functions always use the latest state: a link may be followed right after a profile was chosen, and its
+  // content must be requested for that profile.
   const getDetails = useLatestFunction((item: ContentMetadata) => getDetailsData({ item }));
   const getChannels = useLatestFunction(() =>
     getStripeData({ datasource: NOW_NEXT, limit: ALL_CHANNELS }).then(

@@ -36,8 +36,8 @@ async function lookUp(path: string, id: string | undefined, query: Record<string
 }
 
 /**
- * Returns the address at which a channel plays at the moment, for this user and device. Returns undefined if the
- * service gives none; the caller decides whether to ask again.
+ * Returns the address from which this user's device can play a channel, or undefined if the service returns none. The
+ * caller decides whether to ask again.
  */
 export const getLivePsumUrl = (
   channelId: string | undefined,

@@ -54,7 +54,7 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
 
   const connect = (deviceId: string) => {
     hide();
-    // If the receiver doesn't respond, the user can open the list again and choose another one.
+    // Errors are ignored: if the receiver doesn't respond, the user can open the list again and choose another one.
     setTimeout(() => cast.startSession(deviceId).catch(() => {}), CLOSED_MS);
   };
   const leave = useLatestFunction(() => {

@@ -7,6 +7,6 @@ export async function leaveReceiver(): Promise<void> {
   const status = await client?.getMediaStatus().catch(() => null);
   const isOurs = status?.mediaInfo?.customData?.deviceId === deviceInfo.uniqueId;
   await cast.endCurrentSession(isOurs);
-  // Ending the session may have stopped the media already.
+  // Errors are ignored: the media may have already stopped when the session ended.
   if (isOurs) await client?.stop().catch(() => {});
 }

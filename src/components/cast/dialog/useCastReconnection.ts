@@ -22,7 +22,7 @@ export function useCastReconnection(isConnected: boolean | null): () => void {
     wasConnected.current = isConnected;
     if (!isBack) return;
     const timer = setTimeout(() => {
-      // After a short interruption the session may still exist.
+      // After a short interruption, the old session may still exist. Then the app must not start a new one.
       if (lastDevice.current && !cast.getCurrentSession()) {
         cast.startSession(lastDevice.current.deviceId).catch(() => {});
       }

@@ -1,15 +1,18 @@
 /** Calculates where the pages of a gallery are, and what a swipe does. These functions run on the UI thread. */
 
-/** Converts a position that keeps counting in every round into a position within one round, from 0 up to `count`. */
+/**
+ * Returns the position within one round of the pages, from 0 up to `count`. With three pages, the position 4 is the
+ * same as 1.
+ */
 export function withinRound(position: number, count: number): number {
   'worklet';
   return ((position % count) + count) % count;
 }
 
 /**
- * Returns how far a page is from the visible place, in pages. The result is positive to the right of that place and
- * negative to the left. The pages form a circle, so each page can reach the visible place from both sides. The shorter
- * distance is returned, so that even two pages can turn endlessly.
+ * Returns how many pages a page is away from the visible area: positive to the right, negative to the left. The pages
+ * form a circle, so each page can come into view from both sides. The shorter distance is returned, so that even two
+ * pages can turn endlessly.
  */
 export function distanceToWindow(index: number, position: number, count: number): number {
   'worklet';

@@ -61,8 +61,8 @@ export function EmbeddedPlayer({
   const { isChannel, blockError, followLoad, followPosition } = useChannelBlock(videoItem, uri);
   const { failure, attempt, tryAgain, onError } = useVideoFailure(isChannel);
   const isReady = loaded !== undefined && loaded.uri === uri;
-  // On iOS, the positions of a live stream keep growing while it plays. The duration that was reported at the start
-  // must grow with them.
+  // On iOS, the positions of a live stream keep growing while it plays, but its duration is only reported at the start.
+  // So the seconds since then are added to the duration.
   const grownSeconds = isReady && isChannel && isIos() ? (Date.now() - loaded.atMs) / 1000 : 0;
   // A live stream that has just opened may report a duration that is too short, so the duration is at least the
   // position.

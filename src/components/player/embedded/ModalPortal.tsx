@@ -7,7 +7,7 @@ import { PlayerModal } from '../PlayerModal';
 interface ModalPortalProps {
   children: ReactNode;
   fullscreen: boolean;
-  /** The style of the place on the page. */
+  /** The style of the view that contains the children while they are on the page. */
   portalStyle?: StyleProp<ViewStyle>;
   onClose: () => void;
 }

@@ -13,7 +13,10 @@ const startOf = (item: ContentMetadata): PlayerState => ({
   muted: false,
 });
 
-/** Keeps the state of the video element. If the item changes to another stream, that stream plays at once. */
+/**
+ * Returns which stream the video plays, and whether it is paused or muted. If `item` changes to another stream, that
+ * stream plays at once, even if the video was paused.
+ */
 export function usePlayerState(item: ContentMetadata) {
   const [playerState, setState] = useState(() => startOf(item));
   const setPlayerState = useCallback(

@@ -25,7 +25,7 @@ export function createSeekPreview(video: () => VideoHandle | null) {
     handleShowThumbnail(position: number, show = true) {
       isShown = show;
       if (!show) set(undefined);
-      // A preview picture may arrive after the drag has ended.
+      // A preview picture that arrives after the end of the drag is ignored.
       else video()?.preview(position, (found) => isShown && set(found));
     },
   };

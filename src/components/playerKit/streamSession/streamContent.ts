@@ -21,7 +21,7 @@ export interface ReportedPlayback {
 
 /** The content of one report. */
 export interface StreamContent {
-  /** The id of the item that plays. The report itself contains one of the ids below. */
+  /** The id of the item that plays. It isn't part of the report, which contains one of the three ids below instead. */
   itemId?: string;
   sessionId: string;
   contentProviderId: string;

@@ -28,8 +28,8 @@ const inLanguage = (...languages: (string | undefined)[]) => {
 };
 
 /**
- * Returns the subtitles in the operator's languages, or all subtitles if there are none in these. A track with an empty
- * title isn't a real track.
+ * Returns the subtitles in the operator's languages. If the stream has none in these languages, all its subtitles are
+ * returned. A track with an empty title is left out, because it isn't a real track.
  */
 function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] {
   const titled = tracks.filter(({ title }) => title !== '');

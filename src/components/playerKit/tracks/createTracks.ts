@@ -53,7 +53,8 @@ export function createTracks({ onChange }: { onChange(state: TracksState): void 
     onChange(state);
   };
 
-  // The default choice and the user's choice share one delay, so only the last of them is applied.
+  // `onLoadData` and the menu call the same debounced functions. If the user chooses a track while the default one is
+  // still waiting, only the user's choice is applied.
   const onSelectAudioTrack = debounce(
     (track?: MediaTrack) => change({ selectedAudioTrack: track, formattedSelectedAudioTrack: formattingByType(track) }),
     TRACKS_SETTLE_MS,

@@ -42,7 +42,8 @@ export function parseCatchupChannelTitle(title: string | undefined, nowMs = Date
 }
 
 /**
- * Returns the start and end of the local day that the filters name, in milliseconds since the epoch. Today ends now.
+ * Returns the start and end of the local day that the filters name, in milliseconds since the epoch. For today, the end
+ * is the current time.
  */
 export function parseFilterCatchupChannelTime(filters: readonly string[] | undefined, nowMs = Date.now()) {
   if (!filters) return {};

@@ -7,7 +7,7 @@ import type { ShownItem } from 'src/services/content/kindOf';
 import type { StripeData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
-/** The place in the chain from which the next items come. */
+/** The position from which the next items are taken. */
 interface Position {
   source: ModuleSource;
   /** The offset of the next item in this source. */
@@ -19,7 +19,10 @@ interface Position {
 /** A page that is being loaded. */
 interface Filling {
   at: Position;
-  /** What earlier requests and configured items have added to this page. Undefined for the first request of a page. */
+  /**
+   * The items that earlier requests and configured items have added to this page. Undefined for the first request of a
+   * page.
+   */
   carried?: ShownItem[];
 }
 
@@ -113,7 +116,7 @@ function loadMore(state: RowState): Step {
 
 const startOf = (source: ModuleSource | undefined): Position | undefined => source && { source, offset: 0, taken: 0 };
 
-/** Returns the start of the next source. The chain ends where the next id is missing or unknown. */
+/** Returns the start of the next source, or undefined if `nextDataSourceId` is missing or unknown. */
 const following = ({ sources }: RowState, { nextDataSourceId }: ModuleSource): Position | undefined =>
   startOf(nextDataSourceId ? sources.find(({ id }) => id === nextDataSourceId) : undefined);
 

@@ -19,8 +19,8 @@ interface RowOptions {
   /** Passed to `onDataRetrieved`. */
   itemId?: string;
   /**
-   * Called with the number of items in the first page of each load, and with whether one of its sources failed. Not
-   * called if the whole load failed.
+   * Called with the number of items in the first page of each load. `hasGap` is true if one of the sources has failed.
+   * Not called if the first page could not load.
    */
   onDataRetrieved?: (itemId: string, count: number, hasGap: boolean) => void;
   /** Passed to `fetchEndCallback`. */

@@ -64,8 +64,8 @@ export interface CoreContentRibbonProps extends RemovalCallbacks {
 }
 
 /**
- * The tile of every kind of item except a channel with its current and next programme. Presses on the whole card are
- * handled by its parent.
+ * The tile of any item. Only a channel with its current and next programme has another tile, `ProgramNowNextRibbon`.
+ * Presses on the tile are handled by its parent.
  */
 export const CoreContentRibbon = memo(function CoreContentRibbon(props: CoreContentRibbonProps) {
   const {

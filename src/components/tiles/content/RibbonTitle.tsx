@@ -10,7 +10,7 @@ interface RibbonTitleProps {
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
   shouldDisplayText?: boolean;
-  /** Whether the texts are on the picture. None are shown below it then. */
+  /** Whether the texts are on the picture. This component then renders nothing. */
   needsOverlayMetadata?: boolean;
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;

@@ -10,10 +10,16 @@ import { ticker$ } from 'src/services/time/ticker';
 interface ProgressBarProps {
   /** The tile's width. */
   width: number;
-  /** The air time, in seconds since the epoch. The bar moves with the clock. */
+  /**
+   * The start and the end of the broadcast, in seconds since the epoch. The bar shows how much of it is over, and moves
+   * with the clock.
+   */
   start?: number;
   end?: number;
-  /** The watched share. It is shown instead of the air time. */
+  /**
+   * The share that the user has watched, from 0 to 1. If it is set, the bar shows this share and ignores `start` and
+   * `end`.
+   */
   bookmark?: number;
   backgroundColor?: string;
   /** The time between two movements, in milliseconds. */
