@@ -6,7 +6,10 @@ import { GradientView } from 'src/platform/gradient';
 import { screenHeight, screenWidth } from 'src/platform/screen/scaling';
 import { fadeIn, mobileGradient, tabletGradient, tabletGradientColors } from './gradientGeometry';
 
-/** Darkens the picture only in the corner with the texts and at the bottom, where the page continues. */
+/**
+ * Blends the background picture into the page's colour: in the corner with the texts, and at the bottom, where the page
+ * continues.
+ */
 export function GradientForTablet({ color = COLOR.BLACK }: { color?: string }) {
   const gradientId = useId();
   return (

@@ -5,7 +5,8 @@ const transparent = '00';
 export const getColorWithOpacity = (color: string, alphaDigits: string) => `${color}${alphaDigits}`;
 
 /**
- * The direction from top to bottom. With the colours of `fadeIn`, the picture fades into the page's colour.
+ * The direction of the gradient on phones: from top to bottom. Its colours come from `fadeIn`, so the lower end of the
+ * picture fades into the page's colour.
  */
 export const mobileGradient = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } } as const;
 
@@ -29,8 +30,8 @@ const tabletStops = [
 ] as const;
 
 /**
- * The direction from the upper left corner, where the texts are, to the lower right one. There are so many stops that
- * no step between two colours is visible.
+ * The page's colour fades diagonally, from the corner with the texts into the picture. There are many stops, so that no
+ * edges are visible.
  */
 export const tabletGradient = {
   start: { x: 0.1, y: 0.1 },

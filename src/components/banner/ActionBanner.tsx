@@ -19,13 +19,13 @@ interface ActionBannerProps {
   iconStyle?: StyleProp<ViewStyle>;
   fillColor?: string;
   closeBannerAction?: () => void;
-  /** `close` moves the banner back after a swipe. */
+  /** The methods of `Swipeable`. `close` moves the banner back to its place after it was swiped away. */
   ref?: Ref<SwipeableMethods>;
 }
 
 /**
- * A banner that the user can swipe away to the right. `Swipeable` moves it as far as the view behind it is wide, so
- * that view is empty and as wide as the banner.
+ * A banner that the user can swipe away to the right. `Swipeable` moves a banner by the width of the view behind it.
+ * That view is empty here, and as wide as the banner, so that the banner moves away completely.
  */
 export function ActionBanner({
   textKey = '',

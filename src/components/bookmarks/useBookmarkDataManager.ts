@@ -11,8 +11,8 @@ const SOURCE = 'useBookmarkDataManager';
 const NO_CONTENT = 204;
 
 /**
- * Loads, saves and deletes play positions. After every change, the store gets the back end's own list. The operations
- * never reject, and they do nothing for a guest.
+ * Loads, saves and deletes play positions, which are kept in the store. The returned functions never reject, and they
+ * do nothing for a guest.
  */
 export function useBookmarkDataManager(
   onRemoved?: (type: ItemBookmarkIdType) => void,

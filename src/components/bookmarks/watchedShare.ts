@@ -9,16 +9,16 @@ interface ItemLength {
 }
 
 /**
- * The position in seconds and the watched share from 0 to 1, in steps of 0.01. `isFinished` is always false: a finished
- * item has no progress, and `useFullyWatchedBookmark` tells which items are finished.
+ * The position in seconds and the watched share from 0 to 1, in steps of 0.01. `isFinished` is always false. Use
+ * `useFullyWatchedBookmark` to find out whether an item has been watched to the end.
  */
 export type BookmarkProgress = readonly [position: number, share: number, isFinished: boolean];
 
 const NO_PROGRESS: BookmarkProgress = [0, 0, false];
 
 /**
- * Returns no progress for a finished item: it begins again from the start, and is marked as watched instead of partly
- * watched.
+ * Returns how far an item has been watched. For an item that has been watched to the end, this is no progress, because
+ * it will be played from the start again.
  */
 export function watchedShare(
   bookmark: Bookmark | undefined,

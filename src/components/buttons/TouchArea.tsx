@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 /**
- * Enlarges the touch area of the small button that contains it, without moving anything. `hitSlop` doesn't work in
- * browsers.
+ * Enlarges the touch area of the small button that contains this view, without moving anything. It replaces `hitSlop`,
+ * which doesn't work in browsers.
  */
 export const TouchArea = () => <View style={styles.area} />;
 

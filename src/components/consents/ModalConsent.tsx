@@ -20,7 +20,10 @@ interface ModalConsentProps {
   description: string;
   actionButtonOnPress: () => void;
   cancelButtonOnPress: () => void;
-  /** Closes the dialog without an answer. If this is missing, closing means declining. */
+  /**
+   * Called when the user closes the dialog without an answer. If this is missing, closing the dialog declines the
+   * consent.
+   */
   closeButtonOnPress?: () => void;
   pageStyle: PageStyling;
   /**
@@ -28,7 +31,10 @@ interface ModalConsentProps {
    */
   isLocalConsent?: boolean;
   cancelButtonIsPrimary?: boolean;
-  /** Distinguishes consents that are shown one after the other. */
+  /**
+   * If this changes, the dialog shows another consent. It then ignores presses for a moment, because they were meant
+   * for the previous one.
+   */
   consentId?: string;
   acceptButtonTestId?: string;
   declineButtonTestId?: string;
@@ -44,7 +50,7 @@ export function ModalConsent(props: ModalConsentProps) {
 
   useEffect(() => {
     dispatch(setBlockFullscreen());
-    // The player may use full screen again however the dialog closes, even without an answer.
+    // The buttons allow full screen again, but the dialog may also disappear without a press.
     return () => void dispatch(setUnblockFullscreen());
   }, [dispatch]);
   const answer = (handler: () => void) => () => {

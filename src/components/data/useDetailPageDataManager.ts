@@ -21,10 +21,9 @@ interface DetailsOf {
 const speaksForItself = (item: ContentMetadata) => !!item.title && !isSeries(item) && hasSource(item, Date.now());
 
 /**
- * Loads the full details of an item. `getDetailsData` changes only when the same call would send another request, for
- * example in another language. Each call returns its own result, but the hook's state follows only the latest call,
- * because an older response may arrive after a newer one. If the details can't be loaded, the item itself is used,
- * provided that it contains enough.
+ * Returns `getDetailsData`, which loads the full details of an item, and the result of its latest call as `data`. If
+ * the details can't be loaded, the result is the item itself, provided that it contains enough. `getDetailsData` is
+ * replaced by a new function when the same call would send another request, for example in another language.
  */
 export function useDetailPageDataManager() {
   const [data, setData] = useState<ContentMetadata>();

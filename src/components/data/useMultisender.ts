@@ -29,7 +29,7 @@ interface CastItemFacts {
 interface Multisender {
   client?: Pick<RemoteMediaClient, 'getMediaStatus'> | null;
   setIsModalVisible: (visible: boolean) => void;
-  /** False if the player is open already and only changes its item. */
+  /** Whether to open the player. False if it is open already, and must only change its item. */
   shouldNavigate?: boolean;
 }
 

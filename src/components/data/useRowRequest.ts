@@ -22,8 +22,8 @@ export interface RowRequest {
 }
 
 /**
- * Returns the function that requests one page of a row or collection, filtered for the current user. The function
- * changes only when the same request would return other items, for example for another profile. Callers then load
+ * Returns the function that requests one page of a row or collection, filtered for the current user. When the same
+ * request would return other items, for example for another profile, the hook returns a new function. Callers then load
  * again.
  */
 export function useRowRequest({ isCollection = false } = {}) {
@@ -42,8 +42,8 @@ export function useRowRequest({ isCollection = false } = {}) {
         searchTerm,
         entitlementTag,
         limit: limit || pageSize || 0,
-        // Read at the time of the call, because a renewed token must not change the function: the same items would load
-        // again.
+        // The token is read here and is not a dependency of the function. Otherwise each renewed token would change the
+        // function, and callers would load the same items again.
         accessToken: selectAccessToken(store.getState()) || undefined,
         guestMode,
         imageContext: getImageTypeByMethod(method, template),

@@ -4,7 +4,10 @@ interface TeaserSpace {
 }
 
 const SEPARATOR = '...   ';
-/** Less than the separator's six characters, because full stops and spaces are narrow. */
+/**
+ * How many average characters are as wide as the separator. It has six characters, but full stops and spaces are
+ * narrow.
+ */
 const SEPARATOR_WIDTH = 4;
 
 /**

@@ -7,18 +7,16 @@ interface OverlayContent {
   currentItem: ContentMetadata | undefined;
   /** May be the description of the series if the item has none. */
   description?: string;
-  /**
-   * Both are texts, not text keys. `metadata` is the line with facts about the item, and `castMetaData` lists its
-   * directors and actors.
-   */
+  /** A line with facts about the item. This is the text itself, not a text key. */
   metadata?: string;
+  /** The names of directors and actors, also as a text. */
   castMetaData?: string;
   pageStyle: PageStyling;
 }
 
 /**
- * Returns an overlay with all texts about a page's item, and the functions that open and close it. The page must render
- * `Overlay` at all times. The overlay stays open when the item changes.
+ * Returns an overlay with all texts about a page's item, and the functions that open and close it. The page must always
+ * render `Overlay`, which is invisible while it is closed. The overlay stays open when the item changes.
  */
 export function useDescriptionOverlay({ currentItem, description, metadata, castMetaData, pageStyle }: OverlayContent) {
   const [isVisible, setIsVisible] = useState(false);

@@ -4,7 +4,10 @@ import { CoveringWindow, type CoveringWindowProps } from 'src/platform/coveringW
 import { useHasAppeared } from './useHasAppeared';
 
 interface DialogWindowProps extends CoveringWindowProps {
-  /** What the dialog is about. If this changes, the open window counts as a new dialog. */
+  /**
+   * Identifies what the dialog is about. If this changes while the window is open, the window ignores presses for a
+   * moment, as it does after opening.
+   */
   subject?: string;
 }
 

@@ -11,9 +11,9 @@ interface ErrorReportProps {
 }
 
 /**
- * Reports an error to monitoring, once per error, however often its dialog is rendered. It renders nothing. It is a
- * component of its own because it reads the user's data from the store. The dialog of `RestartBoundary` has no report
- * and must not read that data, which may be what made the app fail.
+ * Reports an error to monitoring, once per error, and renders nothing. `DialogView` renders this component only if it
+ * has an error to report, because the component reads the user's data from the store. After the whole app has failed,
+ * `RestartBoundary` shows a `DialogView` without a report: that data may be the cause of the failure.
  */
 export function ErrorReport({ error, contentData }: ErrorReportProps) {
   const monitoring = useNewRelicBase();

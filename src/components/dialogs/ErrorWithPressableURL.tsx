@@ -9,7 +9,10 @@ import { useTracking } from 'src/tracking/context/useTracking';
 import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
-/** A placeholder. In the translated hint it stands for the link, and in the configured address for the link's text. */
+/**
+ * A placeholder in two texts. In the translated hint, it is replaced by the link. In the configured address of the help
+ * page, it is replaced by the text of the link.
+ */
 export const URL_ERROR_PLACEHOLDER = '%error_code_url%';
 
 interface ErrorWithPressableURLProps {

@@ -35,7 +35,7 @@ interface FramedTextModalProps {
 
 /**
  * A dialog with a text to read and buttons to answer it. It fills the screen on phones and has a frame on tablets.
- * While there is no connection, the dialog about that is shown instead.
+ * While there is no connection, a dialog says so instead.
  */
 export const FramedTextModal = (props: FramedTextModalProps) => (
   <WhileConnected>

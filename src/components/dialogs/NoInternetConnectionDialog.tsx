@@ -17,7 +17,7 @@ const { AN01 } = APPLICATION_ERRORS;
 
 /**
  * Components render this dialog instead of their content while there is no connection. If several do so at once, only
- * one dialog is visible. None is visible over the player, which has its own.
+ * one dialog is visible. While the player is open, none is visible, because the player shows its own message.
  */
 export function NoInternetConnectionDialog({ shouldReport, setShouldReport }: NoInternetConnectionDialogProps) {
   const { isConnected } = useReachability();

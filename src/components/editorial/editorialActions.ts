@@ -1,4 +1,4 @@
-/** The names of the actions of configured items in analytics. */
+/** The keys are the actions that the configuration can give an item. The values are their names in analytics. */
 export const EditorialActionTypeName: Readonly<Record<string, string | undefined>> = {
   DEEPLINK: 'Deeplink URL',
   PAGE_LINK: 'Link to a Page',

@@ -3,8 +3,8 @@ import { warn } from 'src/platform/logger';
 
 interface TileBoundaryProps {
   /**
-   * The item in this place. Lists reuse a cell for other items, so a new item is rendered even if the previous one
-   * failed.
+   * The item that `children` shows. Lists reuse this component for other items. When the item changes, `children` is
+   * rendered again, even if the previous item failed.
    */
   item: unknown;
 }

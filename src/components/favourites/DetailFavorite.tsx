@@ -19,14 +19,15 @@ interface DetailFavoriteProps {
   /** Where the user has chosen the item, for analytics. */
   prevScreen?: string;
   stripeTitle?: string;
-  /** Shows below the heart what a press does. On phones only. */
+  /** Whether to show below the heart what a press does. On phones only. */
   displayText?: boolean;
-  /** Shown instead of the heart. */
+  /** Shown instead of the solid heart, while the item is a favourite. */
   favorited?: ReactNode;
+  /** Shown instead of the heart's outline, while the item is not a favourite. */
   unfavorited?: ReactNode;
 }
 
-/** The heart button, which makes an item or its whole series a favourite. */
+/** The heart button. It adds an item, or its whole series, to the favourites or removes it. */
 export function DetailFavorite({
   item,
   pageStyle,

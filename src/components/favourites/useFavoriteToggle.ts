@@ -26,7 +26,8 @@ export function useFavoriteToggle({ item, pageStyle, prevScreen, stripeTitle }: 
   const [isFavorite, setIsFavorite] = useState(false);
   const isChanging = useRef(false);
   /**
-   * The id of the item that the user has changed. The loaded list may be older than the change, and must not undo it.
+   * The id of the item that the user has added or removed last. The loaded list may be older than this change, so it is
+   * ignored for this item.
    */
   const changedId = useRef<string>(undefined);
   const { favoriteType, id } = getFavoriteType(item);

@@ -16,8 +16,9 @@ import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 
 /**
- * Loads and changes the active profile's favourites. Each caller has a list of its own, which isn't loaded again after
- * a change. All functions always stay the same, and use the session at the time of the call.
+ * Loads and changes the active profile's favourites. Each component that uses this hook has its own list, which isn't
+ * loaded again after a change. The returned functions stay the same. They read the session from the store when they are
+ * called.
  */
 export function useFavoritesDataManager() {
   const store = useStore<StoreState>();

@@ -16,7 +16,10 @@ interface Layout {
 
 interface CellPlaneProps<Cell, CellLayout extends Layout> {
   scroll: GridScroll;
-  /** How far beyond the view cells are rendered, so that they are ready before they scroll into it. */
+  /**
+   * The distance from the view within which cells are rendered in advance, so that they are ready when they scroll into
+   * view.
+   */
   ahead: { x: number; y: number };
   /** The rows of cells from top to bottom. `layouts` has the rectangles of the cells at the same indexes. */
   data: readonly (readonly Cell[])[];
@@ -37,8 +40,8 @@ interface CellPlaneProps<Cell, CellLayout extends Layout> {
 const COLUMN_STEP = 60;
 
 /**
- * Renders only the cells near the view. The components of cells that leave it are reused for those that enter it. All
- * content moves as a single layer.
+ * Renders only the cells in and near the view. When a cell leaves this area, its component is reused for a new cell.
+ * All content moves as a single layer.
  */
 export function CellPlane<Cell, CellLayout extends Layout>(props: CellPlaneProps<Cell, CellLayout>) {
   const { scroll, ahead, data, layouts, rowHeight, width, renderCell, rowStyle, onLayout, onRowsDrawn } = props;
@@ -50,7 +53,8 @@ export function CellPlane<Cell, CellLayout extends Layout>(props: CellPlaneProps
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: -x.value }, { translateY: -y.value }] }));
   const { firstRow, lastRow } = useDrawnRows(scroll, ahead.y, rowHeight, data.length);
   const columns = useDrawnSpan(x, scroll.width, ahead.x, COLUMN_STEP);
-  // The range in which the left edge of the view lies until `columns` changes again.
+  // `columns` changes only in steps of `COLUMN_STEP`. Between two changes, the left edge of the view stays within this
+  // range.
   const edge = { start: columns.start + ahead.x, end: columns.start + ahead.x + COLUMN_STEP };
   useEffect(() => onRowsDrawn?.(firstRow, lastRow), [onRowsDrawn, firstRow, lastRow]);
   const slots = useRef(new Map<number, number>());

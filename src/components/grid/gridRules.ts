@@ -6,12 +6,12 @@ export function withinContent(offset: number, contentLength: number, viewLength:
   return Math.min(Math.max(offset, 0), Math.max(contentLength - viewLength, 0));
 }
 
-/** How much of its surroundings stays visible beside a cell that is scrolled into view. */
+/** When a cell is scrolled into view, this much of the content beside it becomes visible, too. */
 const SURROUNDINGS = 80;
 
 /**
- * Returns the offset at which a part of the content is visible. If some of that part is visible already, the offset
- * stays the same.
+ * Returns the scroll offset that makes a part of the content visible. If some of that part is visible already, this is
+ * the current offset.
  */
 export function offsetToShow(offset: number, viewLength: number, start: number, length: number): number {
   const first = start - SURROUNDINGS;
@@ -23,7 +23,8 @@ export function offsetToShow(offset: number, viewLength: number, start: number, 
 export type DragAxis = 'x' | 'y' | 'both';
 
 /**
- * A drag that begins along one axis moves the grid along that axis only. Any other drag moves it both ways, like a map.
+ * Returns the direction in which a drag moves the grid. `x` and `y` are the distances that the finger has moved so far.
+ * An almost straight drag moves the grid along one axis only, any other drag moves it freely, like a map.
  */
 export function dragAxis(x: number, y: number): DragAxis {
   'worklet';

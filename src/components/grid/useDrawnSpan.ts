@@ -11,7 +11,8 @@ export function useDrawnSpan(
   step: number,
 ): Span {
   const [span, setSpan] = useState<Span>({ start: 0, end: 0 });
-  // A transition, so that rendering new cells doesn't delay the frames of the existing ones.
+  // React can interrupt a transition. The cells that are already visible therefore keep moving smoothly while new ones
+  // are rendered.
   const follow = useCallback((now: Span) => startTransition(() => setSpan(now)), []);
   useAnimatedReaction(
     () => drawnSpan(offset.value, viewLength.value, ahead, step),

@@ -35,7 +35,10 @@ const animationOf = (duration: number) => ({
 });
 const toTarget = animationOf(400);
 const toNotch = animationOf(120);
-/** A mouse wheel scrolls by at least this many points per event. A touchpad sends many smaller steps. */
+/**
+ * Wheel events of at least this many points come from a mouse wheel, and their steps are animated. A touchpad sends
+ * many smaller steps, which need no animation.
+ */
 const NOTCH = 50;
 
 /**
@@ -69,11 +72,16 @@ export function useGridScroll(options: GridScrollOptions) {
     return target;
   }
 
-  /** Scrolls to a place. Returns the place that it will reach, because the grid stops at the end of its content. */
+  /**
+   * Scrolls to a position. Returns the position where the grid will stop, which may be nearer, because the grid can't
+   * scroll beyond its content.
+   */
   const scrollTo = (place: Place, isAnimated = true) => travelTo(place, isAnimated ? toTarget : null);
 
   const { width: contentWidth, height: contentHeight } = content;
-  /** Scrolls to a cell that has got the focus. By keyboard, that can be a cell outside the view. */
+  /**
+   * Makes a cell visible that has received the focus. With a keyboard, the focus can move to a cell outside the view.
+   */
   const reveal = useCallback(
     (cell: Size & { x: number; y: number }) => {
       const { width: viewWidth, height: viewHeight } = size.current;
@@ -84,7 +92,8 @@ export function useGridScroll(options: GridScrollOptions) {
   );
 
   useEffect(() => {
-    // Fewer channels or a shorter day leave less room to scroll.
+    // If the content has become smaller, for example after a change of the channels, the old position may lie beyond
+    // its end.
     const { width: viewWidth, height: viewHeight } = size.current;
     const last = {
       x: withinContent(x.value, contentWidth, viewWidth),
@@ -98,7 +107,7 @@ export function useGridScroll(options: GridScrollOptions) {
     size.current = layout;
     width.value = layout.width;
     height.value = layout.height;
-    // A turned or resized screen may leave less room to scroll.
+    // After the screen was turned or resized, the old position may lie beyond the last possible one.
     travelTo({ x: x.value, y: y.value }, null);
   }
 

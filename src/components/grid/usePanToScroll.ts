@@ -43,7 +43,7 @@ export function usePanToScroll(options: PanOptions) {
     };
     return Gesture.Pan()
       .onBegin(() => {
-        // A finger stops a grid that still moves.
+        // Touching the grid stops it if it is still moving.
         cancelAnimation(x);
         cancelAnimation(y);
       })

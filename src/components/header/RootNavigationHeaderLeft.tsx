@@ -54,8 +54,8 @@ export function RootNavigationHeaderLeft() {
 }
 
 /**
- * For header options, which call this function instead of rendering it as a component. So the hooks must be in a
- * component of their own.
+ * For the header options of a navigator, which calls this function instead of rendering it as a component. The function
+ * itself therefore must not use hooks.
  */
 export const drawRootHeaderLeft = () => <RootNavigationHeaderLeft />;
 

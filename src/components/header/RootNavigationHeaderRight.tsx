@@ -34,7 +34,7 @@ export function RootNavigationHeaderRightWithCast() {
 }
 
 /**
- * For header options, which call this function instead of rendering it as a component. So the hooks must be in a
- * component of their own.
+ * For the header options of a navigator, which calls this function instead of rendering it as a component. The function
+ * itself therefore must not use hooks.
  */
 export const drawRootHeaderRight = () => <RootNavigationHeaderRight />;

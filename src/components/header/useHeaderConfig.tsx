@@ -18,7 +18,7 @@ import type { DrawHeaderPart, HeaderNavigation, HeaderRoute } from './types';
 import { useBackHandler } from './useBackHandler';
 
 export interface HeaderConfig {
-  /** The header lies over the page's content. */
+  /** Whether the header lies over the page's content instead of above it. */
   headerTransparent?: boolean;
   /** Shown only if the page passes its scroll position. */
   headerTitle?: string;
@@ -30,9 +30,11 @@ export interface HeaderConfig {
   isStickyHeader?: boolean;
   /** Whether the hardware back key goes back in the stack. */
   isBackHandler?: boolean;
-  /** Called instead of going back to the first screen of the stack. */
+  /**
+   * Called when the close button is pressed. If this is missing, the button goes back to the first screen of the stack.
+   */
   onCloseButton?: () => void;
-  /** Called instead of going back one screen. */
+  /** Called when the back button in the header is pressed. If this is missing, the button goes back one screen. */
   onCustomPress?: () => void;
   headerRight?: DrawHeaderPart;
   headerLeft?: DrawHeaderPart;

@@ -1,6 +1,6 @@
 import { drawIcon, type Icon } from './drawIcon';
 
-/** The digits as strokes. They are 7.5 high, and each path begins at the upper left corner. */
+/** The digits as strokes. They are 7.5 high. The coordinates start at the upper left corner of the digit. */
 const signs: Record<string, { width: number; path: string }> = {
   0: { width: 4.5, path: 'm2.25 0a2.25 2.25 0 0 1 2.25 2.25v3a2.25 2.25 0 0 1-4.5 0v-3a2.25 2.25 0 0 1 2.25-2.25z' },
   1: { width: 2, path: 'm0 1.4 2-1.4v7.5' },

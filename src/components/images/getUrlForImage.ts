@@ -4,7 +4,8 @@ interface ImageSize {
 }
 
 /**
- * Returns the address of a picture in the size of its card, in pixels. Undefined if the address or the size is missing.
+ * Returns the address from which a picture is loaded in the given size, in pixels. Returns undefined if the address or
+ * the size is missing.
  */
 export function getUrlForImage(
   url: string | null | undefined,
@@ -18,8 +19,8 @@ export function getUrlForImage(
 }
 
 /**
- * Sets the size in a picture address from the configuration. Such an address has a query already, often with a size in
- * it.
+ * Sets the size in the address of a picture from the configuration. Such an address always has a query, which may
+ * contain another size already.
  */
 export function configuredImageUrl(url: string, width: number, height: number): string {
   const size = `&width=${width}&height=${height}`;

@@ -16,7 +16,7 @@ export { SkeletonLoadingTypes } from './skeletonBlocks';
 interface SkeletonLoadingProps {
   customBackgroundColor?: string;
   animationType?: SkeletonLoadingTypes;
-  /** Called after about a minute, when the page has still not loaded. */
+  /** Called if the page has still not loaded after about a minute. */
   onAnimationEnd?: () => void;
 }
 

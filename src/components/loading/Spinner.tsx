@@ -9,7 +9,7 @@ interface SpinnerProps {
 
 /** Three quarters of a ring: from twelve o'clock counterclockwise to three o'clock. It fades out towards the right. */
 export function Spinner({ color, width, height }: SpinnerProps) {
-  // In a browser, the ids of all drawings on the page must differ.
+  // In browsers, an id in an SVG applies to the whole page, so each spinner needs its own.
   const gradientId = useId();
   return (
     <Svg width={width} height={height} viewBox="0 0 48 48">

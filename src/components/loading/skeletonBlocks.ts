@@ -3,7 +3,7 @@ import { CARD_GAP, PAGE_MARGIN } from 'src/components/theme/pageMargin';
 import { getModuleStyle } from 'src/config/cardGeometry';
 import { isTablet, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** A placeholder, in points of the drawing: left, top, width and height. */
+/** The rectangle of a placeholder in the SVG that `SkeletonLoading` draws: left, top, width and height. */
 type SkeletonBlock = readonly [x: number, y: number, width: number, height: number];
 
 export const SkeletonLoadingTypes = {
@@ -14,7 +14,7 @@ export const SkeletonLoadingTypes = {
 } as const;
 export type SkeletonLoadingTypes = keyof typeof SkeletonLoadingTypes;
 
-/** The distance from the top of the page to the top of the drawing. */
+/** The distance from the top of the page to the top of the SVG with the placeholders. */
 export const SKELETON_TOP = isTablet ? 40 : 30;
 
 const GRID_TOP = 50 - SKELETON_TOP;

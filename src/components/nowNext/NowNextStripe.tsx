@@ -17,7 +17,7 @@ interface NowNextStripeProps {
   navigation?: { navigate(name: string, params?: object): void };
   stripeIndex: number;
   itemId: string;
-  /** The index of the last row that the page has shown so far. */
+  /** Marks the list as a row of a page. Only whether it is set matters, not its value. */
   lastViewableItem: number;
   searchTerm?: string;
   onItemPress: (item: TileItem, module: AppModuleConfig, index: number) => void;
@@ -87,6 +87,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
 
 const styles = StyleSheet.create({
   container: { marginBottom: 20 },
-  // A channel's tile has two lines and more space below them, which makes it higher than a film's.
+  // `StripePlaceholder` is as high as a row of films. With this margin it takes as much space as a row of channels,
+  // whose tiles are higher.
   loading: { marginBottom: 8 },
 });

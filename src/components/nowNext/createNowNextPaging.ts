@@ -5,8 +5,8 @@ import { withFilters } from 'src/services/data-manager/dataSource';
 const CHANNELS_PER_PAGE = 12;
 const UPDATE_AFTER_SECONDS = 300;
 /**
- * A loaded page is not requested again before this time has passed. Otherwise a device whose clock is ahead, or a
- * cached response, would cause endless requests.
+ * The minimum time between two requests of a page. The response says when to update next, but that time may already be
+ * over if the device's clock is ahead or the response was cached. Without a minimum, the requests would never end.
  */
 const MIN_FRESH_SECONDS = 60;
 
@@ -23,7 +23,7 @@ export interface NowNextPage {
 
 interface NowNextPagingState {
   pages: Record<number, NowNextPage>;
-  /** The last page that the list has loaded while it was scrolled. The list continues with the page after it. */
+  /** The page after which the list continues when the user scrolls on. */
   loadedPage: number;
 }
 
@@ -31,9 +31,12 @@ type LoadPage = (channelsIds: string[], isSilent: boolean) => Promise<StripeData
 
 interface LoadOptions {
   isSilent?: boolean;
-  /** Leaves `loadedPage` as it is, because the page is only updated. */
+  /**
+   * For updating a page that was loaded before: `loadedPage` doesn't change, so scrolling continues after the same page
+   * as before.
+   */
   keepsPosition?: boolean;
-  /** Empties a page whose request fails: the old items may be unsuitable for the new viewer. */
+  /** If the request fails, the page's old items are removed, because they may be unsuitable for the new viewer. */
   isForNewViewer?: boolean;
 }
 
@@ -57,8 +60,8 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
 export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
   let state = pagesOf(channelIds);
   const listeners = new Set<() => void>();
-  // The running requests, by their page's list of channels. `startAnew` creates new lists, so that responses to earlier
-  // requests are ignored.
+  // The running requests. Each key is the list of channels of a page, compared by identity. `startAnew` creates new
+  // lists, so responses to earlier requests no longer match a page and are ignored.
   const running = new Map<string[], Promise<StripeData | undefined>>();
 
   function change(changes: Partial<NowNextPagingState>) {
@@ -121,8 +124,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
     },
     /**
-     * Loads outdated pages again. If `keepsPosition` is false, the list then continues after the page that was updated
-     * last.
+     * Loads outdated pages again. Scrolling then continues after the same page as before. If `keepsPosition` is false,
+     * it continues after the page that was updated last.
      */
     updateStalePages({ keepsPosition = true } = {}) {
       for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {
@@ -138,7 +141,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       const asked = Object.values(state.pages).filter(
         ({ channelsIds, nextUpdateTime }) => nextUpdateTime || running.has(channelsIds),
       );
-      // With new lists of channels, these pages ignore the responses that are still on their way.
+      // Copies each list of channels, because `request` ignores a response if its page has a different list object by
+      // then.
       const renewed = asked.map((page) => [page.page, { ...page, channelsIds: [...page.channelsIds] }]);
       change({ pages: { ...state.pages, ...Object.fromEntries(renewed) } });
       for (const { page } of asked) void load(page, { isSilent: true, keepsPosition: true, isForNewViewer: true });

@@ -18,17 +18,21 @@ interface NowNextOptions {
   getStripeData: ReturnType<typeof useStripeDataManager>['getStripeData'];
   itemId?: string;
   /**
-   * The caller's loading state. With 0 this hook loads the row, and sets the state to 1 as soon as it begins. Undefined
-   * if the list is not a row of a page.
+   * 0 if the row must still be loaded, 1 once loading has begun. The caller keeps this value, and this hook changes it
+   * by `onSetLoadingAttempt`. Undefined if the list is not a row of a page.
    */
   loadingAttempt?: number;
   searchTerm?: string;
-  /** The index of the last row that the page has shown so far, and the index of this row. */
+  /** Marks the list as a row of a page. Only whether it is set matters, not its value. */
   lastViewableItem?: number;
+  /** The index of this row. */
   stripeIndex?: number;
   /** The list opens at this channel, after loading all channels before it. */
   initialChannelId?: string;
-  /** Updates the programmes regularly, and not only when the app returns to the foreground. */
+  /**
+   * Despite its name, this has nothing to do with the player: it checks every minute for outdated programmes. Without
+   * it, they are only updated when the app returns to the foreground.
+   */
   updateWhenPlayerVisible?: boolean;
   onDataRetrieved?: (itemId: string, count: number) => void;
   /** Called when a row's first page could not load. */

@@ -3,7 +3,10 @@ import type { useStripeDataManager } from 'src/components/data/useStripeDataMana
 import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
 
-/** A refresh loads the rows up to this index at once. Rows further down load again when they become visible. */
+/**
+ * For rows up to this index, `refresh` sends a request itself. It only resets the rows below, and
+ * `useNowNextLazyLoading` then loads them.
+ */
 export const INITIAL_STRIPES_COUNT = 6;
 
 export interface NowNextStripeHandle {

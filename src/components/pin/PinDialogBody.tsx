@@ -20,7 +20,7 @@ import { usePinKeyboard } from './usePinKeyboard';
 
 interface PinDialogBodyProps {
   pageStyle: PageStyling;
-  /** The dialog's window can't open the keyboard yet. */
+  /** True while the window of the dialog is so new that it can't open the keyboard yet. */
   waitsForWindow?: boolean;
   onSubmit: () => void;
   onClose: () => void;

@@ -2,8 +2,8 @@ import { isAndroid } from 'src/platform/os';
 import type { VideoFailure } from 'src/platform/video/types';
 
 /**
- * The error code for a player that has fallen behind the window of a live stream. Android's player uses it, and so does
- * the one for browsers.
+ * The error code of Android's player when its position is no longer part of a live stream. The player for browsers uses
+ * the same codes.
  */
 const BEHIND_LIVE_WINDOW = 1002;
 /** If a live stream fails again within this time, opening it once more wouldn't help. */

@@ -34,8 +34,8 @@ interface ButtonPressInput {
 }
 
 /**
- * Returns what the play buttons of an item do. A handler is undefined if its button doesn't apply to the item. For an
- * item above the user's age limit, all of them are undefined.
+ * Returns the press handlers of an item's play buttons. A handler is undefined if its button doesn't apply to the item.
+ * For an item above the user's age limit, all of them are undefined.
  */
 export function useDetailPageButtonPressCallbacks({
   item,

@@ -57,7 +57,7 @@ async function renewProfileList(store: Store) {
   if (!list?.isFresh || !active?.id) return;
   const listed = list.profiles.find(({ id }) => id === active.id);
   store.dispatch(listed ? setActiveProfile(listed) : setProfileDeletedError(true));
-  // Both fields decide which pages and rows the configuration shows.
+  // The configuration contains different pages and rows for kids and for each age limit, so it must be loaded again.
   if (listed && (listed.kids !== active.kids || listed.parentalLevel !== active.parentalLevel)) {
     store.dispatch(getConfig({ isGuest: false, applyNewConditions: true }));
   }

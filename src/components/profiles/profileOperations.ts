@@ -47,8 +47,8 @@ import { reportActiveProfile } from './reportActiveProfile';
 /** The progress of one screen's operations. */
 export interface ProfileProgress {
   /**
-   * True from the start. After a change it stays true even when the list has loaded again, because the screen closes
-   * then.
+   * Whether the list of profiles is loading. It is true from the start, because screens load the list when they open.
+   * After a change it stays true, because the screen closes then.
    */
   isLoading: boolean;
   /** Whether a profile is being activated. It stays true after a success, because the screen closes then. */
@@ -195,7 +195,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       changeList((profiles) => profiles.map((one) => (one.id === profileId ? changed(one, profileData) : one)));
       if (changesActive) store.dispatch(storeActiveProfile(changed(active, profileData)));
       await getProfiles(true);
-      // Both fields decide which pages and rows the configuration shows.
+      // The configuration contains different pages and rows for kids and for each age limit.
       const changesContent = 'parentalLevel' in profileData || 'kids' in profileData;
       if (changesActive && changesContent && !skipConfigReload) {
         store.dispatch(getConfig({ isGuest: false, applyNewConditions: true }));

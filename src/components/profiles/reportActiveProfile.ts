@@ -11,8 +11,9 @@ import { selectAccessToken } from 'src/store/user/selectors';
 type Store = Pick<ClientStore, 'getState' | 'dispatch'>;
 
 /**
- * Tells the back end which profile is active. It only throws if the profile has been deleted. After any other failure
- * the chosen profile stays active, because it may be a child's with an age limit, and the back end is told later.
+ * Tells the back end which profile is active. It only throws if the profile has been deleted. After any other failure,
+ * the back end is told later, and the chosen profile stays active: it may be a child's, and another profile might have
+ * no age limit.
  */
 export async function reportActiveProfile(store: Store, profileId: string): Promise<void> {
   const url = selectActivateProfileURL(store.getState())?.replace('{profileId}', () => encodeURIComponent(profileId));

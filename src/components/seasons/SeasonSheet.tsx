@@ -63,7 +63,8 @@ export function SeasonSheet({ list, selected, onSelect, pageStyle, onClose }: Se
   );
 
   const { sheet, close, onChange } = useClosingSheet(onClose, () => {
-    // Waits until the sheet has opened, because a sheet that is still opening keeps its list at the top.
+    // Called when the sheet has opened. Scrolling earlier has no effect, because a sheet that is still opening keeps
+    // its list at the top.
     if (firstRow) rows.current?.scrollToOffset({ offset: firstRow * heightItemRow, animated: false });
   });
   const select = (season_no: number) => {

@@ -53,8 +53,9 @@ export function Seasons({
   const [picked, setPicked] = useState<{ season_no: number; currentItem: ContentMetadata }>();
 
   const episodesOf = (number: number | undefined) => list.find(({ season_no }) => season_no === number)?.episodes;
-  // When the user has chosen a season, the page shows its first episode. That episode may have no season number, so the
-  // choice holds as long as any episode of that season is shown.
+  // When the user chooses a season, the page shows its first episode. That episode may have no season number, so the
+  // number can't tell which season to select. The choice therefore stays valid while the page shows any episode of the
+  // chosen season.
   const isPickInForce =
     picked &&
     (picked.currentItem === currentItem || episodesOf(picked.season_no)?.some(({ id }) => id === currentItem.id));
@@ -131,7 +132,7 @@ function useFirstEpisodeForWholeSeries(
   useLayoutEffect(() => {
     const [first] = episodes;
     if (!first || currentItem.season_no || currentItem.episode_no || reported.current === episodes) return;
-    // An episode without numbers looks like a whole series again. Without this check it would be reported endlessly.
+    // The first episode may have no numbers. It then looks like a whole series again, and would be reported endlessly.
     reported.current = episodes;
     reportEpisode(first);
   }, [currentItem, episodes, reportEpisode]);

@@ -50,7 +50,8 @@ export function SettingsRowItem<Row extends SettingsRow>({
   const { foregroundColor } = usePageStyleOfOwnScreen();
   const look = [styles.row, { backgroundColor: foregroundColor }];
   const identity = useIdentify()(item.testID);
-  // For screen readers, a disabled button would also disable the switch inside it.
+  // A row that can't be pressed is a plain view. If it were a disabled button, screen readers would treat the switch
+  // inside it as disabled, too.
   if (disabled || !onPress) {
     return (
       <View {...identity} style={look}>

@@ -30,7 +30,7 @@ interface Surroundings {
   appSettings?: object;
 }
 
-/** Renders a component for a test, with the real reducers, without flows, and with a mocked navigation. */
+/** Renders a component for a test, with the real reducers and a mocked navigation. The flows of the store don't run. */
 export function showComponent(element: ReactElement, { actions = [], appSettings }: Surroundings = {}) {
   const dispatched: StoreAction[] = [];
   const config = configReducer(undefined, { type: 'none' });
@@ -64,8 +64,8 @@ export function showComponent(element: ReactElement, { actions = [], appSettings
     /** Dispatches an action while the component is mounted. */
     dispatch: (action: StoreAction) => act(async () => void store.dispatch(action)),
     /**
-     * Returns the last action of this type. As there are no flows, a test responds to a request by the callbacks in its
-     * action.
+     * Returns the last action of this type. No flow handles the action, so the test itself must call the callbacks that
+     * it contains.
      */
     lastDispatched: (type: string) => dispatched.findLast((action) => action.type === type),
     dispatchedTypes: () => dispatched.map(({ type }) => type),

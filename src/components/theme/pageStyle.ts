@@ -33,7 +33,10 @@ const titleOf = (route: ShownRoute | undefined): string | undefined =>
 
 const selectStyleOfIntent = (intent: CCQCcPageIntent) => selectPageStylingByIntent(intent.name);
 
-/** A page that was opened with a module or a title gets the style of the configured page with the same title. */
+/**
+ * Returns the selector for the style of the page that a route shows. Some screens have a fixed style. All others get
+ * the style of the configured page with the same title.
+ */
 function selectStyleOfShownRoute(route: ShownRoute | undefined) {
   const title = titleOf(route);
   if (title === SCREEN.DETAILS) return selectStyleOfIntent(getDetailPageIntent(route?.params?.item));
