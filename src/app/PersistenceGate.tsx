@@ -6,7 +6,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Draws nothing until the last run's state is restored. Otherwise a signed-in user would look like a new one. */
+/**
+ * Draws nothing until the last run's state is restored. Before that, the store contains no session, so a signed-in user
+ * would see the screens for new users.
+ */
 export function PersistenceGate({ persistor, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {

@@ -17,7 +17,10 @@ import { loadLaterScreens } from './laterScreens/loadLaterScreens';
 /** After this time, the first page is usually visible. Loading more code earlier would delay it. */
 const START_UP_MS = 3000;
 
-/** Phones load the fonts at once. A browser on a slow connection starts with its own font after this time. */
+/**
+ * The longest time that a start waits for the fonts. It only matters in browsers on a slow connection, which then start
+ * with their own font. Phones load the fonts at once.
+ */
 const LONGEST_WAIT_FOR_FONTS_MS = 500;
 
 const after = (durationMs: number) => new Promise((resolve) => setTimeout(resolve, durationMs));

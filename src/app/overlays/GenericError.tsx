@@ -116,7 +116,8 @@ function useRetries(hasConfigFailed: boolean): (() => void)[] {
   const retries: (() => void)[] = [];
   if (hasConfigFailed && configRequest !== answeredRequest) {
     retries.push(() => {
-      // The start-up screen continues only after its own request, so it has to be reloaded.
+      // The start-up screen waits for a request that it has sent itself. A new request from here would not let it
+      // continue, so the screen is reloaded.
       if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) {
         // The reloaded screen first sends other requests, and has its own dialogs for their failures. This dialog must
         // not cover them.

@@ -41,7 +41,8 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
       screenOptions={{
         // Each screen draws its own header, so none is shared between two screens.
         headerMode: 'screen',
-        // Otherwise React Navigation would first render its own header, although each screen replaces it.
+        // Each screen sets a header of its own, but only after its first render. Before that, React Navigation would
+        // render its default header.
         header: drawNothing,
         headerStyle: { backgroundColor },
         headerShadowVisible: false,

@@ -150,7 +150,7 @@ const SLOW_INTERNET_ERROR = 'SLOW_INTERNET_ERROR';
 export const hasPlayerError = (error: PlayerError): error is PlayerFailure | string =>
   !!error && Object.keys(error).length > 0;
 
-/** The key of the failure in this platform's table. */
+/** Returns the key of an error in the `errorTables` of the current platform. */
 export function failureKeyOf(error: PlayerError): number | string | undefined {
   if (!hasPlayerError(error) || typeof error === 'string') return undefined;
   const { code, errorCode } = error.error ?? {};

@@ -58,11 +58,9 @@ const REPEAT_AFTER_MS = 500;
 
 /**
  * Sends a request, and repeats it once if the response gets lost. This often happens on a train, and the second attempt
- * mostly succeeds.
- *
- * Each attempt has its own time limit. Android closes the connections of an app in the background, and runs no timers
- * there. So the second attempt only starts when the user returns, and a time limit for both attempts would be over at
- * that moment.
+ * mostly succeeds. Each attempt has its own time limit, because the app may go to the background in between. Android
+ * then closes the connection and stops all timers, so the second attempt only starts when the user returns. A time
+ * limit for both attempts together would be over at that moment.
  */
 async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route. In a browser, an empty address would request the page itself.

@@ -51,7 +51,7 @@ export interface RootParams {
   };
 }
 
-/** The tab bar has no room for more pages of the main menu. */
+/** The highest number of main menu pages in the tab bar, which has no room for more. */
 export const MAX_ITEMS_FOR_TAB_BAR_NAVIGATION = 5;
 
 /** The titles of configured pages. Their styles are found by these titles. */

@@ -74,7 +74,10 @@ export const selectEpgChunkLoadRandomizer = (state: StoreState) =>
 
 export const getGuestEntitlementTags = (state: StoreState) =>
   state.config.app.authentication?.guest_entitlement_tag || noTags;
-/** The `language` of a tag is really a country code. A language without a tag gets the tag of the device's country. */
+/**
+ * Despite its name, the `language` of a tag is a country code: "se" finds the Swedish tag, but "sv" finds none. Without
+ * a match, this returns the tag of the device's country.
+ */
 export const selectGuestEntitlementTagByLanguage = (language?: string) =>
   createSelector(getGuestEntitlementTags, (tags) => {
     const tagsByCountry = convertToObject(tags, 'language');

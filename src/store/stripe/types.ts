@@ -19,7 +19,7 @@ export interface StripeSlice {
   purchasedTvods?: ActiveTvod[];
   purchasedTvodsRequest: RequestState;
   /**
-   * What the user has paid for in this run. It is kept separately, because the back end adds it to its list only later.
+   * What the user has paid for in this run. It is kept separately, because the back end's list can lack it for a while.
    */
   newPurchases: ActiveTvod[];
 }

@@ -43,7 +43,7 @@ export function selectIfUnauthorizedLoginError(state: StoreState) {
 export const selectRetryCredentials = (state: StoreState) => state.user.loginRequest.retryCredentials;
 export const selectIfRefreshTokenRequestPending = (state: StoreState) =>
   requestPending(state.user.refreshTokenRequest.status);
-/** The error of the request, if a refresh has failed. Null if it failed before a request was sent. */
+/** The error of a failed refresh. Null if no refresh has failed, or if it failed before a request was sent. */
 export function selectRefreshTokenError(state: StoreState) {
   const { error } = state.user.refreshTokenRequest;
   return isApiError(error) ? error : null;
