@@ -12,7 +12,7 @@ interface Place {
   isAndroid: boolean;
 }
 
-/** Returns what is special about the row of a module. */
+/** Returns how the row of a module differs from an ordinary row. */
 export function rowKind({ datasource, type }: AppModuleConfig, { isOnFavoritesPage, isAndroid }: Place) {
   const method = datasource?.request?.method;
   const isContinueWatching = method === CONTINUE_WATCHING;

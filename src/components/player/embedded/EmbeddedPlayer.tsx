@@ -39,7 +39,9 @@ interface EmbeddedPlayerProps {
   onVideoProgress?: (progress: VideoProgress) => void;
 }
 
-/** Plays an item's first stream, in its place on a page or full screen. It sends no reports and saves no position. */
+/**
+ * Plays the first stream of an item, on a page or in full screen. It sends no reports and doesn't save the position.
+ */
 export function EmbeddedPlayer({
   ref,
   videoItem,

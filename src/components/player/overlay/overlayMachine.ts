@@ -35,7 +35,7 @@ type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
 interface OverlayState extends OverlayConditions {
   /** Whether the player is closing. Nothing is shown over the picture then. */
   isClosing: boolean;
-  /** The time of the last tap. With 0, the next tap can't be the second one of a double tap. */
+  /** The time of the last tap, or 0 if the next tap must not count as the second one of a double tap. */
   lastTapMs: number;
   /**
    * Whether the last tap shows the controls; if not, it hides them. This happens a moment after the tap, if no second

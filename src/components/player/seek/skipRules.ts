@@ -25,7 +25,10 @@ export interface SkipState {
   /** The sum of the skips that the user has pressed since the last seek. */
   seekingTime: number;
   isCastSkipFinished: boolean;
-  /** Whether the forward button is disabled near the end. */
+  /**
+   * Whether the forward button is disabled near the end. False while a paused live stream is far enough behind the live
+   * edge to skip forward.
+   */
   hasForwardLimit: boolean;
 }
 

@@ -3,7 +3,7 @@ import type { NowNextData, ProgramMetadata } from 'src/services/content/types';
 
 export interface ShownProgrammes {
   current?: ProgramMetadata;
-  /** Undefined if it isn't known what follows. */
+  /** Undefined if the next programme isn't known. */
   next?: ProgramMetadata;
 }
 

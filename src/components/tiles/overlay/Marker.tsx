@@ -53,7 +53,7 @@ export function Marker({
     [startTime, endTime, expiresAt, language, isCatchup, isFocused, tick],
   );
   const words = marker ? markerWords(marker, translate) : '';
-  // Some markers have no text in some languages.
+  // A marker that has no text in the user's language isn't shown.
   if (!marker || !(marker.daysLeft || words)) return null;
 
   const { fontColor, backgroundColor, borderColor } = pageStyle?.contentMarkers ?? {};

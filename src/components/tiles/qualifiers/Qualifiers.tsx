@@ -6,7 +6,7 @@ interface QualifiersProps {
   Icon?: Icon;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** The icon's name for screen readers, if no text says the same. */
+  /** The icon's name for screen readers. Leave it out if a text beside the icon says the same. */
   label?: string;
   bodyColor?: string;
 }
