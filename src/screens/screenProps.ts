@@ -10,7 +10,7 @@ export interface ScreenNavigation {
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
 }
 
-/** The navigation of a screen that can open another screen of its own kind above itself. */
+/** The navigation of a screen that can open the same kind of screen again, for example the details of another item. */
 export interface StackNavigation extends ScreenNavigation {
   push<Name extends string>(name: Name, ...params: OpeningParams<Name>): void;
   /** Changes the params with which the screen starts when it is reloaded. */

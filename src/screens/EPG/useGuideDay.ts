@@ -16,7 +16,7 @@ const noPrograms: ProgramsByChannels = {};
 
 /**
  * Loads the programmes of a day, and calls `onFound` when they are there. Until then, the programmes of the previous
- * day stay visible. They disappear if the request fails, because users could take them for the new day's.
+ * day stay visible. If the request fails, they disappear, because users could think that they belong to the new day.
  */
 export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const dispatch = useDispatch();

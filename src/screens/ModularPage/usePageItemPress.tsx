@@ -43,7 +43,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
     }, []),
   );
 
-  /** Plays live TV, unless the viewer may not watch it. */
+  /** Plays live TV, if the viewer is allowed to watch it. */
   const play = useCallback(
     (videoItem: ContentMetadata, nowNextItem?: ContentMetadata, rowTitle?: string) => {
       // This function also plays what a guest has chosen before the sign-in. Sometimes only the sign-in shows that the

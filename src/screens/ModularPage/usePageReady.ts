@@ -3,8 +3,8 @@ import { useReachability } from 'src/platform/reachability';
 import { useViewerContentLoader } from './useViewerContentLoader';
 
 /**
- * How long a page waits before it renders its rows. By then, it has begun to slide in. Rendering the rows earlier would
- * delay the animation.
+ * How long a page waits before it renders its rows. After this time, the page has begun to slide in. Rendering the rows
+ * earlier would delay the animation.
  */
 const SLIDE_START_MS = 50;
 

@@ -19,8 +19,8 @@ import { useLeaveOnce } from './signOn/useLeaveOnce';
 import type { StartUpScreenProps } from './startUpNavigation';
 
 /**
- * A part of the address of the sign-on page, which opens at the end of the registration. The client then returns to the
- * welcome screen, where the user can sign on.
+ * A part of the address of the sign-on page. When the web view opens that page, the registration has ended. The client
+ * then returns to the welcome screen, where the user can sign on.
  */
 const SIGN_ON_ADDRESS = 'login-username';
 const selectStyle = selectPageStylingByIntent(getCCIntentFromScreen(SCREEN.SSO_REGISTER).name);

@@ -47,8 +47,8 @@ export function ProfileSelect({ navigation, route }: ProfileSelectProps) {
   const close = () => (isManaging ? setIsManaging(false) : leave());
 
   useArrival({ navigation, isOpenedFromHeader, manager });
-  // Another device may have deleted the active profile. The pages below are then closed, because they could still be
-  // used, and without a profile there is no age limit.
+  // Another device may have deleted the active profile. Without a profile there is no age limit, so the pages below
+  // this screen are closed. Otherwise the user could return to them.
   useFocusEffect(
     useCallback(() => {
       if (!hasProfileInUse) closeScreensBelow();

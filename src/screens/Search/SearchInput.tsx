@@ -20,7 +20,10 @@ export interface SearchInputProps {
   setSearchValue: (text: string) => void;
   onSubmitEditing: () => void;
   toggleSearchMode: () => void;
-  /** Despite its name, true while the page shows no results. Only then the field takes the focus when it appears. */
+  /**
+   * Despite its name, true while the page shows no results. Only in that case, the field takes the focus when it
+   * appears.
+   */
   hasItems: boolean;
   bodyColor?: string;
 }

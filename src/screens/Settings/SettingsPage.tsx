@@ -40,8 +40,8 @@ export const SettingsPage = withErrorBoundary(function SettingsPage({ navigation
 });
 
 /**
- * Loads the consents again. Returns true while none are known, because the page then has to wait. Guests have no
- * consents.
+ * Loads the consents again. Returns true as long as no consents are known, so that the page waits for them. Guests have
+ * no consents.
  */
 function useConsents(): boolean {
   const dispatch = useDispatch();

@@ -4,8 +4,8 @@ export const LIMIT_BEHIND_PIN = 18;
 const COUNTRY_WITH_PIN = 'no';
 
 /**
- * Decides what a press on an age limit does. If a profile has no limit of its own, the list marks the usual limit of
- * its country. A press on that limit must still save it.
+ * Decides what a press on an age limit does. The page closes without saving if the profile already has this limit. If
+ * the profile has no limit, the list marks the usual limit of the country, but a press on it must still save it.
  */
 export function onLimitPressed(
   limit: number,

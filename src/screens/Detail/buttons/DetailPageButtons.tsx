@@ -47,7 +47,7 @@ export function DetailPageButtons(props: DetailPageButtonsProps) {
   const { item, textStyle, bookmark, isSeriesOrEpisodes } = props;
   const [position, watchedShare, isFinished] = bookmark;
   const { air_time_start: start, air_time_end: end } = item;
-  // Renders the buttons again when a programme begins, because it can be played from then on, and when it ends.
+  // Renders the buttons again when a programme begins or ends, because that changes how it can be watched.
   useIsLive(start && start * 1000 + 1, end && end * 1000);
   const logIn = useLogIn();
   const isGuest = useSelector(selectIfUserIsGuest);

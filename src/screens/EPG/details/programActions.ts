@@ -4,8 +4,8 @@ import type { GuideProgram } from '../model/gridCells';
 import { catchupLink, liveLink } from '../model/playLinks';
 
 /**
- * Converts a programme to the item that the details request, the favourites and the details page need. An episode must
- * have its own type, because the back end finds its details through its series.
+ * Converts a programme to the item that the details request, the favourites and the details page need. An episode needs
+ * the type `EPISODE`, because the back end finds its details through its series.
  */
 export const detailsItemOf = ({ id, channelId, title, series_id }: GuideProgram): ContentMetadata => ({
   id,

@@ -6,7 +6,7 @@ const rowRange = (first: number, last: number): CellsByRow =>
   Array.from({ length: last + 1 }, (_, row) => (row >= first ? [aCell(row)] : []));
 const aCell = (rowIndex: number, id = `l-${rowIndex}`): GridCell => ({ id, rowIndex, type: CellType.Loading });
 
-/** Forty channels whose programmes have not arrived. */
+/** Creates a requester for forty channels whose programmes have not arrived. */
 function aRequester(isTaken = true) {
   const asked: [number[], EPGRequestPriority][] = [];
   const requester = new DataRequester();

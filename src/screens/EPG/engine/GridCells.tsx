@@ -16,7 +16,10 @@ export interface CellProps {
   item: GridCell;
   layout: CellLayout;
   renderContent: RenderContent;
-  /** The scroll position. Pass it if the cell may begin left of the visible part: its text then stays visible. */
+  /**
+   * The scroll position. Pass it if the cell can begin to the left of the visible part: its text then moves into the
+   * visible part.
+   */
   x?: SharedValue<number>;
   selected?: boolean;
   onPress?: (item: GridCell) => void;
@@ -48,8 +51,8 @@ export function Cell({
     justifyContent: 'center',
     // Content that is moved into the visible part can reach beyond the end of its cell. Other content always fits.
     overflow: x ? 'hidden' : undefined,
-    // The border is the gap to the next cell. If the cell were narrower instead, the background of the row would be
-    // visible there, which has the colour of a cell.
+    // The border is the gap to the next cell. A narrower cell would leave no visible gap, because the row behind it has
+    // the same colour.
     borderRightWidth: isWholeRow ? 0 : config.padding,
     borderRightColor: config.paddingColor,
   } as const;

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useReachability } from 'src/platform/reachability';
 
 /**
- * Calls `reload` when the connection comes back. Returns whether there is a connection, or the last known state while
- * that is unclear.
+ * Calls `reload` when the connection comes back. Returns whether there is a connection. While the platform doesn't
+ * know, it returns the last known state.
  */
 export function useReloadOnReconnection(reload: (isSoft: boolean) => void): boolean {
   const { isConnected } = useReachability();

@@ -10,7 +10,7 @@ import type { StoreState } from 'src/store/state';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import { selectUserCountryCode } from 'src/store/user/selectors';
 
-/** Returns a function that plays the current programme of a channel, unless the viewer may not watch it. */
+/** Returns a function that plays the current programme of a channel, if the viewer is allowed to watch it. */
 export function useNowNextPress(playedFrom: string | undefined) {
   const store = useStore<StoreState>();
   const { checkLogin, loginDialog } = usePlayAfterLogin();

@@ -6,7 +6,7 @@ import { isAndroid } from 'src/platform/os';
 import { useDeviceInfo } from 'src/services/device/deviceInfo';
 import { setWidevineLevel } from 'src/store/user/actions';
 
-/** Stores the Android device's content protection level for error reports. System updates may change it. */
+/** Stores the Android device's content protection level for error reports. It can change with a system update. */
 export function useWidevineLevel() {
   const dispatch = useDispatch();
   const { clientVersion, osName, osVersion } = useDeviceInfo();

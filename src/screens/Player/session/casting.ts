@@ -14,7 +14,9 @@ import { receiverClockOf, receiverLead } from './receiverClock';
  */
 const OTHER_SENDER_MS = 3000;
 
-/** Plays the current item on the receiver. If the user may not watch the item, the receiver stops playing it. */
+/**
+ * Plays the current item on the receiver. If the user isn't allowed to watch the item, the receiver stops playing it.
+ */
 export function handOverToReceiver(player: Player) {
   const { currentItem, castClient, playerCurrentTime } = player.state;
   const { isLive, isBlackedOut, isParentalBlocked, isBookmarkFinished, bookmarkPosition } = player.facts;

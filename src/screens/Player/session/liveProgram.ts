@@ -21,8 +21,8 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
   function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.facts;
     const { currentItem } = player.state;
-    // The guide may not contain the programme that the user has chosen in another list. If that programme is on air
-    // now, it is used.
+    // Perhaps the guide doesn't contain the programme that the user has chosen in another list. If that programme is on
+    // air now, it is used.
     const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
     if (!isScheduled(program)) {
       // A programme that has ended would count as a recording, although the live stream continues. So the channel
@@ -48,7 +48,7 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
     const now = Date.now();
     if (lastAsked.item === item && now - lastAsked.atMs < ASK_AGAIN_MS) return;
     lastAsked = { item, atMs: now };
-    // When the programmes arrive, the user may already have changed the channel. Then they are ignored.
+    // If the user has changed the channel before the programmes arrive, they are ignored.
     const showIfStillOn = (program?: ContentMetadata) => {
       if (channelIdOf(player.state.currentItem) === channelId && player.facts.isLive) showProgram(program);
     };

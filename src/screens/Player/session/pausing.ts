@@ -84,7 +84,7 @@ export function pausingOperations(player: Player): PausingOperations {
         player.onCloseSubtitle();
       } else {
         if (pausedByUser) player.later(0, () => onPlayPause(true));
-        // The video may have failed only because there was no connection, so it is tried again.
+        // Perhaps the video has failed only because there was no connection, so it is loaded again.
         if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
       }
       if (isAndroid() && pipState === PiPState.OPEN) ports.pictureInPicture.stopPip();

@@ -75,7 +75,7 @@ export function playerReactions(player: Player): Reaction[] {
       () => [selectProgramsRectangles(ports.store.getState())],
       () => {
         // When another screen loads the programmes of all channels, the player's own request is cancelled without a
-        // response. The store then also contains the programme that the player needs.
+        // response. But the programme that the player needs is then among the loaded ones.
         if (player.facts.isLive && !player.state.liveProgram) player.refreshLiveProgram();
       },
     ),

@@ -109,7 +109,8 @@ export interface PlayerState extends PlayerSurroundings {
   playbackRate: number;
   reportedBitrate?: number;
   /**
-   * How often the stream was opened again after an error. The video element tries again whenever this number changes.
+   * Despite its name, not a maximum, but how often the stream was opened again after an error. The video element tries
+   * again whenever this number changes.
    */
   maxForceRetryNumber: number;
 

@@ -11,7 +11,7 @@ interface ProfileEditErrorProps {
   deleteError?: unknown;
   /** Called to stay in the form, which keeps what the user has typed. */
   onStay: () => void;
-  /** Called to leave the form, because the profile may no longer be what the form shows. */
+  /** Called to leave the form, because the profile no longer exists, or because it is unclear whether it does. */
   onLeave: () => void;
 }
 

@@ -14,7 +14,7 @@ import { KIDS_AGE_RATINGS } from 'src/services/profiles/ageRatings';
 import { ProfileSwitch } from './ProfileSwitch';
 
 interface ContentRatingControlsProps {
-  /** Whether the profile is a kids profile. Only then the button for the age limit is shown. */
+  /** Whether the profile is a kids profile. The button for the age limit is shown only in that case. */
   showContentRatingSection: boolean;
   setShowContentRatingSection: (isKids: boolean) => void;
   selectedContentRating?: ContentRating;

@@ -286,7 +286,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
     /** Loads programmes into the store, as another screen may do at any time. */
     loadProgrammes: (loaded: ContentMetadata[]) => backEnd.dispatch(programmesOf(channels, loaded)),
     wait: (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000),
-    /** Says in a word what the viewer sees. */
+    /** Returns one word for what the viewer sees. */
     sees() {
       const { isClosing, errorMessage, isUnplayable, pausedByUser, isPaused, readyToPlay } = player.state;
       if (isClosing) return 'closed';
