@@ -32,8 +32,8 @@ interface ModalConsentProps {
   isLocalConsent?: boolean;
   cancelButtonIsPrimary?: boolean;
   /**
-   * If this changes, the dialog shows another consent. It then ignores presses for a moment, because they were meant
-   * for the previous one.
+   * Identifies the consent. When it changes, the dialog ignores presses for a moment, because they were meant for the
+   * previous consent.
    */
   consentId?: string;
   acceptButtonTestId?: string;

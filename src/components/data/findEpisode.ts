@@ -2,7 +2,8 @@ import { allEpisodes } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 
 /**
- * Finds an item's episode in the details of its series: by its id, or else by its numbers, or else the first episode.
+ * Returns the item's episode from the details of its series. It is found by its id, or by its season and episode
+ * numbers. If nothing matches, this returns the first episode.
  */
 export function findEpisodeByIdOrEpisodeData(
   details: SeriesDetails,

@@ -5,8 +5,8 @@ import type { DetailsSource } from './detailsRequest';
 import { episodeInSeries } from './findEpisode';
 
 /**
- * Loads the full details of an item. Returns the item itself if the response is empty. `isForCast` requests streams for
- * a cast receiver.
+ * Loads the full details of an item. Returns the item itself if the response is empty. If `isForCast` is true, the
+ * details contain the streams for a cast receiver.
  */
 export async function loadDetails(
   item: ContentMetadata,

@@ -10,7 +10,7 @@ import { loadDetails } from './loadDetails';
 
 interface DetailsOf {
   item: ContentMetadata;
-  /** The details are for a cast receiver. */
+  /** Whether to request the streams for a cast receiver. */
   castingType?: boolean;
 }
 

@@ -4,7 +4,7 @@ import type { StripeData } from 'src/services/content/types';
 import { type RowRequest, useRowRequest } from './useRowRequest';
 
 interface KeptRowRequest extends RowRequest {
-  /** Doesn't set `isFetching` while the request runs. */
+  /** If this is true, `isFetching` stays false while the request runs. */
   noLoading?: boolean;
   /** Leaves live programmes out of `data`. */
   ignoreLiveProgram?: boolean;

@@ -27,7 +27,7 @@ export function useFavoritesDataManager() {
   const [error, setError] = useState<unknown>();
   const latestList = useRef(0);
 
-  /** Also returns the list, for callers that can't wait for the next render. */
+  /** Loads the list into `data`. Also returns it, for callers that can't wait for the next render. */
   const getFavoritesList = useCallback(async (): Promise<FavoritesData | undefined> => {
     const thisList = ++latestList.current;
     setIsFetching(true);
@@ -52,7 +52,10 @@ export function useFavoritesDataManager() {
       addToFavorites: (id: string, favoriteType: FavoriteTypes) => addFavorite(single(id, favoriteType)),
       /** Rejects if the back end has not removed the favourite. */
       removeFromFavorites: (id: string, favoriteType: FavoriteTypes) => removeFavorite(single(id, favoriteType)),
-      /** Replaces the complete list. Never rejects, but returns whether the back end has accepted the list. */
+      /**
+       * Replaces the complete list of favourite channels. Never rejects, but returns whether the back end has accepted
+       * the list.
+       */
       updateFavoritesChannelList: async (channelIds: string[]): Promise<boolean> => {
         try {
           await updateFavoritesChannels({

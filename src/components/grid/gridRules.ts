@@ -1,4 +1,4 @@
-/** The calculations of a scrolling grid. They also run on the UI thread. */
+/** The calculations of a scrolling grid. Functions that are marked as a worklet also run on the UI thread. */
 
 /** Limits a scroll offset so that the content fills the view. Returns 0 if the content is smaller than the view. */
 export function withinContent(offset: number, contentLength: number, viewLength: number): number {

@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { type CastDevice, cast } from 'src/platform/cast';
 
-/** Returns the cast receivers found so far. When `occasion` changes, the list is requested again. */
+/**
+ * Returns the cast receivers found so far. The list is requested again when `occasion` changes, in case an update was
+ * missed.
+ */
 export function useCastDevices(occasion?: unknown): CastDevice[] {
   const [devices, setDevices] = useState<CastDevice[]>([]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an update may have been missed.
@@ -14,7 +17,7 @@ export function useCastDevices(occasion?: unknown): CastDevice[] {
     // If an update has arrived before this response, the response is out of date and is ignored.
     cast.getDevices().then(
       (found) => {
-        // Replacing one empty list by another would render every header again.
+        // If the old and the new list are empty, the old one stays: a new object would render every header again.
         if (!isUpdated) setDevices((known) => (found.length + known.length > 0 ? found : known));
       },
       () => {},

@@ -5,7 +5,8 @@ const besideTabs = ['top', 'left', 'right'] as const;
 const besideSideBar = ['bottom'] as const;
 
 /**
- * Returns the edges at which a screen must itself keep clear of notches and system bars. With tabs, the tab bar does so
- * at the bottom. With a side bar, the header does so at the other three edges.
+ * Returns the edges at which a screen must itself keep its content clear of notches and system bars. If there is a tab
+ * bar, it takes care of the bottom edge. If there is a side bar instead, the header takes care of the other three
+ * edges.
  */
 export const useSafeAreaEdges = () => (useSelector(selectIfSideBarNavigation) ? besideSideBar : besideTabs);

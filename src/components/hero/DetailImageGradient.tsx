@@ -4,7 +4,10 @@ import { GradientView } from 'src/platform/gradient';
 import { dimensionsToAspectRatio, isTablet } from 'src/platform/screen/scaling';
 import { Gradient, pictureTint } from './Gradient';
 
-/** The gradient over the picture of a detail page. Tablets have their texts on the picture, phones below it. */
+/**
+ * The gradient over the picture of a detail page. On tablets it also covers the left side, where the texts lie on the
+ * picture. On phones the texts are below the picture.
+ */
 export const DetailImageGradient = () =>
   isTablet ? (
     <Gradient />

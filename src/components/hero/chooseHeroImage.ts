@@ -8,8 +8,8 @@ interface HeroImage {
 }
 
 /**
- * Returns the item's widest picture. If there is only a poster, it is shown whole. `sizeName` is the name of a size in
- * `getModuleStyle`.
+ * Returns the item's wide picture, which fills its place. If there is only a poster, it is made small enough to be
+ * visible as a whole. `sizeName` is the name of a size in `getModuleStyle`.
  */
 export function chooseHeroImage(
   { sizedImage, cover_16_9, cover_2_3 }: ItemImages = {},

@@ -35,7 +35,7 @@ function drawRating(label: string): Icon {
 
 const ratingIcons: ReadonlyMap<unknown, Icon> = new Map([
   ...Array.from({ length: 19 }, (_, level) => [level, drawRating(String(level))] as const),
-  // The back end's level for adults only.
+  // In the back end, level 99 means "for adults only".
   [99, drawRating('18+')],
 ]);
 

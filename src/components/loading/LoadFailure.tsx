@@ -9,7 +9,7 @@ import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 interface LoadFailureProps {
   onRetry: () => void;
-  /** Centres the message, because there is nothing else on the page. */
+  /** Set if there is nothing else on the page. The message is then centred. */
   fillsPage?: boolean;
 }
 

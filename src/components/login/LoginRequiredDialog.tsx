@@ -23,7 +23,7 @@ export interface LoginRequiredDialogParams {
 
 interface LoginRequiredDialogProps {
   show?: boolean;
-  /** Set if the dialog is a screen of its own. */
+  /** Passed by the navigator if the dialog is opened as a screen. */
   route?: { params?: LoginRequiredDialogParams };
   onCancel?: (show: false) => void;
   /**

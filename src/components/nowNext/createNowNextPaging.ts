@@ -85,8 +85,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
   }
 
   /**
-   * Loads a page. If it is already loading, this waits for the running request. A page that fails keeps its old items until
-   * its next update.
+   * Loads a page. If it is already loading, this waits for the running request. If the request fails, the page keeps
+   * its old items until its next update.
    */
   async function load(
     pageNumber: number,
@@ -134,8 +134,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       }
     },
     /**
-     * Loads all requested pages again, because the back end would now respond differently. The old items stay visible
-     * until the new ones have arrived.
+     * Called when the back end would respond differently, for example to another profile. Loads all pages again that
+     * were requested before. The old items stay visible until the new ones have arrived.
      */
     askAgain() {
       const asked = Object.values(state.pages).filter(

@@ -9,8 +9,8 @@ export const isAgeAllowed = (item: ContentMetadata, profile: Viewer, countryCode
   ageRatingOf(item) <= ageLimitOf(profile, countryCode);
 
 /**
- * Returns why the user may not watch a programme, or undefined if it may be played. A blackout counts before the age
- * limit.
+ * Returns why the user may not watch a programme, or undefined if it may be played. If the programme is blacked out and
+ * also above the age limit, the reason is the blackout.
  */
 export function checkPlayAllowed(
   programme: ContentMetadata,

@@ -6,8 +6,8 @@ import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 type Shown = Pick<ContentMetadata, 'blackedOut' | 'parental_rating'> | undefined;
 
 /**
- * Returns whether the video that is playing must be blocked. Every player passes the current programme and its channel,
- * and checks again when one of them changes.
+ * Returns whether a blackout or the age limit blocks the video that is playing. `shown` contains the current programme
+ * and its channel. Players call this again when one of them changes.
  */
 export const playBlocks = (shown: readonly Shown[], ageLimit: number) => ({
   isBlackedOut: shown.some((item) => !!item?.blackedOut),

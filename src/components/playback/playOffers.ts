@@ -25,8 +25,8 @@ export const hasSource = (item: ContentMetadata, nowMs: number) =>
   !!item.playback_urls?.[0]?.url || !!item.catchupInstance?.url || isOnAir(item, nowMs);
 
 /**
- * Returns which play buttons make sense for an item: watch, trailer or partner app. What the user may watch is checked
- * elsewhere.
+ * Returns which play buttons make sense for an item: watch, trailer or partner app. This doesn't check whether the user
+ * may watch the item.
  */
 export function playOffers(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number) {
   const isLive = isOnAir(item, nowMs);

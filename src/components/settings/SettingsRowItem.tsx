@@ -89,7 +89,7 @@ function RowContent<Row extends SettingsRow>({
   const identify = useIdentify();
   const translate = useTranslate();
   const secondary = { color: hexColorToRGBA(bodyColor, 0.7) };
-  // On phones there is no room for the value beside the title.
+  // Shown beside the title on tablets. On phones there is no room for it there, so it is shown below the title.
   const value = rightTxt ? (
     <StyledText
       category={isTablet ? 'body1' : 'body2'}

@@ -25,7 +25,8 @@ export const commonStyles = StyleSheet.create({
   headerDefaultPaddingLeft: { paddingLeft: widthPercentageToDP(16, 32) },
   headerDefaultPaddingRight: { paddingRight: widthPercentageToDP(16, 36) },
   headerContainer: { justifyContent: 'center' },
-  // Width and height use each other's scale on purpose: the logos are made for the size that results.
+  // On purpose, the width is scaled with the height of the screen, and the height with its width: the logos are made
+  // for the size that results.
   placeholderLogoContainerStyleTablet: {
     position: 'absolute',
     top: 169,

@@ -21,9 +21,9 @@ export const shadeAlphas = alphas.map((alpha) => 0.7 * alpha);
 export const colorsWithHexCode = (hexColor?: string) =>
   alphas.map((alpha) => (hexColor ? hexColorToRGBA(hexColor, alpha) : backgroundTransparent(alpha)));
 
-/** From the left edge, where the colour is solid, to the right. */
+/** A gradient from the left edge, where the colour is solid, to the right. */
 export const horizontalGradient = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 }, locations } as const;
-/** From the bottom, where the colour is solid, to the top. */
+/** A gradient from the bottom, where the colour is solid, to the top. */
 export const verticalGradient = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 }, locations } as const;
 
 export const phoneBottomColors = [backgroundTransparent(0), backgroundTransparent(1)] as const;

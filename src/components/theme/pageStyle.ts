@@ -63,8 +63,8 @@ export function usePageStyleFromTitle(): PageStyling {
 }
 
 /**
- * Returns the style of the screen that the calling component belongs to. Outside a navigator it returns the layout,
- * which has hardly any of the colours of a page style.
+ * Returns the style of the screen that the calling component belongs to. Outside a navigator it returns the configured
+ * layout, which lacks most colours of a page style.
  */
 export function usePageStyleOfOwnScreen(): PageStyling {
   const route = useContext(NavigationRouteContext) as ShownRoute | undefined;
