@@ -7,8 +7,8 @@ interface RoutePicker {
 }
 
 /**
- * The native module of `react-airplay`. Only iOS has it. The library's own JavaScript needs the module to load, so
- * importing it would fail on Android. That is why we call the module directly.
+ * The native module of `react-airplay`, or null on Android. We call it directly instead of importing the library,
+ * because the library's JavaScript fails to load without this module.
  */
 const routePicker = nativeModule<RoutePicker>('RARoutePickerContext');
 

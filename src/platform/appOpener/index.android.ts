@@ -15,6 +15,7 @@ export const getDRMLevel: AppOpener['getDRMLevel'] = async () => {
 };
 
 /**
- * If the app is missing, the library throws an error at once. In an `async` function, this becomes a rejected promise.
+ * This function is `async`, so that callers get a rejected promise if the app is missing. The library itself throws an
+ * error at once.
  */
 export const openApplication: AppOpener['openApplication'] = async (packageName) => startApplication(packageName);

@@ -19,7 +19,9 @@ export function googleCast(): Cast {
   const sessionChanged = listeners<CastSession | null>();
   let reportedState: CastState | null = null;
   let state: CastState | null = null;
-  /** Google's session, from the moment it is connected. Callers get it as soon as the name of its receiver is known. */
+  /**
+   * Google's connected session. `session`, which callers get, is set a little later, when the receiver's name is known.
+   */
   let current: ReturnType<typeof googleSession> | undefined;
   let session: CastSession | null = null;
 

@@ -89,8 +89,8 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
     const subscription = google.onMediaProgressUpdated((position: number | null) => {
       if (position !== null) progressUpdated.tell(position);
     });
-    // On iOS, progress events only start with the next status. A receiver that just keeps playing sends none, so we
-    // request one.
+    // On iOS, progress events only start when the receiver sends its next status. A receiver that just keeps playing
+    // doesn't send one, so we request it.
     if (isIos()) void askForStatus();
     return subscription;
   }

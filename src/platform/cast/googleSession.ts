@@ -34,8 +34,8 @@ export function googleSession(session: GoogleSession) {
       suspended.begin();
     },
     /**
-     * Requests the receiver's status before it sends the delayed commands: a command applies to the media in the last
-     * known status, and the receiver may have moved on to other media.
+     * Requests the receiver's status first, and only then sends the delayed commands. A command applies to the media in
+     * the last known status, and the receiver may play other media by now.
      */
     async resume() {
       const thisChange = latestChange;

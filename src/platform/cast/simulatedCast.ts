@@ -5,8 +5,8 @@ import type { Cast, CastDevice, CastMediaInfo, CastSession, CastState } from './
 const CONNECTING_MS = 200;
 
 /**
- * Simulates casting. `listedDevices` returns the receivers that can be found. `describe` returns details of a stream
- * that are missing in the request to load it, such as its duration and its tracks.
+ * Simulates casting. `listedDevices` returns the available receivers. `describe` returns what a receiver reads from a
+ * stream itself: its duration and tracks.
  */
 export function simulatedCast(
   listedDevices: () => CastDevice[],

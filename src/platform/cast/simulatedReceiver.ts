@@ -7,7 +7,7 @@ const LIVE_WINDOW = 3600;
 
 /**
  * Simulates a receiver. It plays nothing, but counts the position and reports it as a real receiver does. `describe`
- * returns details of a stream that are missing in the request to load it, such as its duration and its tracks.
+ * returns what a receiver reads from a stream itself: its duration and tracks.
  */
 export function simulatedReceiver(
   describe: (media: CastMediaInfo) => Promise<Partial<CastMediaInfo>>,
@@ -62,7 +62,7 @@ export function simulatedReceiver(
       loadedAtMs = Date.now();
       update(loading);
       const described = await describe(mediaInfo);
-      // Meanwhile, other media was loaded or playback was stopped.
+      // Other media was loaded, or playback was stopped, while we waited for `describe`.
       if (status !== loading) return;
       update({ ...loading, mediaInfo: { ...described, ...mediaInfo }, playerState: autoplay ? 'PLAYING' : 'PAUSED' });
       playbackStarted.tell(present());

@@ -33,8 +33,8 @@ export function collectSafely(system: CollectedSystem, type: string, name: strin
 }
 
 /**
- * Sends the stored reports of earlier runs at once, without collecting others first. If the app crashes at every start,
- * this run may also end within a second.
+ * Sends the stored reports of earlier runs at once, instead of waiting for `GATHERING_MS`. An app that crashes at every
+ * start may end before that.
  */
 export function sendKeptReports(): void {
   if (buildSettings.COLLECTOR_URL && keptReports.all().length > 0) void send(keptReports.all());

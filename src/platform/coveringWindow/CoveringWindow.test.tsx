@@ -28,7 +28,7 @@ test.each<[string, ...string[][]]>([
   for (const open of steps) {
     screen.rerender(<Windows open={open} />);
     expect(screen.queryAllByText(/question|failure/).map((text) => text.props.children)).toEqual(open);
-    // iOS shows only one `Modal` at a time and drops all others, so there must be none.
+    // On iOS, the windows must not use `Modal`, because iOS shows only one at a time and drops all others.
     expect(presented()).toBe(isIos() ? 0 : open.length);
   }
 });

@@ -10,8 +10,8 @@ export type { DeviceInfo, DeviceType } from './types';
 const DEVICE_ID_KEY = 'deviceId';
 
 /**
- * iOS returns its own identifier only asynchronously. So we create one and keep it in the keychain, where it even
- * survives a new installation of the app.
+ * Returns an id that we create ourselves and keep in the keychain, where it even survives a new installation of the
+ * app. We can't use iOS's own identifier: it can only be read asynchronously, and `deviceInfo` needs the id at once.
  */
 function iosDeviceId(): string {
   const stored = SecureStore.getItem(DEVICE_ID_KEY);
@@ -32,7 +32,8 @@ const deviceType = (Device.deviceType !== null && DEVICE_TYPES[Device.deviceType
 export const deviceInfo: DeviceInfo = {
   brand: Device.brand ?? '',
   model: Device.modelName ?? '',
-  // On many Android devices, `Device.osName` is the fingerprint of the manufacturer's build.
+  // Android's name is fixed, because on many devices `Device.osName` is the fingerprint of the manufacturer's build
+  // instead.
   systemName: isIos() ? (Device.osName ?? '') : 'Android',
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',

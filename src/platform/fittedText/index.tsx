@@ -7,8 +7,9 @@ import type { FittedTextProps } from './types';
 const CAPITAL_SHARE = 0.714;
 
 /**
- * React Native shrinks a text down to 4 points, whatever `minimumFontScale` says. A text that gets too small is shown
- * in its smallest allowed size instead, and cut off.
+ * Shrinks a text until it fits. If that would make it smaller than `minimumFontScale` allows, the text gets the
+ * smallest allowed size and is cut off. We check this ourselves, because React Native ignores `minimumFontScale` and
+ * shrinks a text down to 4 points.
  */
 function ShrinkingText({ minimumFontScale, style, ...text }: FittedTextProps) {
   const [isTooLong, setIsTooLong] = useState(false);
@@ -27,5 +28,7 @@ function ShrinkingText({ minimumFontScale, style, ...text }: FittedTextProps) {
   );
 }
 
-/** A single line of text that shrinks if it doesn't fit. */
+/**
+ * A single line of text that shrinks if it doesn't fit. Because of the `key`, each new text starts in its full size.
+ */
 export const FittedText = (text: FittedTextProps) => <ShrinkingText key={String(text.children)} {...text} />;

@@ -17,9 +17,9 @@ export interface GradientLine {
 }
 
 /**
- * Converts a gradient between two points to the text of a CSS gradient, as `linearGradient` takes it. In CSS, only the
- * angle can be chosen: the line always runs through the middle of the view, and the corners determine its length. So
- * the colours get other positions on that line.
+ * Converts a gradient between two points to the text of a CSS gradient, as `linearGradient` takes it. CSS only lets us
+ * choose the angle of the line on which the colours lie: the line always runs through the middle of the view, and the
+ * corners determine its length. So this also converts the colours' positions to positions on that line.
  */
 export function gradientAlongLine({
   colors,

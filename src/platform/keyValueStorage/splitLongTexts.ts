@@ -19,7 +19,10 @@ const partKey = (key: string, part: number) => `${key}#row${part}`;
 const partKeys = (key: string, first: number, end: number) =>
   Array.from({ length: Math.max(0, end - first) }, (_, index) => partKey(key, first + index));
 
-/** Texts are stored as UTF-8, which can't represent half of a surrogate pair. So no row ends inside a pair. */
+/**
+ * Cuts a long text into rows. No row ends inside a surrogate pair, because texts are stored as UTF-8, which can't
+ * represent half of a pair.
+ */
 function cutIntoRows(text: string): string[] {
   const parts: string[] = [];
   for (let start = 0; start < text.length; ) {
@@ -33,8 +36,8 @@ function cutIntoRows(text: string): string[] {
 }
 
 /**
- * Some stored texts, such as configurations, are too long for one row. Their first row only says how many other rows
- * contain the text.
+ * Returns a storage that splits a text if it is too long for one row, such as a configuration. The row with the text's
+ * own key then only says how many other rows contain the text.
  */
 export function splitLongTexts(rows: RowStore): KeyValueStorage {
   const readRow = async (key: string) => (await rows.getMany([key]))[0] ?? null;

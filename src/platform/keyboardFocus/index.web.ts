@@ -1,8 +1,8 @@
 import type { KeyboardFocus } from './types';
 
 /**
- * How long to keep trying to move the focus away from another element. A screen that appears again isn't rendered at
- * once, and can't take the focus before that.
+ * How long to keep trying to set the focus while another element has it. The screen to which the user returns isn't
+ * rendered at once, and can't take the focus before that.
  */
 const APPEARING_MS = 500;
 /** How long to keep trying to set the focus while no element has it. The screen may have to load its content first. */

@@ -4,9 +4,9 @@ import { phoneSettings } from 'src/environments/phoneSettings';
 import { keyValueStorage } from '../keyValueStorage';
 
 /**
- * Makes a request fail at once if the last one for the same queue is still running. The library sends its queue every
- * ten seconds, so after a network outage, several requests would send the same events. Each would then remove that many
- * events from the queue, including some that were never sent.
+ * Makes a request fail at once if an earlier one for the same queue is still running. The library sends its queue every
+ * ten seconds, so during a network outage, several requests may contain the same events. Each of them then removes as
+ * many events from the queue as it contained. The second would remove events that were never sent.
  */
 function sendOneBatchAtATime(): void {
   const { sendRequest } = MixpanelNetwork;

@@ -10,14 +10,11 @@ export interface Pull {
   z: number;
 }
 
-/**
- * If `z` is greater than this in either direction, the device is tilted by less than about 30 degrees, and counts as
- * lying flat.
- */
+/** If `z` is further from 0 than this, the device is tilted by less than about 30 degrees, and counts as lying flat. */
 const FLAT = 0.87;
 /**
- * The difference between `x` and `y` that is needed for another orientation. If the difference is smaller, the device
- * is held almost diagonally. The orientation would then switch back and forth, so it stays as it is.
+ * The orientation only changes if the sizes of `x` and `y` differ by at least this much. If they differ by less, the
+ * device is held almost diagonally, and the orientation would switch back and forth.
  */
 const CLEAR_LEAD = 0.2;
 

@@ -1,6 +1,6 @@
 /**
- * The state of the small window for the player. When the window disappears, it stays "open" until we know whether the
- * viewer has closed it.
+ * The state of the small window, as the player sees it. When the window has disappeared, `mode` stays "open" until we
+ * know whether the viewer has closed the window or returned it to full size.
  */
 export type WindowState =
   | { mode: 'restored' | 'closed' }

@@ -35,9 +35,9 @@ export function steadyReachability(platform: ReachabilityService): ReachabilityS
     loss = { state, timer: setTimeout(onTime, LONGEST_BREAK_MS) };
   };
   const follow = (state: Reachability) => {
-    // A loss is reported later only if the device was connected before. A device that is offline from the start is
-    // reported at once. Android is an exception: its first report has the type "unknown", because it is still looking
-    // for a network.
+    // Whether a loss may soon be over, so that we wait before we report it. This is the case if the device was
+    // connected before. If it is offline from the start, we report that at once. Android is an exception: its first
+    // report has the type "unknown", because it is still looking for a network.
     const mayPass = reported ? reported.isConnected !== false : state.type === 'unknown';
     if (state.isConnected !== false || !mayPass) report(state);
     else if (!loss) reportLater(state);

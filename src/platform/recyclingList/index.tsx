@@ -18,8 +18,8 @@ export function RecyclingList<Item>({
   contentContainerStyle,
   ...list
 }: RecyclingListProps<Item>) {
-  // On a hidden page, such as the one under the player, all sizes are 0. The list would always be at its end, and load
-  // more and more.
+  // Whether the list is visible, and may load more. On a hidden page, such as the one under the player, all sizes are
+  // 0. The list would always seem to be at its end, and load more and more.
   const [hasWidth, setHasWidth] = useState(false);
   return (
     <FlashList<Item>

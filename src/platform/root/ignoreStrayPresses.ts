@@ -1,7 +1,7 @@
 /**
- * Ignores the second click of a double click if the first one has closed the clicked element, because the second would
- * hit what was behind it. Also ignores Enter and space on an element that accepts no presses, such as a dialog that is
- * still appearing.
+ * Ignores the second click of a double click if the first one has removed the clicked element from the page. The second
+ * click would hit whatever was behind that element. Also ignores Enter and space on an element that accepts no presses,
+ * such as a dialog that is still appearing.
  */
 export function ignoreStrayPresses() {
   let lastPressed: Element | null = null;

@@ -5,8 +5,8 @@ import { randomBytes } from '../random';
 import { keptKey, vaultOver } from './vaultOver';
 
 /**
- * The secure store accepts only about 2 KB for each value, and a token can be longer. So it only contains the
- * encryption key, and the encrypted texts are stored elsewhere.
+ * The name of the encryption key in the secure store. The encrypted texts are stored elsewhere, because the secure
+ * store accepts only about 2 KB for each value, and a token can be longer.
  */
 const KEY_NAME = 'secretVaultKey';
 

@@ -10,8 +10,9 @@ const NEARLY = 1;
 export const isSamePlace = (one: number, other: number) => Math.abs(one - other) <= NEARLY;
 
 /**
- * Returns where a row scrolls to after a push, from its current position `left`. It moves by at least one item, however
- * short the push was, and never back. Returns undefined if there is no further item.
+ * Returns the position to which a row scrolls when the wheel has stopped. `left` is the row's current position. The row
+ * moves on by at least one item, however little the wheel was turned, and never back. Returns undefined if there is no
+ * further item.
  */
 export function nextStop(stops: readonly number[], left: number, { from, isForward }: Push): number | undefined {
   return isForward

@@ -9,7 +9,10 @@ const collected: SwrveClient = {
   event: (name, payload) => collect('swrve', 'event', name, payload),
 };
 
-/** The services by app id. Each project has only one, because two would give the same numbers to different events. */
+/**
+ * One service for each project, by app id. A second one would number its events separately, and so use the same numbers
+ * again.
+ */
 const services = new Map<number, Promise<SwrveService>>();
 
 async function loadService(project: SwrveProject): Promise<SwrveService> {

@@ -6,7 +6,7 @@ export interface TvRemoteEvent {
 }
 
 export interface TvRemote {
-  /** Whether the client runs on a television. Nobody touches its screen, and a remote moves the focus. */
+  /** Whether the client runs on a television, which is operated by a remote instead of touch. */
   isTv: boolean;
   /** Returns a function that unsubscribes. */
   subscribe(listener: (event: TvRemoteEvent) => void): () => void;

@@ -4,10 +4,9 @@ import type { TrackSelection, VideoTrack } from './types';
 const MADE_UP = /^(Track|External) \d+$/;
 
 /**
- * Converts a selection of subtitles to one that Android's component understands. For the component, an index is the
- * position among the tracks of one language, and nearly every language has only one track. So it would find nothing for
- * any index but 0. This selects the track by its language instead, and the second track of a language by its title, if
- * it has one.
+ * Converts a selection of subtitles by index to one by language, or by title for the second track of a language.
+ * Android's component counts the tracks of each language separately, and nearly every language has only one. So it
+ * would find nothing for any index but 0.
  */
 export function androidTextSelection(selection: TrackSelection, tracks: readonly VideoTrack[]): TrackSelection {
   const track = selection.type === 'index' ? tracks.find(({ index }) => index === selection.value) : undefined;

@@ -103,7 +103,7 @@ function canUseWidevine(): Promise<boolean> {
  */
 const AFTER_ZERO = 0.01;
 
-/** In seconds. The gaps in streams are shorter than this. */
+/** The gaps in streams are shorter than this, in seconds. If the library jumps further, it has made a mistake. */
 const LONGEST_GAP = 10;
 
 /** The library's own error for a timeout. It is also used if the library itself can't be loaded. */

@@ -13,7 +13,10 @@ export interface SeekRange {
  */
 const SAFE_SECONDS = 10;
 
-/** Returns the video element's time for a position. */
+/**
+ * Converts a position in the player to the video element's `currentTime`. If the start of the stream moves on, the
+ * result keeps `SAFE_SECONDS` away from it.
+ */
 export function seekTarget(seconds: number, { origin, start, end, isMoving }: SeekRange): number {
   const earliest = isMoving ? Math.min(start + SAFE_SECONDS, end) : start;
   return Math.max(origin + seconds, earliest);

@@ -29,8 +29,8 @@ export function toNativeSource(
 ): ReactVideoSource | undefined {
   // A file of the build is a number, which the component accepts as an address.
   if (typeof source === 'number') return { uri: source as unknown as string };
-  // Only these two fields, because the component would send a source's `headers` to the stream's host with every
-  // segment.
+  // Takes only these two fields from the source. If it also had `headers`, the component would send them to the
+  // stream's host with every segment.
   const { uri, type } = toAddress(source);
   if (!uri) return undefined;
   return { uri, type, drm: drm && toNativeDrm(drm), bufferConfig };

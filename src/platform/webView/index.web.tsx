@@ -55,7 +55,8 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
       frame.current?.contentWindow?.addEventListener('pagehide', () => latest.current.onLoadStart?.());
     }
     if (page && page.status >= 400) latest.current.onHttpError?.(page.status);
-    // We can always read a page on the client's own origin. If we can't, the browser shows its own error page instead.
+    // The browser lets us read every page on the client's own origin. If we can't read such a page, it hasn't loaded,
+    // and the frame shows the browser's own error page.
     if (!page && isOwnPage(url)) latest.current.onError?.(NOT_LOADED);
     latest.current.onLoad?.();
     latest.current.onLoadEnd?.();

@@ -90,8 +90,8 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
     });
     sendAppOpenSoon();
   });
-  // Only a change of these four values passes the properties on to the tracking systems. All other changes wait for the
-  // next one of these.
+  // The tracking systems only get new properties when one of these four values changes. All other changes reach them
+  // together with the next change of these values.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the values are watched, not read
   useEffect(() => configureSystems(), [monitoringConfig, consents, envConfig, profiles]);
 
@@ -101,8 +101,8 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
       await sendSignIn(signedIn);
       dispatch(updateSwrveUserProperties({ last_login_date: new Date().toISOString() }));
     } catch {
-      // No event is sent, because the stored value decides which one it would be. The storage has already logged the
-      // error.
+      // `sendSignIn` couldn't read or write the stored value that decides which event it sends. The storage has already
+      // logged the error.
     }
   });
   useEffect(() => {

@@ -22,7 +22,7 @@ export function getVideoName(item: ContentMetadata, liveChannel?: ChannelMetadat
   return isSingle(item) ? (item.title ?? '') : '';
 }
 
-/** "S01/E05" */
+/** Returns a text such as "S01/E05", or an empty text if the season or the episode has no number. */
 export function getSeasonEpisodeCombo({ season_no, episode_no }: ContentMetadata): string {
   const twoDigits = (number: number) => String(number).padStart(2, '0');
   if (season_no === undefined || episode_no === undefined) return '';

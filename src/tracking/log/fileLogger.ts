@@ -4,8 +4,8 @@ import type { TimedEvent } from '../timing/timings';
 const LOG_FILE = 'log.json';
 
 /**
- * Operations run one after another. Each append rewrites the whole file, so two at the same time could lose an entry or
- * restore a deleted log.
+ * The last operation on the file. The next one waits for it, because each append rewrites the whole file: two at the
+ * same time could lose an entry or restore a deleted log.
  */
 let lastWork: Promise<unknown> = Promise.resolve();
 function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {

@@ -59,9 +59,8 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
       return;
     }
     try {
-      // If the last user was signed in and this one is a guest, Mixpanel must count a new visitor. This only happens
-      // when all systems start again after a sign-out. During a reconfiguration, `this.props` is already the new
-      // object.
+      // After a sign-out, Mixpanel must count the guest as a new visitor. The condition is only true when all systems
+      // start again, not during a reconfiguration: `this.props` is already the new object then.
       if (!this.props?.isGuest && props.isGuest) this.mixpanel?.reset();
       const mixpanel = createMixpanel(props.customUserProps.envConfig.MIXPANEL_KEY);
       this.mixpanel = mixpanel;

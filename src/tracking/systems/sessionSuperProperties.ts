@@ -33,9 +33,8 @@ function combine(current: unknown, incoming: unknown): unknown {
 }
 
 /**
- * Adds new values to the session's current ones: lists are extended, counters are added up, and all other values are
- * replaced. This only works for values under the names that Mixpanel shows. A list or counter under its short name
- * replaces the current one.
+ * Adds new values to the session's current ones. Under the names that Mixpanel shows, lists are extended and counters
+ * are added up. All other values replace the current ones, even lists and counters under their short names.
  */
 export function remapSuperAttributes(incoming: TrackingAttributes, current: TrackingAttributes): TrackingAttributes {
   const changed = Object.entries(incoming).map(([key, value]) => [

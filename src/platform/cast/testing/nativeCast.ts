@@ -47,8 +47,8 @@ async function tellSession(event: string, told = session) {
 }
 
 /**
- * Sends the receiver's status, and with it what each platform does: iOS starts or stops its progress timer, and if
- * there is no progress to report, both platforms send null as the progress.
+ * Sends the receiver's status, and simulates what follows on each platform: iOS starts or stops its progress timer, and
+ * if there is no progress to report, both platforms send null as the progress.
  */
 function tellStatus() {
   if (!isReachable()) return;
@@ -119,7 +119,8 @@ export const nativeCast = {
   },
 
   /**
-   * The receiver plays for this time, even if the phone can't reach it. One progress event reports the new position.
+   * Simulates `seconds` of playback on the receiver, which continues even if the phone can't reach it. If the phone
+   * can, one progress event then reports the new position.
    */
   async playFor(seconds: number) {
     if (media?.playerState !== 'playing') return;

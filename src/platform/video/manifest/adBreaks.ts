@@ -20,7 +20,10 @@ export interface AdMarkers {
 
 /** The assumed length of a break without an end. It limits how long a faulty marker can keep viewers from skipping. */
 const SECONDS_WITHOUT_END = 300;
-/** A greater length is a mistake in the manifest. The break then counts as one of unknown length. */
+/**
+ * The greatest length of a break that can be right. A greater one is a mistake in the manifest, and the length then
+ * counts as unknown.
+ */
 const MOST_SECONDS = 900;
 
 export function isInBreak(markers: AdMarker[], moment: number): boolean {

@@ -14,8 +14,9 @@ export interface HlsEntry {
   onAirAt: number;
   tags: HlsTag[];
   /**
-   * The file as the playlist names it, or undefined for the tags after the last file. Callers resolve the address only
-   * of the files that they need: on a phone, that takes half a second for all files of a long live stream.
+   * The file's address as written in the playlist. Undefined in the last entry, which only holds the tags after the
+   * last file. Resolve only the addresses that you need: resolving all of a long live stream takes a phone half a
+   * second.
    */
   file?: string;
 }

@@ -29,7 +29,10 @@ function readBinary(base64: string): Signal[] {
   const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
   const view = new DataView(bytes.buffer);
   const has = (at: number, bit: number) => (view.getUint8(at) & bit) !== 0;
-  /** Returns the position after a time. A time has four more bytes if its first bit is set. */
+  /**
+   * Returns the position of the first byte after a time. A time takes five bytes if its first bit is set, and one byte
+   * otherwise.
+   */
   const afterTime = (at: number) => at + (has(at, 0x80) ? 5 : 1);
   const isEncrypted = has(4, 0x80);
   const command = view.getUint8(13);
