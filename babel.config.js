@@ -1,4 +1,6 @@
-/** Jest runs CommonJS modules, which don't support `import()`. So tests use `require` instead. */
+/**
+ * Replaces `import()` by `require` in tests, because Jest supports `import()` only with an experimental option of Node.
+ */
 const dynamicImportAsRequire = ({ template }) => {
   const build = template.expression(
     'Promise.resolve().then(() => { const m = require(SOURCE); return m.__esModule ? m : { ...m, default: m }; })',

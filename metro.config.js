@@ -14,8 +14,9 @@ const config = getDefaultConfig(__dirname);
 const getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
 /**
- * Browsers cache the compiled form of functions that run while a script loads. They compile all others again at each
- * visit, which is most of the code of a start. With this first line, they cache all functions.
+ * With this first line in a script, browsers cache the compiled form of all its functions. Without it, they only cache
+ * the functions that run while the script loads. All others, which are most of the code, are compiled again at each
+ * visit.
  */
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad\n';
 
@@ -36,7 +37,7 @@ const customSerializer = Object.assign(async (entry, preModules, graph, options)
     const map = output.artifacts.find(({ filename }) => filename === `${script.filename}.map`);
     if (!map) continue;
     const { mappings, ...rest } = JSON.parse(map.source);
-    // The added first line moves all code down by one line.
+    // A semicolon in `mappings` ends a line. This one stands for the added first line.
     map.source = JSON.stringify({ ...rest, mappings: `;${mappings}` });
   }
   output.artifacts.push({ type: 'text', filename: KEY_FILE, originFilename: KEY_FILE, source: key, metadata: {} });

@@ -27,7 +27,10 @@ export interface CCLibSettings {
   readonly logger: CCLogger;
 }
 
-/** Calls `task` within a promise, so that an error that it throws synchronously rejects the promise, too. */
+/**
+ * Calls `task` and returns its promise. If `task` throws an error before it returns one, the result is a rejected
+ * promise.
+ */
 const startTask = <T>(task: () => Promise<T>): Promise<T> => Promise.resolve().then(task);
 
 /** Loads the configurations that a host registers. None of them stays in memory: each call loads again. */

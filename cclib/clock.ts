@@ -1,8 +1,8 @@
 export const currentTimeInMilliSeconds = (): number => Date.now();
 
 /**
- * Milliseconds that keep counting evenly when the device's clock is changed. Script engines without `performance` use
- * the device's clock.
+ * Returns milliseconds for measuring durations. Changing the device's clock doesn't affect them, except in script
+ * engines without `performance`.
  */
 export const monotonicMs = (): number => globalThis.performance?.now() ?? Date.now();
 

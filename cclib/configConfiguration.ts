@@ -47,8 +47,8 @@ export class RemoteConfiguration {
   }
 
   /**
-   * The values of the parameters named "apiKey". The request's token and the key that decrypts the passcode are made
-   * from them, too.
+   * Returns the values of the parameters named "apiKey". They are sent with the request, and are also used to create
+   * its token and to decrypt the developer passcode.
    */
   apiKeys(): string[] {
     return this.params.filter(isApiKey).map(({ value }) => value);

@@ -22,7 +22,10 @@ afterAll(async () => {
 const order = (fault: object) => demo.call('/demo/faults', { method: 'POST', body: fault });
 const profiles = () => demo.call('/v1/user/profiles');
 
-/** The status of a request whose path is sent unchanged, as an attacker would do. `fetch` would normalize the path. */
+/**
+ * Returns the status of a request whose path is sent exactly as given, as an attacker would do. `fetch` would remove
+ * `..` from the path.
+ */
 const rawStatus = (path: string) =>
   new Promise((resolve, reject) => {
     const { hostname, port } = new URL(demo.url);

@@ -39,7 +39,7 @@ export function dispatchNetworkEvent(status: NetworkEventStatus): void {
   for (const listener of [...windowlessListeners]) listener.handleEvent({ detail });
 }
 
-/** Forwards the browser's "online" and "offline" events as our own network events. This never ends. */
+/** Forwards the browser's "online" and "offline" events as our own network events. The listeners are never removed. */
 export function forwardBrowserNetworkEvents(): void {
   globalThis.addEventListener?.('offline', () => dispatchNetworkEvent(SYSTEM_EVENTS.DISCONNECT));
   globalThis.addEventListener?.('online', () => dispatchNetworkEvent(SYSTEM_EVENTS.CONNECT));

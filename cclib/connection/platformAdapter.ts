@@ -1,4 +1,7 @@
-/** What a platform knows about the device. Some leave fields out, or give a year or a flag as text. */
+/**
+ * What a platform knows about the device. Some platforms leave fields out, or return the year or a yes/no value as a
+ * text.
+ */
 export interface PlatformInfo {
   readonly manufacturer: string;
   readonly operatingSystem: string;

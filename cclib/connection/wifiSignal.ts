@@ -7,7 +7,7 @@ import { withinTimeLimit } from './webRequest';
  */
 const PROBE_ADDRESS = 'https://cp.cloudflare.com/generate_204';
 
-/** The signal levels from best to worst. The first entry counts whose limit is above the measured latency. */
+/** The signal level for a latency below each limit, best first. A slower network has level 1. */
 const LEVELS: readonly [belowMs: number, level: number][] = [
   [50, 5],
   [100, 4],

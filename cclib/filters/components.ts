@@ -1,8 +1,8 @@
 import type { ConfigDisplayCondition, DateInterval, DateIntervalTime } from 'cclib/serialization/displayConditions';
 
 /**
- * One test of a display condition. Each subclass has a function `resolve`: the host passes its current value, and gets
- * whether the test holds.
+ * One test of a display condition. Each subclass has a function `resolve`, which takes the host's current value and
+ * returns true if the test passes.
  */
 export abstract class Component {
   constructor(
@@ -95,8 +95,8 @@ export const componentTypes = {
 };
 
 /**
- * Returns an empty list for a test without a value in the document. Such a test is skipped, even if it is negated. An
- * empty list of values counts as a value.
+ * Returns a list with the component of a test. The list is empty if the document has no value for the test: such a test
+ * is skipped, even if it is negated. A value that is an empty list is not skipped.
  */
 const componentsOf = <Value>(
   test: { readonly is: boolean; readonly value: Value | null } | null,

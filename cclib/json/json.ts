@@ -7,7 +7,7 @@ export type JsonValue = string | boolean | null | JsonNumber | JsonObject | Json
 
 export class JsonNumber {
   constructor(
-    /** The number exactly as the text wrote it. */
+    /** The number as it is written in the JSON text, for example `1.0`. */
     readonly written: string,
   ) {}
 }

@@ -30,8 +30,8 @@ export function readJson(text: string): JsonValue {
 class JsonReader {
   private position = 0;
   /**
-   * The position of the next backslash. A text that ends before it has no escapes and can be sliced out as it is, which
-   * is faster.
+   * The position of the next backslash. A JSON string that ends before it has no escapes, so it can be copied as it is,
+   * which is faster.
    */
   private backslash = -1;
 

@@ -85,7 +85,7 @@ interface ItemActionFields {
   url?: string | null;
   dashEncodedUrl?: string | null;
   hlsEncodedUrl?: string | null;
-  /** A page's id. The configuration may not contain that page. */
+  /** A page's id. That page may be missing from the configuration. */
   pageId?: string | null;
   /** An id, to be looked up among the modules of the configuration. */
   moduleId?: string | null;
@@ -100,7 +100,7 @@ interface ItemActionFields {
   backgroundImage?: string | null;
 }
 
-/** What choosing an item does. */
+/** What happens when the user selects an item. */
 export class CcItemAction extends valueRecord<ItemActionFields>('CcItemAction', {
   actionType: null,
   packageName: null,

@@ -133,7 +133,7 @@ export class CcPageConfig extends valueRecord<PageConfigFields>('CcPageConfig', 
   backgroundImage: null,
   fallbackPageId: null,
 }) {
-  /** The first module of this slug that has a collection page. */
+  /** Returns the first module with this slug that has a collection page. */
   getModule(slug: string): CcModule | null {
     return this.modules.find((module) => module.collectionPage !== null && module.slug === slug) ?? null;
   }

@@ -44,8 +44,8 @@ export function valueRecord<Fields extends object>(
     [field: string]: unknown;
 
     constructor(fields: Record<string, unknown> = {}) {
-      // An indexed loop because it is the fastest: a configuration has thousands of records, and most of the time goes
-      // into this loop.
+      // Creating a record takes most of its time in this loop, and a configuration has thousands of records. An indexed
+      // loop is the fastest kind.
       for (let index = 0; index < names.length; index += 1) {
         const name = names[index]!;
         const value = fields[name];
@@ -127,7 +127,8 @@ export function hashOf(value: unknown): number {
   if (typeof value !== 'object') return hashOfText(String(value));
   if (Array.isArray(value)) return value.reduce((hash, entry) => (Math.imul(hash, 31) + hashOf(entry)) | 0, 1);
   if (value instanceof Map) {
-    // A sum, since equal maps may list their keys in different orders.
+    // The hashes of the entries are added up, because a sum doesn't depend on their order. Maps with the same entries
+    // are equal in any order.
     return [...value].reduce((sum, [key, entry]) => (sum + (hashOf(key) ^ hashOf(entry))) | 0, 0);
   }
   return isComparable(value) ? value.hashCode() : identityHash(value);

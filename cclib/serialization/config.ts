@@ -41,7 +41,7 @@ export const config = record('quellar.model.internal.Config', {
   groupName: orNull(text),
   audienceName: orNull(text),
   projectName: orNull(text),
-  /** `code` and `message` are set in an error answer of the service. */
+  /** Only an error response of the service has `code` and `message`. */
   code: orNull(text),
   message: orNull(text),
   pages: otherwise(idMapOf(pageConfig), new Map()),
@@ -54,7 +54,7 @@ export const config = record('quellar.model.internal.Config', {
   pageStyles: otherwise(idMapOf(pageStyle), new Map()),
   languages: otherwise(idMapOf(language), new Map()),
   adSettings: otherwise(idMapOf(adSettings), new Map()),
-  /** The enciphered developer passcode. */
+  /** The encrypted developer passcode. */
   secretPasscode: orNull(text),
   abTestingStatus: orNull(oneOf(AbTestingStatus)),
   featureFlags: anyForm(featureFlagsSection, []),

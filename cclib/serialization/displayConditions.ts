@@ -12,16 +12,16 @@ import {
   wholeNumber,
 } from './recordDecoder';
 
-/** Start and end in seconds since the Unix epoch. Both are part of the interval, and fractions are allowed. */
+/**
+ * An interval that includes its start and its end. Both are in seconds since the Unix epoch, and may have fractions.
+ */
 const dateInterval = record('quellar.model.internal.DateInterval', {
   endDate: required(number),
   startDate: required(number),
 });
 export type DateInterval = Decoded<typeof dateInterval>;
 
-/**
- * Start and end of an interval, which are both part of it. They have the same unit as the value that the host passes.
- */
+/** An interval that includes its start and its end. Both have the same unit as the value that the host passes. */
 const dateIntervalTime = record('quellar.model.internal.DateIntervalTime', {
   endTime: required(number),
   startTime: required(number),

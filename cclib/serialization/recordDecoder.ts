@@ -49,7 +49,7 @@ export const number: Kind<number> = (json) => {
 
 export const wholeNumber: Kind<number> = (json) => {
   const value = json instanceof JsonNumber ? Number(json.written) : Number.NaN;
-  // `| 0` converts to a 32-bit integer, so a number that stays the same is one.
+  // `| 0` converts a number to a 32-bit integer. If that changes the number, it wasn't one.
   if (value !== (value | 0)) throw wrongForm('a whole number of 32 bits');
   return value;
 };
@@ -117,7 +117,7 @@ export const otherwise = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value>):
   readsNull: false,
 });
 
-/** An optional key that accepts null. Null stays null, even if the default value is another one. */
+/** An optional key that accepts null. The default value replaces only a missing key, not null. */
 export const orNull = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value> | null = null): Key<Value | null> => ({
   kind: (json, strictness) => (json === null ? null : kind(json, strictness)),
   whenAbsent,

@@ -14,8 +14,8 @@ const newestFirst = (items: Item[]) => [...items].sort((one, other) => titleOf(o
 const shuffled = (seed: string, items: Item[]) => pickSome(createRandom(seed), items, items.length);
 
 /**
- * Moves titles for children to the end. The order makes no difference to kids profiles, which don't see any other
- * titles.
+ * Moves titles for children to the end. Kids profiles only see titles for children, so this makes no difference to
+ * them.
  */
 const childrenLast = (items: Item[]) =>
   [...items].sort((one, other) => Number(titleOf(one).kids) - Number(titleOf(other).kids));

@@ -22,7 +22,7 @@ export function requireQuery(request: DemoRequest, rules: Record<string, Rule>) 
   checkQuery(request, rules);
 }
 
-/** Checks the parameters in `rules` that the request has. They may be missing. */
+/** Checks the values of the parameters in `rules`. The request may leave out any of them. */
 export function checkQuery(request: DemoRequest, rules: Record<string, Rule>) {
   for (const [name, rule] of Object.entries(rules)) {
     const value = request.query[name];

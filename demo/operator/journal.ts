@@ -6,7 +6,7 @@ const HIDDEN = '<hidden>';
 
 const secretName = /^(authorization|cookie|authcode|code|accesstoken|refreshtoken|idtoken|token|password|pin\d?|spc)$/i;
 
-/** Replaces the values of secrets, so that a test can see only that they were sent. */
+/** Replaces the values of secrets by a fixed text. The log then only shows that they were sent. */
 function hideSecrets(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(hideSecrets);
   if (typeof value !== 'object' || value === null) return value;

@@ -34,7 +34,7 @@ function shade({ width, height }: Canvas, opacity = 0.75): string {
 function write({ width, height }: Canvas, { title, id }: { id: string; title: string }): string {
   const { font, capitals, centred } = pick(createRandom(`face ${id}`), faces);
   const upright = height > width;
-  // Some tiles are narrower than the picture, and cut off its sides.
+  // Tiles that are narrower than the picture cut off its sides, so the title keeps a distance from them.
   const margin = width * (upright ? 0.11 : 0.05);
   const widest = upright ? width - 2 * margin : width * 0.5;
   const text = capitals ? title.toUpperCase() : title;

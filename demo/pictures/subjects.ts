@@ -133,7 +133,7 @@ const subjects: Record<string, Draw[]> = {
 };
 
 /**
- * Draws a subject that fits the genre. For an unknown genre there is none, which leaves an empty landscape for a title.
+ * Draws a subject that fits the genre. For an unknown genre it draws nothing, so the picture shows only the landscape.
  */
 export function drawSubject(random: Random, genre: string, { land, light, accent }: Palette) {
   const known = subjects[genre];

@@ -75,7 +75,7 @@ export const controlRoutes: Route[] = [
 ];
 
 /**
- * These paths have no faults and are not logged. Otherwise a fault could block the request that ends it, and reading
- * the log would fill it.
+ * Faults never affect requests to these paths, because a fault could block the request that removes it. The requests
+ * are also not logged, because reading the log would add entries to it.
  */
 export const controlPaths = new Set(controlRoutes.map(({ pattern }) => pattern));

@@ -20,7 +20,7 @@ const size = (text: string | undefined, usual: number) =>
 function draw(name: string, { query }: DemoRequest): string | undefined {
   const [, kind = '', id = ''] = /^(avatar-|channel|provider|scene-|show-)?(.+)$/.exec(name) ?? [];
   const canvas = { width: size(query.width, 960), height: size(query.height, 540) };
-  // The client itself shows the title on its widest pictures.
+  // The client shows the title itself on its widest pictures, so these must not contain it.
   const isLettered = query.look !== 'plain' && canvas.width <= 2000;
   if (kind === 'avatar-') return drawAvatar(id);
   if (name === 'brand') return drawBrand();

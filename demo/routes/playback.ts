@@ -9,7 +9,10 @@ import { requireAccount } from '../operator/signedIn';
 
 const REPORT_AGAIN_SECONDS = 60;
 
-/** The name of the id that a playback report must contain, by the report's type. */
+/**
+ * The keys are the types of playback reports. The values are the names of the id that a report of this type must
+ * contain.
+ */
 const subjectOfType: Record<string, string> = {
   LIVE: 'channelId',
   START_OVER: 'airingId',

@@ -79,7 +79,8 @@ function deleteProfile(request: DemoRequest) {
   const profile = profileOfPath(request, account);
   if (profile.default) throw new Refusal(403, "The owner's profile cannot be deleted");
   removeProfile(account, profile);
-  // Otherwise the device's next request would be refused because its active profile was deleted. It knows that already.
+  // If the id stayed, the next request would be refused with the error for a deleted profile. That error is for devices
+  // that don't know about the deletion yet.
   if (account.activeProfileId === profile.id) account.activeProfileId = undefined;
   return noContent;
 }

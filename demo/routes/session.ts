@@ -10,8 +10,8 @@ import type { Account } from '../operator/types';
 export const clientIdForm = /^(and|ios)-mob-vq(no|se|dk|fi)$/;
 
 /**
- * Creates a session with new tokens. Tests can let all existing tokens expire. A token that is created in the same
- * millisecond must stay valid, so its time is never before `expiredBeforeMs`.
+ * Creates a session with new tokens. Tokens that are older than `expiredBeforeMs` have expired. A test can set it to
+ * the next millisecond, so the time of a new token must not be before it.
  */
 function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
   const nowMs = Math.max(now(), expiredBeforeMs);

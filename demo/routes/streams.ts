@@ -63,7 +63,7 @@ function manifest(request: DemoRequest) {
 function playlist(request: DemoRequest) {
   const { seconds, windowSeconds, startMs, hasAds } = playbackOf(request);
   const { file = '' } = request.params;
-  // If a programme is started over, all tracks need its start time.
+  // If a programme is started over, the addresses of all tracks must contain its start time.
   const query = startMs ? `?t=${encodeURIComponent(new Date(startMs).toISOString())}` : '';
   if (file === 'index.m3u8') return reply('application/vnd.apple.mpegurl', masterPlaylist(query));
   const nowMs = request.operator.now();

@@ -37,8 +37,8 @@ interface Parts {
 }
 
 /**
- * Returns the line with the time at which a channel's part is broadcast, or no line for other streams. The parts are
- * numbered from 1970.
+ * Returns the line with the time at which a channel's part is broadcast, or no line for other streams. Part 0 of every
+ * channel was at the start of 1970.
  */
 const onAirAt = (part: number, kind: Parts['kind']) =>
   kind === 'LIVE' ? [`#EXT-X-PROGRAM-DATE-TIME:${new Date(part * PART_SECONDS * 1000).toISOString()}`] : [];

@@ -9,7 +9,10 @@ interface CardDesign {
   width: DesignSize;
   /** The width in the grid of a collection, if it differs from the width in a row. */
   collectionWidth?: DesignSize;
-  /** Scales with the screen, and also determines the aspect ratio. */
+  /**
+   * The height, which scales with the screen. If there is no `aspectRatio`, it is calculated from this height and the
+   * width.
+   */
   height?: DesignSize;
   fixedHeight?: DesignSize;
   aspectRatio?: number;

@@ -1,7 +1,7 @@
 import type { PageStyling } from 'src/config/types';
 import { COLOR } from './colors';
 
-/** Never copy this object: other code recognises the default style by comparing with it. */
+/** Always use this object itself, never a copy: `pageStyle.ts` recognises the default style by comparing with `!==`. */
 export const DEFAULT_PAGE_STYLING: Required<PageStyling> = {
   title: '',
   isDefault: true,

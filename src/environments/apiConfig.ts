@@ -44,7 +44,7 @@ export const API_CONFIG = productionOrStaging(productionSignedIn, stagingSignedI
 export const API_CONFIG_GUEST = productionOrStaging(productionGuest, stagingGuest);
 
 /**
- * The settings of the built-in guest configuration. If the loaded configuration has no addresses for signing in and
- * out, and the selected environment is unknown, these are used.
+ * The settings of the built-in guest configuration. They also provide the addresses for signing in and out if the
+ * loaded configuration has none and the selected environment is unknown.
  */
 export const BUILT_IN_GUEST_API_CONFIG = productionGuest;

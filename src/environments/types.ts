@@ -86,8 +86,8 @@ export interface SettingsMenuItem {
 }
 
 /**
- * The settings for the client's behaviour. Nothing reads the groups of the type `unknown`: they are only part of the
- * record.
+ * The settings for the client's behaviour. Of the fields with the type `unknown`, the client only reads
+ * `forced_update`. The others are only part of the stored record.
  */
 export interface AppSettings {
   player_settings?: PlayerSettings;
@@ -102,7 +102,8 @@ export interface AppSettings {
   countries?: readonly RegistrationCountry[];
   miscellanious?: Readonly<Record<string, unknown>>;
   /**
-   * True if the remote configuration requires an update. In the table for guests in staging, this is a record instead.
+   * True if the remote configuration requires an update. The built-in settings for guests in staging have an object
+   * here, which has no effect.
    */
   forced_update?: unknown;
   locale_settings?: unknown;

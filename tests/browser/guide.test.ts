@@ -10,7 +10,7 @@ const client = clientWithDemo();
 
 const programmes = (page: ClientPage) => page.getByText(/^\d\d:\d\d - \d\d:\d\d$/).filter({ visible: true });
 const picker = (page: ClientPage) => page.getByTestId('epg_date_picker');
-/** At both ends of a day, the time bar has a button for the next or previous day. */
+/** The button for the previous or next day. The time bar has one at each end of a day. */
 const dayBeyond = (page: ClientPage, name: string) => page.getByTestId(`epg_tomorrow_marker_${name}`);
 
 async function openGuide(signedIn?: ClientPage): Promise<ClientPage> {
@@ -34,7 +34,10 @@ async function pickDay(page: ClientPage, day: string) {
   await programmes(page).first().waitFor();
 }
 
-/** Opens the programme that a channel shows at this time of the day. The rows can be at any position after a drag. */
+/**
+ * Opens a channel's programme in the middle of the visible part of the guide. A drag can leave the rows at any height,
+ * so this looks for the channel's number first.
+ */
 async function openProgrammeOf(page: ClientPage, channelNumber: number) {
   const number = page.getByTestId(`epg_channel_number_${channelNumber}`);
   await (await number.elementHandle())!.waitForElementState('stable');

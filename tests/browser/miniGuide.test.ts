@@ -30,7 +30,7 @@ async function drag(page: ClientPage, from: [x: number, y: number], to: [x: numb
   await page.mouse.up();
 }
 
-/** Whether the guide stops in the upper half of the window. */
+/** Waits until the guide has stopped in the upper half of the window. Returns false if that takes too long. */
 const isGuideUp = (page: ClientPage) =>
   page
     .waitForFunction(

@@ -55,13 +55,14 @@ test('after a sign-in, no secrets are stored unencrypted on the device', async (
 test('several rows that are refused because of an expired token load after a single refresh', async () => {
   const page = await openSignedIn();
   await expireTokens();
-  // This is slow enough for every row to be refused before there is a new token.
+  // With this delay, every row is refused before there is a new token.
   await client.control('POST', 'faults', { path: LOGIN, delayMs: 1000 });
   await openTab(page, 'tv_hub');
   const rows = { onNow: '/v1/epg/epg-now', channels: '/v1/channels', sportOnAir: '/v1/medialist/SPORT_ON_AIR' };
   for (const [moduleId, path] of Object.entries(rows)) {
     await row(page, moduleId).last().waitFor();
-    // The previous page may still request a row with the same content.
+    // Only the first and the last response are compared, because the previous page may have requested the same address,
+    // too.
     const statuses = (await client.requests(path)).map(({ status }) => status);
     assert.deepEqual([statuses.at(0), statuses.at(-1)], [401, 200]);
   }

@@ -11,7 +11,10 @@ export function uuidOf(...names: string[]): string {
   return [digits.slice(0, 8), digits.slice(8, 12), version, variant, digits.slice(20, 32)].join('-');
 }
 
-/** Returns an id by which records can be sorted: ids with the same `total` are in the order of their positions. */
+/**
+ * Returns an id that begins with a number for the position. Sorting records by such ids puts them in the order of their
+ * positions. `total` is the number of records.
+ */
 export function uuidAt(position: number, total: number, ...names: string[]): string {
   const first = Math.floor(((position + 0.5) / total) * 0xffffffff);
   return first.toString(16).padStart(8, '0') + uuidOf(...names).slice(8);

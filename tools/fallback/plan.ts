@@ -58,7 +58,7 @@ export interface DocumentPlan {
   projectName: string;
   lastUpdate: string;
   pages: readonly Page[];
-  /** Rows in the order of their ids. */
+  /** All rows of the document in their order. By default, they have the order of the pages that show them. */
   rowOrder?: readonly Row[];
   styles: Record<string, object>;
   conditions: Record<string, object>;

@@ -21,7 +21,7 @@ import {
   television,
 } from './subjects';
 
-/** Returns rows that testers refer to, by their positions in the testers' list. */
+/** Returns the entries of `testerRows` at these positions, counted from 1. */
 const tester = (...places: number[]): Row[] => places.map((place) => testerRows[place - 1]!);
 
 const rowsFrom = (page: string, subjects: readonly Subject[], count: number): Row[] =>

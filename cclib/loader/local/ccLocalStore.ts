@@ -14,7 +14,10 @@ export interface CCLocalStore {
   loadPasscode(): Promise<string | null>;
   updatePasscode(passcode: string): Promise<void>;
   loadPreToken(): Promise<string | null>;
-  /** Stores the hash of a pre-token. The pre-token itself contains the API key and is never stored. */
+  /**
+   * Stores the hash of the pre-token (see `generateStringPreToken`). The pre-token itself contains the API key and is
+   * never stored.
+   */
   updatePreToken(fingerprint: string): Promise<void>;
 }
 

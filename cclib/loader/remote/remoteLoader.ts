@@ -18,7 +18,10 @@ const NETWORK_ISSUES = [408, 409, 413, 417, 500, 502, 503, 504, 505];
 
 export const isNetworkIssue = (status: number): boolean => NETWORK_ISSUES.includes(status);
 
-/** Even an empty text means an error, because only the service's error documents have these keys. */
+/**
+ * Returns true for an error document of the service. Only error documents have these keys, so even an empty text
+ * counts.
+ */
 export const containsErrors = ({ code, message }: Config): boolean => code !== null || message !== null;
 
 export const isMissingEssentialFields = ({ groupId, groupName, pages }: Config): boolean =>
@@ -130,8 +133,8 @@ export class RemoteLoader implements ConfigLoader {
   }
 
   /**
-   * Starts all writes at once. If two loads end at about the same time, one of them then starts all its writes before
-   * the other, so the stored body and ETag belong to the same response.
+   * Starts all writes at once. If it waited between them, the writes of two loads could mix, and the stored ETag could
+   * belong to another response than the stored body.
    */
   private async tryToUpdateConfigData(
     { body, eTag }: RemoteResponse,

@@ -42,6 +42,9 @@ const read = async (response: Response): Promise<RemoteResponse> => ({
 export const sendRequest = (request: RequestConfig): Promise<RemoteResponse> =>
   withinTimeLimit(request.timeout, async (signal) => read(await ask(request, signal)));
 
-/** Like `sendRequest`, but the time limit ends as soon as the body begins to arrive. */
+/**
+ * Like `sendRequest`, but the time limit only applies until the response begins. The download of the body may take any
+ * time.
+ */
 export const sendPatientRequest = async (request: RequestConfig): Promise<RemoteResponse> =>
   read(await withinTimeLimit(request.timeout, (signal) => ask(request, signal)));

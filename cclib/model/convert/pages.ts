@@ -7,7 +7,7 @@ import { lookUp } from './lookUp';
 
 export interface PageStyles {
   readonly byId: ReadonlyMap<string, CcPageStyle>;
-  /** For pages that name no style, or one that does not exist. */
+  /** The style of pages that name no style, or one that doesn't exist. */
   readonly standard: CcPageStyle;
 }
 

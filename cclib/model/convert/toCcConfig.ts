@@ -19,12 +19,13 @@ const { Context } = DisplayCondition;
 type IsShown = (conditionId: string | null, context: DisplayContext) => boolean;
 
 /**
- * Turns the document into the public model: drops what the resolver does not show, puts records in the place of their
- * ids and keeps the order of the document. Never fails by itself; an error of the host's resolver passes through.
+ * Converts the document into the public model. Entries that the resolver hides are left out, and ids are replaced by
+ * the records that they refer to. The order of the document stays the same. An error that the resolver throws is not
+ * caught.
  *
- * The conversions copy a record's fields with a spread. Fields that the document's record lacks stand before the
- * spread, because script engines need several times as long to add them after it. That is noticeable in documents with
- * thousands of items.
+ * The conversions copy a record's fields with a spread. New fields, which the document's record doesn't have, stand
+ * before the spread, because script engines need several times as long to add them after it. That is noticeable in
+ * documents with thousands of items.
  */
 export function toCcConfig(config: Config, resolver: DisplayConditionResolver, logger: CCLogger): CcConfig {
   const isShown: IsShown = (conditionId, context) =>
@@ -83,8 +84,9 @@ function toPageStyles(documentStyles: ReadonlyMap<string, PageStyle>): PageStyle
 }
 
 /**
- * Returns the template for the collection pages of modules, or null if there is none. Its display condition is checked
- * like a module's, because the page only appears inside modules. Only the first module of the template is used.
+ * Returns the page from which the collection pages of modules are made, or null if there is none. Its display condition
+ * is checked with the context MODULE, because the copies of this page are parts of modules. Only the first of its own
+ * modules is used.
  */
 function getAutoCollection(
   config: Config,
@@ -106,7 +108,7 @@ function getAutoCollection(
   return toCcPageConfig(page, id, modules, pageStyles);
 }
 
-/** Settings groups are alternatives: only the first whose display condition holds is used. */
+/** Returns the first group whose display condition holds. The groups are alternatives, so all others are ignored. */
 const firstShown = <Group extends { displayConditionId: string | null }>(
   groups: readonly Group[],
   isShown: IsShown,

@@ -45,15 +45,15 @@ export function moduleConverter(modules: readonly CCQCcModule[]) {
   const modulesById = new Map(modules.map((module) => [module.id, module]));
   const shown = new Map<CCQCcModule, AppModuleConfig | null>();
   /**
-   * The modules to which links lead from the module that is being converted. The value is null for a module whose own
-   * conversion hasn't finished.
+   * The results of the current call of `convertShownModule`: the shown module, and the modules that its links open. The
+   * value is null while a module is still being converted.
    */
   let reached = new Map<CCQCcModule, AppModuleConfig | null>();
 
   /**
-   * Converts a module that a page shows. If its links lead back to a module whose conversion hasn't finished, the last
-   * link gets no module, which prevents an endless loop. Which link that is depends on the module with which the
-   * conversion starts. So `reached` is emptied before each shown module.
+   * Converts a module that a page shows, and the modules that its links open. If a link leads back to a module that is
+   * still being converted, it gets null instead of that module. Otherwise, two modules that link to each other would
+   * cause an endless loop. The linked modules of earlier calls are not reused, because they may lack such a link.
    */
   function convertShownModule(module: CCQCcModule): AppModuleConfig | null {
     const known = shown.get(module);

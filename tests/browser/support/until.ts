@@ -17,7 +17,7 @@ export async function until<Found>(
   look: () => Found | Promise<Found>,
   { step = () => pause(100), timeoutMs = 60_000 }: UntilOptions = {},
 ): Promise<Exclude<Found, Nothing>> {
-  // Created here, so that its stack trace contains the line that waits.
+  // The error is created before the first pause, so that its stack trace contains the line that called `until`.
   const failure = new Error(`Waited ${timeoutMs / 1000} s in vain for ${awaited}`);
   const deadline = new AbortController();
   const search = async () => {
