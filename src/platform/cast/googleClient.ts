@@ -76,8 +76,8 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
   let progressListeners = 0;
   let progress: { remove(): void } | undefined;
   /**
-   * The result of the last `getMediaStatus`, which is returned again during a suspension: a caller that wants to stop
-   * casting can't wait until the session resumes.
+   * The result of the last `getMediaStatus`. During a suspension, `getMediaStatus` returns it again instead of waiting
+   * for the receiver, because a caller that wants to stop casting needs a status at once.
    */
   let lastStatus: CastMediaStatus | null = null;
 

@@ -4,7 +4,9 @@ import { randomUuid } from '../random';
 import { eventTimers } from './eventTimers';
 import type { Mixpanel, MixpanelPeople, MixpanelProperties } from './types';
 
-/** The services by project key. Each key has only one, because two would send the same events twice. */
+/**
+ * One service for each project key. Two services with the same key would share one queue, and send its events twice.
+ */
 const services = new Map<string, Promise<MixpanelMain>>();
 
 /** Sends the events to the vendor's service. Events that can't be sent yet are stored on the device. */

@@ -22,7 +22,7 @@ function PlainImage({
   onError,
   accessibilityLabel,
   style,
-  // Only phones use these.
+  // Only phones use these three. They are listed here so that they aren't passed on to the `View`.
   placeholder,
   recyclingKey,
   cachePolicy,

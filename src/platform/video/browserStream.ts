@@ -156,8 +156,8 @@ export async function openStream(
     if (!(mayRecover && mayWait() && player.retryStreaming(RETRY_SECONDS))) onFailure(failure);
   });
   player.addEventListener('buffering', () => onBuffer(player.isBuffering()));
-  // The settings can only be for FairPlay with `?platform=ios`. The browser then has the look of iOS, but not its DRM
-  // system, so these settings are ignored.
+  // With `?platform=ios`, the settings are for FairPlay. The browser then has the look of iOS, but not its DRM system,
+  // so these settings are ignored.
   const widevine = drm?.type === 'widevine' ? drm : undefined;
   if (widevine && (await canUseWidevine())) {
     player.configure({ drm: { servers: { [WIDEVINE]: widevine.licenseServer } } });

@@ -5,11 +5,13 @@ interface Progress {
 }
 
 /**
- * Android reports `currentPlaybackTime` in milliseconds, which are above this number. iOS reports it in seconds, which
- * are below.
+ * Android reports `currentPlaybackTime` in milliseconds, and iOS in seconds. Numbers from this one on are milliseconds.
  */
 const LEAST_MILLISECONDS = 1e11;
-/** In seconds since 1970. If the time of broadcast isn't known, both platforms report a much smaller number. */
+/**
+ * A time of broadcast is always later than this, in seconds since 1970. If it isn't known, both platforms report a much
+ * smaller number.
+ */
 const YEAR_2001 = 1e9;
 
 /** Returns when position 0 of the stream was on air, in seconds since 1970, or undefined if that isn't known. */

@@ -4,8 +4,8 @@ import { isIos } from '../os';
 import { useLatestFunction } from '../react/useLatestFunction';
 
 /**
- * How long the video must have stopped before this counts as an interruption. Another reason may become known in the
- * meantime: the user is leaving the app, or the event belongs to a pause that is already over.
+ * We wait this long after the video has stopped before we report an interruption. By then we know if there is another
+ * reason: the user is leaving the app, or the event belongs to a pause that is already over.
  */
 const STOPPED_AFTER_MS = 500;
 /** Positions with a smaller difference count as the same, because iOS rounds them. */

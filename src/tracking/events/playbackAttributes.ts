@@ -29,7 +29,7 @@ export interface PlaybackState {
  */
 const WATCHED_WHOLE_PERCENT = 99.9;
 
-/** An item with an empty `series_id` belongs to a series, too. */
+/** Whether the item belongs to a series. This is also the case if its `series_id` is empty. */
 const isSeriesItem = (item?: ContentMetadata) => item?.series_id !== undefined;
 
 function percentOf(duration: number, time: number): number {

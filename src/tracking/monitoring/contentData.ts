@@ -24,7 +24,10 @@ export interface ContentData {
 
 export const contentTypeOf = (item?: ContentMetadata) => (item?.episode_no ? 'Episode' : 'Single');
 
-/** An episode's name begins with a blank. Keep it, because people search the reports with it. */
+/**
+ * Returns the item's name for error records. An episode's name begins with a blank. Keep that blank, because people
+ * search the reports with it.
+ */
 export function getVideoItemTitle(item: ContentMetadata = {}): string {
   const { title = '', season_no, episode_no, episode_title } = item;
   return isEpisode(item) ? ` ${title} - S${season_no}:E${episode_no} - ${episode_title}` : title;

@@ -6,7 +6,8 @@ export interface AdMarker {
   at: number;
   isStart: boolean;
   /**
-   * A marker for an end only ends breaks of the same kind, because a break may contain ads with markers of their own.
+   * The type of the marker. A break may contain single ads with markers of their own, and the end of such an ad must
+   * not end the break. So an end only counts for breaks of the same kind.
    */
   kind: number;
   /** The length of the break, if the marker contains it. */

@@ -67,7 +67,7 @@ function readTimeline(timeline: XmlNode, firstNumber: number, endTime: number): 
     time = numberOf(attributes, 't', time);
     const duration = numberOf(attributes, 'd', 0);
     const repeats = numberOf(attributes, 'r', 0);
-    // With a negative number, the sheets repeat until the next entry.
+    // If `r` is negative, the sheets repeat until the next entry.
     const next = numberOf(entries[index + 1]?.attributes ?? {}, 't', endTime);
     const count = repeats < 0 ? Math.max(0, Math.ceil((next - time) / duration)) : repeats + 1;
     const sequence = { time, duration, count, number };
