@@ -22,7 +22,10 @@ function toTime(stored: string | null): number | null {
   return Number(stored);
 }
 
-/** Loads the stored copy of the last good response, unless that was requested with another API key or other headers. */
+/**
+ * Loads the stored copy of the last good response. It isn't used if it was requested with another API key or other
+ * headers.
+ */
 export class CacheLoader implements ConfigLoader {
   readonly displayName = 'CacheLoader';
 

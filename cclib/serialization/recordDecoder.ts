@@ -81,8 +81,8 @@ export function idMapOf<Value>(kind: Kind<Value>): Kind<ReadonlyMap<string, Valu
 }
 
 /**
- * Reads a text as one of an enumeration's constants. `texts` lists the constants whose text in the document is not
- * their name.
+ * Reads a text as one of an enumeration's constants. `texts` contains the spelling in the document for constants that
+ * have a different name there.
  */
 export function oneOf<Constant extends EnumConstant>(
   enumeration: { values(): Constant[] },

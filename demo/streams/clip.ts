@@ -67,8 +67,8 @@ export function subtitleFile(file: string): string | undefined {
     const start = index * PART_SECONDS;
     return `${clock(start + 1)} --> ${clock(start + 6)}\n${found.lines[index % found.lines.length]}`;
   });
-  // In HLS, the times of subtitles relate to those of the video, which start again at 0 with each repetition of the
-  // clip.
+  // HLS has a file for each part. Its header says that time 0 in the file is time 0 in the video. The times in the
+  // video start again at 0 with each repetition of the clip.
   if (!part) return `WEBVTT\n\n${cues.join('\n\n')}\n`;
   return `WEBVTT\nX-TIMESTAMP-MAP=LOCAL:00:00:00.000,MPEGTS:0\n\n${cues[Number(part) - 1] ?? ''}\n`;
 }

@@ -18,8 +18,8 @@ const text = subtitles.map(
 const tracks = [video, ...audio, ...text].join('');
 
 /**
- * The preview pictures for seeking. Each repetition of the clip has a different address for them, as a real film would
- * have.
+ * The preview pictures for seeking. Each repetition of the clip has its own address for them, although the pictures are
+ * the same: in a real film, they would differ.
  */
 const images = (turn: number) => {
   const { columns, rows, tileWidth, tileHeight } = sheet;

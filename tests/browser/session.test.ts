@@ -95,7 +95,7 @@ test('a film keeps playing while the sign-on service fails, and the session is r
   await until('the first renewals to fail', async () => (await client.requests(LOGIN)).length > 1);
   await pressControl(page, 'player_play_button');
   await isPlaying(page);
-  // After a second, the client tries again. A dialog about that failure must not cover the film, either.
+  // The client tries again after a second, and fails again. No dialog about this may cover the film, either.
   await page.waitForTimeout(2000);
   await isPlaying(page);
   assert.equal(await page.getByRole('alertdialog').count(), 0);

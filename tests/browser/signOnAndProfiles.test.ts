@@ -70,7 +70,7 @@ test('after a link that signs out, the tabs are open for a guest', async () => {
   const page = await client.openSignedIn();
   await page.goto(`${new URL(page.url()).origin}/?link=${encodeURIComponent('tavorin://action/logout')}`);
   await isInTabs(page);
-  // The splash screen fades out above the next screen, and must not open the first screens again.
+  // While the splash screen fades out above the next screen, it must not open the first screens again.
   await page.waitForTimeout(1000);
   await isInTabs(page);
   assert.equal((await client.requests('/v1/authentication/logout')).length, 1);
