@@ -60,8 +60,8 @@ function toGoogleRequest({ mediaInfo, autoplay, playbackRate, startTime }: CastL
       contentId,
       contentUrl,
       streamType: streamType === 'LIVE' ? MediaStreamType.LIVE : MediaStreamType.BUFFERED,
-      // The library expects the metadata's type as a word, not as Google's number. It only passes on the fields that it
-      // knows.
+      // The client's metadata has Google's number as its type, but the library expects a word. Of the other fields, the
+      // library only passes on those that it knows.
       metadata: { ...metadata, type: 'movie' as const },
     },
   };

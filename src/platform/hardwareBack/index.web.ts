@@ -4,8 +4,9 @@ const OPEN_DIALOG = '[aria-modal="true"], dialog[open]';
 
 let handlers: (() => boolean)[] = [];
 
-// Escape acts as the back key. While a dialog is open, only the dialog handles Escape, and it closes when the key is
-// released. The listener uses the capture phase, because text fields stop their key events from going further.
+// Escape acts as the back key. While a dialog is open, no handler is called, because the dialog itself closes when
+// Escape is released. The listener uses the capture phase, because text fields stop their key events from going
+// further.
 const listener = (event: KeyboardEvent) => {
   const isForPage = event.key === 'Escape' && !event.isComposing && !document.querySelector(OPEN_DIALOG);
   if (isForPage) [...handlers].reverse().some((handler) => handler());

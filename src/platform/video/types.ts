@@ -180,7 +180,10 @@ export interface VideoViewProps {
    */
   onPictureInPicture?(change: { isActive: boolean; close: boolean }): void;
   onAd?(event: VideoAdEvent): void;
-  /** The video needs a new access token to continue. At present, phones and browsers report an error instead. */
+  /**
+   * Called when the video needs a new access token to continue. At present, this can only be simulated in a browser:
+   * players report an error instead.
+   */
   onRefreshTokenNeeded?(): void;
   onEnd?(): void;
   onError?(failure: VideoFailure): void;

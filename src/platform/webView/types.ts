@@ -11,9 +11,9 @@ export interface WebPageViewProps {
    * responded.
    */
   onLoadStart?(): void;
-  /** The page has loaded successfully. */
+  /** Called when the page has loaded successfully. */
   onLoad?(): void;
-  /** Loading has ended, successfully or not. */
+  /** Called when loading has ended, successfully or not. */
   onLoadEnd?(): void;
   onProgress?(url: string): void;
   onError?(code: number): void;
