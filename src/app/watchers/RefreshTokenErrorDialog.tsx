@@ -81,8 +81,8 @@ export function RefreshTokenErrorDialog() {
     }
     // If another refresh is already running, there is no error to reset.
     if (error) dispatch(resetErrorRefreshToken());
-    // The start-up screen waits for this refresh, so it has to be reloaded. On other screens, the next request starts a
-    // new refresh.
+    // The start-up screen still waits for the refresh that has failed, so it must be reloaded. On other screens, the
+    // next request starts a new refresh.
     if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) reloadCurrentPage();
   };
   return (

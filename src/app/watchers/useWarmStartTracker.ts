@@ -14,8 +14,8 @@ export function useWarmStartTracker() {
       const isWarmStart = lastState === 'background' && state === 'active';
       prevStateRef.current = lastState;
       lastState = state;
-      // Drop the timings that began before this change, because they no longer count. This has to happen before
-      // `recordStart`, whose new timing would otherwise be dropped, too.
+      // Drops all running timings, because they would include the time in the background. This must happen before
+      // `recordStart`, or its new timing would be dropped, too.
       TimeTrackingService.resetTimerAfterBackground();
       if (isWarmStart) getLaunchTime('WarmStartTime', recordStart);
     });

@@ -17,8 +17,8 @@ export type BookmarkProgress = readonly [position: number, share: number, isFini
 const NO_PROGRESS: BookmarkProgress = [0, 0, false];
 
 /**
- * Returns how far an item has been watched. For an item that has been watched to the end, this is no progress, because
- * it will be played from the start again.
+ * Returns how far an item has been watched. Position and share are 0 for an item that has been watched to the end,
+ * because it will be played from the start again.
  */
 export function watchedShare(
   bookmark: Bookmark | undefined,
@@ -26,7 +26,7 @@ export function watchedShare(
 ): BookmarkProgress {
   const lengthSeconds = duration ? duration * 60 : airEnd - airStart;
   if (!bookmark?.currentPosition || !lengthSeconds || bookmark.finished) return NO_PROGRESS;
-  // Multiply first: if the division came first, its rounding error would lose a percent at some positions.
+  // Multiply before dividing, because of rounding errors: 29 / 100 * 100 is 28.999…, which would count as 28 percent.
   const percent = Math.floor((bookmark.currentPosition * 100) / lengthSeconds);
   return [bookmark.currentPosition, Math.min(Math.max(percent, 0), 100) / 100, false];
 }

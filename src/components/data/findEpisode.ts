@@ -2,8 +2,8 @@ import { allEpisodes } from 'src/services/content/seasons';
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 
 /**
- * Returns the item's episode from the details of its series. It is found by its id, or by its season and episode
- * numbers. If nothing matches, this returns the first episode.
+ * Finds an item among the episodes of its series, by its id or by its season and episode numbers. If no episode
+ * matches, this returns the first one.
  */
 export function findEpisodeByIdOrEpisodeData(
   details: SeriesDetails,
@@ -17,7 +17,7 @@ export function findEpisodeByIdOrEpisodeData(
   );
 }
 
-/** Returns the episode as its details page needs it: with the title of its series and all other episodes. */
+/** Returns the episode as its details page needs it: with the title and all episodes of its series. */
 export const episodeInSeries = (details: SeriesDetails, item: ContentMetadata): ContentMetadata => ({
   ...findEpisodeByIdOrEpisodeData(details, item),
   seasons: details.seasons ?? [],

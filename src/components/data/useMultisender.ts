@@ -29,7 +29,7 @@ interface CastItemFacts {
 interface Multisender {
   client?: Pick<RemoteMediaClient, 'getMediaStatus'> | null;
   setIsModalVisible: (visible: boolean) => void;
-  /** Whether to open the player. False if it is open already, and must only change its item. */
+  /** Whether to open the player. Pass false if the player is already open, so that only its item changes. */
   shouldNavigate?: boolean;
 }
 

@@ -60,7 +60,8 @@ export function DialogView(props: DialogViewProps) {
   const secondaryColor = hexColorToRGBA(bodyColor, 0.7);
 
   useEffect(() => {
-    // The player must not change to full screen behind the dialog. Only a pressed button allows that again.
+    // The player must not change to full screen behind the dialog. This block ends when the user presses one of the
+    // dialog's buttons.
     dispatch(setBlockFullscreen());
   }, [dispatch]);
 

@@ -10,8 +10,8 @@ import { SWRVE_EXTERNAL_URL_TRIGGERED } from 'src/tracking/events/eventNames';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 
 /**
- * A placeholder in two texts. In the translated hint, it is replaced by the link. In the configured address of the help
- * page, it is replaced by the text of the link.
+ * A placeholder with two uses. In the translated hint, it marks the place of the link. In the configured address of the
+ * help page, it is replaced by the words that the link shows.
  */
 export const URL_ERROR_PLACEHOLDER = '%error_code_url%';
 

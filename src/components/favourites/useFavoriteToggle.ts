@@ -26,8 +26,8 @@ export function useFavoriteToggle({ item, pageStyle, prevScreen, stripeTitle }: 
   const [isFavorite, setIsFavorite] = useState(false);
   const isChanging = useRef(false);
   /**
-   * The id of the item that the user has added or removed last. The loaded list may be older than this change, so it is
-   * ignored for this item.
+   * The id of the item that the user has added or removed last. A list that was requested before this change may arrive
+   * after it, so lists no longer decide whether this item is a favourite.
    */
   const changedId = useRef<string>(undefined);
   const { favoriteType, id } = getFavoriteType(item);

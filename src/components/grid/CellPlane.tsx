@@ -53,8 +53,8 @@ export function CellPlane<Cell, CellLayout extends Layout>(props: CellPlaneProps
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: -x.value }, { translateY: -y.value }] }));
   const { firstRow, lastRow } = useDrawnRows(scroll, ahead.y, rowHeight, data.length);
   const columns = useDrawnSpan(x, scroll.width, ahead.x, COLUMN_STEP);
-  // `columns` changes only in steps of `COLUMN_STEP`. Between two changes, the left edge of the view stays within this
-  // range.
+  // The left edge of the view is somewhere in this range. Its exact position isn't known here, because `columns` only
+  // changes in steps of `COLUMN_STEP`.
   const edge = { start: columns.start + ahead.x, end: columns.start + ahead.x + COLUMN_STEP };
   useEffect(() => onRowsDrawn?.(firstRow, lastRow), [onRowsDrawn, firstRow, lastRow]);
   const slots = useRef(new Map<number, number>());

@@ -40,7 +40,8 @@ export function SimpleNavigationHeaderLeft({
         onPress={goBack}
       />
       {titleKey && (
-        // The title makes the place to press larger. Screen readers and keyboards use the button itself.
+        // A press on the title also goes back, because the arrow beside it is small. Screen readers and keyboards only
+        // need the arrow.
         <TouchableOpacity accessible={false} focusable={false} onPress={goBack} style={styles.titleButton}>
           <FittedText
             role="heading"

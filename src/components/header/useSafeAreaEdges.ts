@@ -5,8 +5,8 @@ const besideTabs = ['top', 'left', 'right'] as const;
 const besideSideBar = ['bottom'] as const;
 
 /**
- * Returns the edges at which a screen must itself keep its content clear of notches and system bars. If there is a tab
- * bar, it takes care of the bottom edge. If there is a side bar instead, the header takes care of the other three
- * edges.
+ * Returns the edges at which a screen must itself keep its content clear of notches and system bars. Above a tab bar,
+ * these are all edges except the bottom, where the tab bar does so. Beside a side bar, it is only the bottom edge,
+ * because the header takes care of the others.
  */
 export const useSafeAreaEdges = () => (useSelector(selectIfSideBarNavigation) ? besideSideBar : besideTabs);

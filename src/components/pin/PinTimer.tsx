@@ -9,7 +9,10 @@ import { unblockPin } from 'src/store/user/actions';
 import { selectPinState } from 'src/store/user/selectors';
 import { countDown } from './countDown';
 
-/** Shows the time until the PIN can be entered again, and lifts the lock when it is over. Nothing else lifts it. */
+/**
+ * Shows the time until the PIN can be entered again, and lifts the lock when that time is over. Nothing else lifts the
+ * lock: if the dialog is closed at that moment, the lock is lifted when the dialog next opens.
+ */
 export function PinTimer() {
   const dispatch = useDispatch();
   const { blockedUntil } = useSelector(selectPinState);

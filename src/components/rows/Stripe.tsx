@@ -90,7 +90,8 @@ export const Stripe = memo(function Stripe({
   const { items, isFetching, hasFailed, allItemsLoaded, totalItems, onEndReached, onRefresh } = row;
 
   const waitsToDraw = useWaitsToDraw(isFetching);
-  // Someone who has watched nothing has nothing to continue. The end of a placeholder would move the rows below it.
+  // If the user has watched nothing, "continue watching" will be empty. It then gets no placeholder, because the rows
+  // below would move up when the placeholder disappears.
   const staysEmpty = useSelector(selectIfNothingWatched) && kind.isContinueWatching;
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
   useEffect(() => {

@@ -25,8 +25,8 @@ interface SeasonsProps extends EpisodeTileOptions {
   /** The item that the page shows or the player plays. */
   currentItem: ContentMetadata;
   /**
-   * Called with the pressed episode, or with the first episode of a chosen season. The episode's title is then the name
-   * of the series.
+   * Called with the pressed episode, or with the first episode when the user chooses a season. In both cases, the
+   * `title` of the episode is replaced by that of the series.
    */
   handlePress: (episode: ContentMetadata) => void;
   pageStyle: PageStyling;

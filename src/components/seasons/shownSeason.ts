@@ -1,7 +1,10 @@
 import { noSeasonNumber, type SeasonEntry } from 'src/services/content/seasons';
 import type { ContentMetadata } from 'src/services/content/types';
 
-/** Returns the season that is open until the user chooses one: that of the item on the page or in the player. */
+/**
+ * Returns the season that is open until the user chooses one: the season of the item on the page or in the player. If
+ * the item has no season number, this is the group of episodes without a season, or else the first season.
+ */
 export function seasonOf(item: Pick<ContentMetadata, 'season_no'>, list: readonly SeasonEntry[]): number | undefined {
   const other = list.find(({ season_no }) => season_no === noSeasonNumber);
   return item.season_no || (other ?? list[0])?.season_no;

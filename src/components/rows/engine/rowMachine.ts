@@ -19,10 +19,7 @@ interface Position {
 /** A page that is being loaded. */
 interface Filling {
   at: Position;
-  /**
-   * The items that earlier requests and configured items have added to this page. Undefined for the first request of a
-   * page.
-   */
+  /** The items that this page has so far. Undefined until the first response or configured item has been added. */
   carried?: ShownItem[];
 }
 
@@ -158,8 +155,9 @@ function takeIn(state: RowState, { at, carried }: Filling, reply: StripeData<Sho
 }
 
 /**
- * Skips a source whose request has failed. If it was the last source, the page fails, and the next scroll to the end
- * requests the same page again.
+ * Skips a source whose request has failed, and continues with the next source. If there is none, the page fails. If it
+ * was the first page, the whole row has failed. After the failure of a later page, the next scroll to the end requests
+ * that page again.
  */
 function passOver(state: RowState, { at, carried }: Filling): Step {
   const next = following(state, at.source);

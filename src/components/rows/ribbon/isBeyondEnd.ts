@@ -5,6 +5,9 @@ interface Shrinking {
   onScreen: number;
 }
 
-/** Whether a row that has lost tiles is scrolled past its new end, or so close to it that it would look cut off. */
+/**
+ * Whether a row has lost tiles while it was scrolled to its end, or almost to its end. It may then be scrolled past its
+ * new end.
+ */
 export const isBeyondEnd = ({ before, now, firstVisible, onScreen }: Shrinking) =>
   now < before && firstVisible >= before - onScreen - 1;

@@ -49,8 +49,8 @@ export const AnimatedFastImage = memo(function AnimatedFastImage({
     setPortrait(hasPortraitFormat);
     onLoad?.(size);
     if (changeResizeModeIfNeeded) checkResizeModeForPortrait(size.width, size.height, setHeldMode);
-    // If there is a blurred picture, `show` is called when that one has loaded. After a failure, the blurred picture
-    // isn't rendered, so `show` must be called here.
+    // A portrait picture waits for the blurred picture behind it, which calls `show`. If `hasFailed` is true, the
+    // loaded picture is the replacement for one that failed. It has no blurred picture, so it appears at once.
     if (!blurredBackgroundImage || !hasPortraitFormat || hasFailed) show();
   };
   const hasBlurredBackground = blurredBackgroundImage && (isPortrait || forceBlurredBackgroundImage) && !hasFailed;

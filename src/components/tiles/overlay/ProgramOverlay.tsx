@@ -78,8 +78,8 @@ export function ProgramOverlay({
           isCatchup={isCatchup}
           pageStyle={pageStyle}
           style={styles.marker}
-          // Only narrow tiles are measured: wider ones have room for badge and logo, and measuring them all would slow
-          // down the page.
+          // The badge is only measured on narrow tiles, where it may collide with the logo. Measuring it on every tile
+          // would slow down the page.
           onLayout={width < MOST_CROWDED ? ({ nativeEvent }) => setBadgeWidth(nativeEvent.layout.width) : undefined}
           textStyle={{ color: bodyColor }}
         />
