@@ -31,8 +31,8 @@ export const showAlert: ShowAlert = (title, message, buttons) => {
   buttonRow.append(...buttons.map(drawButton));
   dialog.append(element('strong', title, ''), element('p', message, 'white-space:pre-line'), buttonRow);
 
-  // Only its buttons may close an alert, but by default, Escape closes a dialog. In browsers, Escape also acts as the
-  // back key, so it must not reach the screen behind the alert.
+  // By default, Escape closes a dialog, but an alert must only close by its buttons. In browsers, Escape also acts as
+  // the client's back key, so the event must not reach the screen behind the alert.
   dialog.onkeydown = (event) => {
     if (event.key === 'Escape') {
       event.preventDefault();

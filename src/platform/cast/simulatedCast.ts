@@ -57,7 +57,8 @@ export function simulatedCast(
   return {
     startDiscovery: async () => devicesUpdated.tell(lookAround()),
     stopDiscovery: async () => {},
-    // Reads the list again, because phones also notice new receivers by themselves.
+    // Reads the list of receivers again on each call. Phones do the same: they also notice receivers that are switched
+    // on after `startDiscovery`.
     getDevices: async () => lookAround(),
     onDevicesUpdated: devicesUpdated.add,
     getCastState: () => state,

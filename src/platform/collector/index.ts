@@ -33,8 +33,8 @@ export function collectSafely(system: CollectedSystem, type: string, name: strin
 }
 
 /**
- * Sends the stored reports of earlier runs at once, instead of waiting for `GATHERING_MS`. An app that crashes at every
- * start may end before that.
+ * Sends the stored reports of earlier runs at once. It doesn't wait for `GATHERING_MS`, because an app that crashes at
+ * every start may end before that time is over, and would never send them.
  */
 export function sendKeptReports(): void {
   if (buildSettings.COLLECTOR_URL && keptReports.all().length > 0) void send(keptReports.all());

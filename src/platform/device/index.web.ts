@@ -22,8 +22,9 @@ function browserId(): string {
 }
 
 /**
- * A window counts as a tablet if both its sides have at least this length, in pixels. Tablets have at least 600, but on
- * a small laptop the browser's own toolbars take height from the page.
+ * A window counts as a tablet if both its sides have at least this length, in pixels. Real tablets have at least 600.
+ * The limit is lower because a small laptop must count as a tablet, too, and the browser's toolbars leave less height
+ * for the page.
  */
 const TABLET_SHORT_SIDE = 500;
 

@@ -17,7 +17,8 @@ export function FittedText({ minimumFontScale, ...text }: FittedTextProps) {
     };
     const observer = new ResizeObserver(fit);
     observer.observe(element);
-    // The page is observed, too, because a shrunk text doesn't get wider when there is more room.
+    // The page is observed, too: when the window gets wider, a shrunk text keeps its width, so the first observation
+    // doesn't notice that there is more room.
     observer.observe(document.body);
     return () => observer.disconnect();
   }, [children, minimumFontScale]);

@@ -1,8 +1,8 @@
 import type { KeyboardFocus } from './types';
 
 /**
- * How long to keep trying to set the focus while another element has it. The screen to which the user returns isn't
- * rendered at once, and can't take the focus before that.
+ * How long to keep trying to set the focus while another element has it. When the user returns to a screen, it takes a
+ * moment until the screen is rendered and its elements can take the focus.
  */
 const APPEARING_MS = 500;
 /** How long to keep trying to set the focus while no element has it. The screen may have to load its content first. */

@@ -26,8 +26,8 @@ export const { getInitialUrl, onUrl, openUrl }: LinkingService = {
   },
 
   openUrl: openOnce(async (url) => {
-    // Only web addresses are allowed. For any other address, a browser doesn't report whether an app has opened it, and
-    // it would open an Android application id as a relative path.
+    // Only web addresses are allowed. If the address is for an app, the browser doesn't report whether an app has
+    // opened it. If it is an Android application id, the browser takes it for a path on the client's own site.
     if (!isSafeToOpen(url) || !/^\s*https?:\/\//i.test(url)) throw new Error('The browser opens web addresses only');
     globalThis.open(url, '_blank', 'noopener,noreferrer');
   }),

@@ -73,7 +73,8 @@ test('an error that ends the app is stored on the device first, and sent in the 
   ]);
   jest.clearAllTimers();
 
-  // That request failed, so the next run sends the crash again. The run after that has nothing left to send.
+  // The request of the second run failed, so the third run sends the crash again. The fourth run has nothing left to
+  // send.
   send.mockReset().mockResolvedValue({ status: 200 });
   startRun();
   await jest.advanceTimersByTimeAsync(0);

@@ -6,8 +6,8 @@ import type { MeasurePicture } from './types';
 export type { ImageProps, ImageStyle } from 'expo-image';
 
 /**
- * In a browser, the library renders each picture three times before it requests it, which slows down a page full of
- * tiles. So it is only used for pictures with a tint colour or a transition.
+ * In a browser, the library renders its component three times before the picture starts to load, which slows down a
+ * page full of tiles. So the library is only used for pictures with a tint colour or a transition.
  */
 export const Image = (props: ImageProps) =>
   props.tintColor || props.transition ? <LibraryImage {...props} /> : <PlainImage {...props} />;

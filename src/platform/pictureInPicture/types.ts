@@ -1,6 +1,9 @@
-/** Android's picture-in-picture window. Its listeners are called with a number of `PiPState` or `PiPActions`. */
+/**
+ * Android's picture-in-picture window. `onModeChange` reports a number of `PiPState`, and `onAction` a number of
+ * `PiPActions`.
+ */
 export interface PictureInPicture {
-  /** Whether the player may continue in the small window when the user leaves the app. */
+  /** Sets whether the player may continue in the small window when the user leaves the app. */
   setPipFlag(isAllowed: boolean): void;
   /** Sets what the window's button offers: to pause while the video plays, and to play while it is paused. */
   setPipPlayStatus(isPlaying: boolean): void;

@@ -35,8 +35,8 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoVi
   });
   useEffect(() => commandPause(props.paused), [props.paused]);
 
-  // A component that leaves the window by command never shows its picture again. So we replace the component, and the
-  // old one closes the window when it unmounts.
+  // We can only close the window with a command, after which the component never shows its picture again. So we replace
+  // the component. The old one sends the command when it unmounts, in `takeWindowAlong`.
   const leave = useLatestFunction(() => isOpen() && renewVideo());
   useEffect(() => videoWindow.onLeave(leave), []);
 
@@ -64,12 +64,12 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoVi
         });
         return;
       }
-      // The component only sends an answer to iOS if it differs from the last one. So we answer false when the window
-      // opens, and true when it returns to the app.
+      // When the window returns to the app, iOS waits for the answer true, which `confirmReturn` gives. The component
+      // only sends an answer that differs from the last one. So we answer false here, each time the window opens.
       video.current?.restoreUserInterfaceForPictureInPictureStopCompleted(false);
       send({ type: 'opened' });
       // If Android pauses the app before it opens the window, the component has paused the video, too. This continues
-      // it.
+      // the video, unless the viewer has paused it.
       commandPause(props.paused);
     },
 

@@ -27,17 +27,17 @@ export function steadyReachability(platform: ReachabilityService): ReachabilityS
     clearTimeout(loss?.timer);
     const dueMs = Date.now() + LONGEST_BREAK_MS;
     const onTime = () => {
-      // The phone was asleep, so it gets another three seconds to connect. An iPhone runs overdue timers before it
-      // reports that the app is active, so `onReturn` would be too late.
+      // If the timer runs too late, the phone was asleep, and gets another three seconds to connect. `onReturn` below
+      // does the same, but an iPhone runs overdue timers before it reports that the app is active.
       if (Date.now() > dueMs + LATE_MS) reportLater(state);
       else report(state);
     };
     loss = { state, timer: setTimeout(onTime, LONGEST_BREAK_MS) };
   };
   const follow = (state: Reachability) => {
-    // Whether a loss may soon be over, so that we wait before we report it. This is the case if the device was
-    // connected before. If it is offline from the start, we report that at once. Android is an exception: its first
-    // report has the type "unknown", because it is still looking for a network.
+    // Whether to wait before we report a loss, because it may soon be over. We wait if the device was connected before.
+    // If it is offline from the start, we only wait if the type is "unknown": this is Android's first report, while it
+    // is still looking for a network.
     const mayPass = reported ? reported.isConnected !== false : state.type === 'unknown';
     if (state.isConnected !== false || !mayPass) report(state);
     else if (!loss) reportLater(state);

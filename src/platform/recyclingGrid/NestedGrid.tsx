@@ -8,9 +8,9 @@ import type { RecyclingGridProps } from './types';
 const ALL = 10_000;
 
 /**
- * A grid inside another list, which does the scrolling. It uses React Native's own list, because only that asks the
- * outer list which of its cells are on the screen. Any other list would treat all its cells as visible: it would reach
- * its end at once, and load more until the whole collection is there.
+ * A grid inside another list, which does the scrolling. The grid uses React Native's own list, because only that list
+ * learns from the outer one which part of the grid is on the screen. Any other list would treat the whole grid as
+ * visible. It would always seem to be at its end, and load more until the whole collection is there.
  */
 export const NestedGrid = <Item,>(grid: RecyclingGridProps<Item>) => (
   // `FlatList` can't change its number of columns, so another number mounts a new list.

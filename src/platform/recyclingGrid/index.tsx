@@ -4,7 +4,10 @@ import { NestedGrid } from './NestedGrid';
 import type { RecyclingGridProps } from './types';
 
 const DRAW_DISTANCE = 500;
-/** New data doesn't move the first visible cell, unless the grid is scrolled to its top. */
+/**
+ * New data doesn't move the first visible cell, unless the grid is scrolled to its top. `FlashList` ignores the value
+ * of `minIndexForVisible` and uses 0.
+ */
 const keepsPlace = { minIndexForVisible: 20, autoscrollToTopThreshold: 8 };
 
 export const RecyclingGrid = <Item,>({ isNested, ...grid }: RecyclingGridProps<Item>) =>

@@ -21,6 +21,7 @@ if (__DEV__) {
 
 export const registerRoot: RegisterRoot = (name, root) => {
   AppRegistry.registerComponent(name, () => root);
-  // The generated native projects start the component named "main".
+  // This registers the component again, with the name "main". The generated native projects start the component of that
+  // name.
   registerRootComponent(root);
 };

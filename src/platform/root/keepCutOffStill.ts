@@ -8,7 +8,7 @@ export function keepCutOffStill() {
     ({ target }) => {
       if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
       const { overflowX, overflowY, touchAction } = getComputedStyle(target);
-      // An element that also ignores touches is a list that the client itself scrolls.
+      // Elements with `touch-action: none` may scroll: they are lists that the client itself scrolls.
       if (overflowX === 'hidden' && overflowY === 'hidden' && touchAction !== 'none') target.scrollTo(0, 0);
     },
     true,

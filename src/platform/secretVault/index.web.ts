@@ -21,7 +21,8 @@ const vaultKey = keptKey(async () => {
     );
     if (known) return known;
     const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-    // One transaction reads and writes the key, so that two tabs that open at the same time use the same key.
+    // Another tab may have stored a key since we looked. So we look again, in the same transaction that writes the key.
+    // No tab can write between the two steps, and all tabs use the same key.
     const keys = database.transaction(STORE, 'readwrite').objectStore(STORE);
     const stored: CryptoKey | undefined = await resultOf(keys.get(KEY_NAME));
     if (stored) return stored;

@@ -59,8 +59,8 @@ function lookWhenPaused(row: HTMLElement) {
   if (!pushed) return;
   clearTimeout(pushed.pause);
   const pause = setTimeout(() => {
-    // On a busy page, the row may have moved although its scroll event hasn't arrived yet. Events arrive before the
-    // next frame, so we wait for that.
+    // On a busy page, the row may have moved although its scroll event hasn't arrived yet. The event arrives before the
+    // next frame, so we wait for that frame. If an event has arrived, `pause` has changed, and the new timer continues.
     requestAnimationFrame(() => {
       if (pushedRows.get(row)?.pause === pause) settle(row, pushed);
     });

@@ -46,7 +46,7 @@ async function restore(storageKey: string): Promise<Stored> {
   }
 }
 
-/** Converts all values to texts, because the service accepts nothing else. */
+/** Converts all values to texts, because the service accepts nothing else. Leaves out missing values. */
 const toTexts = (record: object): Record<string, string> =>
   Object.fromEntries(
     Object.entries(record)
@@ -92,8 +92,8 @@ export class SwrveService {
       this.userId = userId;
       users[userId] ??= newUser();
       const user = users[userId];
-      // The service's id of a user never changes, so it is requested only once. Later starts can then report events
-      // even without a connection.
+      // The service's id of a user never changes, so it is requested only once. After that, `identify` also works
+      // without a connection.
       if (user.isIdentified) return;
       const { text } = await postJson(`${this.address.replace('api.swrve.com', 'identity.swrve.com')}/identify`, {
         api_key: this.project.SWRVE_API_KEY,

@@ -60,8 +60,8 @@ interface StreamOptions {
   /** Called for errors during playback. `toFailure` converts them. */
   onFailure(error: unknown): void;
   /**
-   * Called when the video begins or stops to wait for data. The video element has no event for this, because the
-   * library stops the video before all loaded data is played.
+   * Called when the video begins or stops to wait for data. The video element sends no `waiting` event then, because
+   * the library stops the video before the loaded data runs out.
    */
   onBuffer(isBuffering: boolean): void;
   /** In seconds. By default, a recording starts at its beginning and a live stream at the present. */

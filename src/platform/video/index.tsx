@@ -101,7 +101,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
       )}
       subtitleStyle={toSubtitleStyle(props.textStyle)}
       controlsStyles={{ hideLiveBadge: true }}
-      // Android needs false during a pause, so that the screen can turn off. iOS turns it off by itself.
+      // On Android, this must be false during a pause, so that the screen can turn off. On iOS, it can stay true,
+      // because it only keeps the screen on while the video plays.
       preventsDisplaySleepDuringVideoPlayback={isIos() || !props.paused}
       maxBitRate={props.maxBitRate}
       progressUpdateInterval={1000}

@@ -158,7 +158,7 @@ export interface VideoViewProps {
   textStyle?: VideoTextStyle;
   /** In bits per second. 0 means no limit. */
   maxBitRate?: number;
-  /** The viewer may not skip ads. `onAd` then reports where they begin and end. */
+  /** Set this if viewers aren't allowed to skip ads. `onAd` then reports when an ad break begins and ends. */
   antiFFW?: boolean;
   onLoadStart?(): void;
   onLoad?(load: VideoLoad): void;

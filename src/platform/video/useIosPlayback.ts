@@ -4,8 +4,8 @@ import { isIos } from '../os';
 import { useLatestFunction } from '../react/useLatestFunction';
 
 /**
- * We wait this long after the video has stopped before we report an interruption. By then we know if there is another
- * reason: the user is leaving the app, or the event belongs to a pause that is already over.
+ * We wait this long after the video has stopped before we report an interruption. By then, iOS has reported if there is
+ * another reason: the user has left the app, or the video was only paused for a moment and plays again.
  */
 const STOPPED_AFTER_MS = 500;
 /** Positions with a smaller difference count as the same, because iOS rounds them. */

@@ -19,10 +19,13 @@ export interface AdMarkers {
   markers: AdMarker[];
 }
 
-/** The assumed length of a break without an end. It limits how long a faulty marker can keep viewers from skipping. */
+/**
+ * The assumed length of a break if the manifest contains neither its length nor its end. So a faulty marker can't keep
+ * viewers from skipping for longer than this.
+ */
 const SECONDS_WITHOUT_END = 300;
 /**
- * The greatest length of a break that can be right. A greater one is a mistake in the manifest, and the length then
+ * No real break is longer than this. If the manifest contains a greater length, that is a mistake, and the length
  * counts as unknown.
  */
 const MOST_SECONDS = 900;

@@ -7,8 +7,8 @@ interface ManifestText {
 const LONGEST_WAIT_MS = 15_000;
 
 /**
- * Returns the text of a manifest, or undefined if it can't be loaded. Like the player's own request, this one doesn't
- * contain the user's token. Errors aren't logged, because the address may contain a token.
+ * Returns the text of a manifest, or undefined if it can't be loaded. Like the player's own request, this one has no
+ * header with the user's token. Errors aren't logged, because the address itself may contain a token.
  */
 export async function fetchManifest(address: string): Promise<ManifestText | undefined> {
   const patience = new AbortController();

@@ -71,8 +71,8 @@ export function readHls(text: string): HlsPlaylist {
 }
 
 /**
- * Whether an entry is a file that can be loaded as a picture. Gaps have no file, and a part of a larger file can't be
- * loaded.
+ * Whether an entry is a file that can be loaded as a picture. An entry that is marked as a gap has an address, but no
+ * file. A part of a larger file can't be loaded as a picture.
  */
 export const isWholeFile = (entry: HlsEntry): boolean =>
   !!entry.file && !hasTag(entry, 'EXT-X-GAP') && !hasTag(entry, 'EXT-X-BYTERANGE');

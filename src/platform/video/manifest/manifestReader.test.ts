@@ -234,7 +234,7 @@ const PLACE_FOR_ADS = '/DA0AAAAAAAA///wBQb+cr0AUAAeAhxDVUVJSAAAjn/PAAGlmbAICAAAA
 const playlist = (tags: (part: number) => string) =>
   `#EXTM3U\n#EXT-X-PROGRAM-DATE-TIME:2026-03-14T18:00:00Z\n${Array.from({ length: 60 }, (_, part) => `${tags(part)}#EXTINF:10,\n${part}.ts\n`).join('')}${END}`;
 
-/** The seconds between which no ad may be skipped. */
+/** The start and the end of each ad break, in seconds. */
 type Breaks = [from: number, to: number][];
 
 test.each<[string, string, Breaks]>([

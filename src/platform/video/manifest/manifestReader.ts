@@ -66,7 +66,10 @@ interface Place {
 const momentOf = ({ isLive }: { isLive: boolean }, { position, startsAt = Number.NaN }: Place) =>
   isLive ? startsAt + position : position;
 
-/** Reads the data of a stream's manifest that the players of phones don't report. */
+/**
+ * Reads the preview pictures and the ad breaks from a stream's manifest, because the players of phones don't report
+ * them.
+ */
 export function createManifestReader(address: string) {
   let answer = () => {};
   const sheets = keepRead(
