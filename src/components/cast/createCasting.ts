@@ -182,7 +182,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
         const sentBy = (await currentMedia())?.mediaInfo?.customData?.deviceId;
         if (isLatest() && sentBy === deviceInfo.uniqueId) await client()?.stop();
       }),
-    /** Stops the receiver's media, but keeps the session. */
+    /** Despite its name, this keeps the session and only stops the receiver's media. */
     terminateSession: () =>
       void client()
         ?.stop()

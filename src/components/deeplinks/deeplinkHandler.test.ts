@@ -36,7 +36,7 @@ function startHandler(afterMs = 0, actions: StoreAction[] = []) {
     getDetails: ({ id }) => answer(id === 'unknown' ? undefined : { id }),
     getChannels: () => answer([{ channel_id: 'c1', now: { id: 'news' } }]),
   });
-  /** The items that the player was opened with. */
+  /** Returns the ids of the items with which the player was opened. */
   const played = () =>
     dispatched.mock.calls.flatMap(([action]) =>
       action.type === SHOW_PLAYER ? [(action as ReturnType<typeof showPlayer>).payload.config.videoItem?.id] : [],

@@ -57,8 +57,8 @@ interface Surroundings extends Pick<Follower, 'tab' | 'backRoute' | 'isWelcomeMo
 const STARTING_SCREENS: readonly (string | undefined)[] = [SCREEN.SPLASH_ANIMATION_SCREEN, SCREEN.PERSONALIZE_SCREEN];
 
 /**
- * A link that has arrived while the client was starting. It is followed only at the end of the start, when the client
- * opens the tabs. This closes all pages that were opened earlier.
+ * A link that has arrived while the client was starting. At the end of the start, the client opens the tabs, which
+ * closes all other pages. So the link is only followed after that.
  */
 let linkDuringStart: string | undefined;
 
@@ -144,7 +144,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const wasPlayerOpen = isPlayerScreen();
     clearTimeout(nextPlay);
     nextPlay = setTimeout(() => {
-      // If the user has started something else in the meantime, that keeps playing.
+      // If the player was closed before and is open now, the user has started something else in the meantime. That
+      // keeps playing.
       if (wasPlayerOpen || !isPlayerScreen()) goOn(link, () => store.dispatch(showPlayer(config)));
     }, afterMs);
   }
@@ -213,7 +214,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
  * while the link's content was loading must not be taken away from it.
  */
 function watchViewer(): () => boolean {
-  // The tabs have just been opened for the link, and don't show a page yet.
+  // True if the tabs have just been opened for the link, and don't show a page yet. Their first page then appears by
+  // itself, so a change of the screen doesn't mean that the user has opened another one.
   const isOpening = getCurrentRoute()?.name === SCREEN.ROOT;
   const isStillThere = watchCurrentScreen();
   return () => isOpening || isStillThere();

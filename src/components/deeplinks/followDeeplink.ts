@@ -94,8 +94,9 @@ export function enterByDeeplink(
   }
   const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
   if (!url) return [toTabs];
-  // Some launch links open no page, or only the player. So the tabs open first, because the start-up screen would
-  // otherwise stay open.
+  // Whether to open the tabs before the link is followed. At a launch, this closes the start-up screen, which would
+  // stay open if the link opens no page or only the player. Later, this closes the open pages, but only for a link from
+  // outside and a user with a single profile.
   const startsWithTabs = isLaunch || (initial && follower.profileCount === 1 && !follower.isAtStart);
   if (!startsWithTabs) return followDeeplink(url, follower);
   return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];
@@ -113,8 +114,8 @@ function opensNoPage(url: string) {
 function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
   if (!follower.entitlementTag) return [];
   const link = parseDeeplink(url);
-  // The subject "live" always stands for a channel, because no menu entry, media list or other action has that name. So
-  // it is checked before the action.
+  // A link with the subject "live" leads to a channel, whose id is in `type` instead of `id`. So these links are
+  // handled separately.
   if (link.subject === SWRVE_LIVE_TYPE) {
     return isContentAction(link.action) ? followToContent(link, link.type, follower) : [];
   }

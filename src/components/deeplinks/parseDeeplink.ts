@@ -28,8 +28,8 @@ export interface Deeplink {
   url: string;
   action: string;
   /**
-   * For "detail" and "play": "live" or the source of the item. For "action": its name. For "media-list": the id of the
-   * list. For "menu": the number of the menu entry.
+   * For "detail" and "play": "live" or the source of the item. For "action": what to do, such as "logout". For
+   * "media-list": the id of the list. For "menu": the number of the menu entry.
    */
   subject: string;
   /** "asset", "series" or another content type. In a live link, the id of the channel. */

@@ -42,7 +42,8 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
   const { itemId, onDataRetrieved } = place;
   const count = items.length;
   useEffect(() => {
-    // Reported after every load, because an update may bring items even if the first load brought none.
+    // Reported whenever the number of items changes, and not only after the first load: if that brought no items, a
+    // later update may bring some.
     if (count > 0) onDataRetrieved?.(itemId, count);
   }, [itemId, count, onDataRetrieved]);
   const press = useCallback(

@@ -141,8 +141,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       const asked = Object.values(state.pages).filter(
         ({ channelsIds, nextUpdateTime }) => nextUpdateTime || running.has(channelsIds),
       );
-      // Copies each list of channels, because `request` ignores a response if its page has a different list object by
-      // then.
+      // Copies each list of channels. `request` then ignores responses to earlier requests, because their lists are no
+      // longer the same objects as those of the pages.
       const renewed = asked.map((page) => [page.page, { ...page, channelsIds: [...page.channelsIds] }]);
       change({ pages: { ...state.pages, ...Object.fromEntries(renewed) } });
       for (const { page } of asked) void load(page, { isSilent: true, keepsPosition: true, isForNewViewer: true });

@@ -4,7 +4,7 @@ import type { DataSource } from 'src/config/types';
 import type { StripeData } from 'src/services/content/types';
 
 /**
- * For rows up to this index, `refresh` sends a request itself. It only resets the rows below, and
+ * The index of the last row that `refresh` loads itself. Rows with a higher index are only emptied by `refresh`, and
  * `useNowNextLazyLoading` then loads them.
  */
 export const INITIAL_STRIPES_COUNT = 6;

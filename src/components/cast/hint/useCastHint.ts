@@ -34,7 +34,8 @@ export function useCastHint() {
     }
     let isCurrent = true;
     const timer = setTimeout(async () => {
-      // If the storage can't be read, the hint stays hidden. The storage service has already reported the error.
+      // Any stored value means that the user has closed the hint. If the storage can't be read, the value 'false' is
+      // used, so the hint stays hidden, too.
       const dismissed = await storageService.getItem(StorageKeys.CAST_HINT).catch(() => 'false');
       if (isCurrent) setIsHintDue(dismissed === null);
     }, AT_REST_MS);

@@ -11,8 +11,8 @@ export function withinRound(position: number, count: number): number {
 
 /**
  * Returns how many pages a page is away from the visible area: positive to the right, negative to the left. The pages
- * form a circle, so each page can come into view from both sides. The shorter distance is returned, so that even two
- * pages can turn endlessly.
+ * form a circle, so each page can come into view from both sides, and the shorter distance is returned. For example, if
+ * the first of five pages is visible, the last one is at -1.
  */
 export function distanceToWindow(index: number, position: number, count: number): number {
   'worklet';

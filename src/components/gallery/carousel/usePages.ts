@@ -52,8 +52,8 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
       position.value = withTiming(goal.value, turning, (hasArrived) => {
         'worklet';
         if (!hasArrived) return;
-        // Brings the position back to the range from 0 up to `count`. A higher position would belong to another page as
-        // soon as more pages have loaded.
+        // After the last page, the position continues: with three pages, 3 is the first page again. With four pages, 3
+        // would be the last one. So the position returns to the first round here, before more pages load.
         goal.value = withinRound(goal.value, count);
         position.value = goal.value;
         scheduleOnRN(rest, goal.value, moves.value);

@@ -183,7 +183,7 @@ function ProgressRow({
         shouldMoveThumb={slider.shouldMoveThumb}
         valueText={animatedElapsedTimeString}
         preview={slider.seekPreview}
-        // The slider's name for screen readers. Its text is missing in Danish and Finnish, where the title is the name.
+        // The slider's name for screen readers. In Danish and Finnish, this text is missing, so the title is used.
         name={translate('ACCESSIBILITY_SLIDER_LABEL') || title || translate(LANGUAGE_KEYS.EPG.EPG_NO_INFO)}
         {...drag}
         testID={PLAYER.PROGRESS_BAR}

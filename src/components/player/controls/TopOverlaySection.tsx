@@ -144,9 +144,9 @@ export function TopOverlaySection({
 }
 
 /**
- * Opens the cast dialog. An embedded player leaves full screen first, because its window would cover the dialog.
- * Android shows the button when a receiver has been found. iOS always shows it, because AirPlay doesn't need a known
- * receiver.
+ * Opens the cast dialog. An embedded player leaves full screen first, because its window would cover the dialog. Only
+ * signed-in users see the button: on Android when a receiver has been found, and on iOS always, because AirPlay doesn't
+ * need a known receiver.
  */
 function CastButton({ onOpen }: { onOpen?: () => void }) {
   const isSignedIn = useSelector(selectIfSignedIn);

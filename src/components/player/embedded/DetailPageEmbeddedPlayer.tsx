@@ -5,7 +5,7 @@ import { isTablet, landscapeAspectRatio } from 'src/platform/screen/scaling';
 import type { ContentMetadata } from 'src/services/content/types';
 import { EmbeddedPlayer } from './EmbeddedPlayer';
 
-/** Plays a programme on its page, instead of showing the picture. */
+/** The player on a programme's page. It takes the place of the programme's picture. */
 export const DetailPageEmbeddedPlayer = ({ item, isFromPlayer }: { item: ContentMetadata; isFromPlayer?: boolean }) => (
   <EmbeddedPlayer
     videoItem={item}

@@ -40,7 +40,8 @@ interface EmbeddedPlayerProps {
 }
 
 /**
- * Plays the first stream of an item, on a page or in full screen. It sends no reports and doesn't save the position.
+ * Plays the first stream of an item, on a page or in full screen. It doesn't report to the back end what plays, and it
+ * doesn't save the position.
  */
 export function EmbeddedPlayer({
   ref,

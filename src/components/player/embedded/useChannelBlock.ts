@@ -72,8 +72,9 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
     }, []),
     followPosition: useCallback((position: number) => {
       const now = Date.now();
-      // On Android, positions count from the start of the stream's window, which moves on with time. On iOS, they count
-      // from where the window started when the stream was loaded.
+      // On Android, positions count from the start of the stream's window, which moves on with time. So the live edge
+      // stays at the same position. On iOS, positions count from where the window started when the stream was loaded.
+      // So the position of the live edge grows by one every second.
       const sinceLoad = isIos() ? (now - liveEdge.current.atMs) / 1000 : 0;
       const behindSeconds = Math.max(0, liveEdge.current.position + sinceLoad - position);
       setShownMs(now - behindSeconds * 1000);

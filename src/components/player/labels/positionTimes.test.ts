@@ -13,7 +13,7 @@ const film: PositionInputs = {
   isStartOver: false,
   prePadding: 0,
 };
-/** A programme that began ten minutes ago and lasts half an hour. The last five minutes can be watched again. */
+/** A programme that began ten minutes ago and lasts half an hour. The viewer can go back by up to five minutes. */
 const live: PositionInputs = {
   ...film,
   position: 300,

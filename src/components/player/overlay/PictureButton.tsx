@@ -18,8 +18,8 @@ interface PictureButtonProps {
 export function PictureButton({ onPress, isCovered }: PictureButtonProps) {
   const picture = useRef<View>(null);
   useEffect(() => {
-    // When the menu closes, the controls disappear, and with them the button that had the focus. So the focus moves to
-    // the picture.
+    // This cleanup runs when the menu closes. The controls then disappear, and with them the button that had the focus.
+    // So the focus moves to the picture.
     if (isCovered) return () => keyboardFocus.goOnAt(picture.current);
   }, [isCovered]);
   const identify = useIdentify();

@@ -26,9 +26,9 @@ export type Side = 'left' | 'right';
 export type OverlayTimer = 'toggle' | 'hide' | 'appear' | Side;
 
 /**
- * What happens when the timer `hide` ends. `none`: the timer isn't running. `idle`: nothing happens. `quiet`: the
- * controls disappear at once, because the user hasn't touched them since they appeared. `fade`: the controls fade out
- * some time after the user has pressed a button.
+ * What happens when the timer `hide` ends. `none`: the timer isn't running. `idle`: nothing, because the controls were
+ * not allowed to hide when the timer started. `quiet`: the controls disappear without fading, because the user hasn't
+ * used them since they appeared. `fade`: the user has used the controls, and they fade out.
  */
 type Countdown = 'none' | 'idle' | 'quiet' | 'fade';
 

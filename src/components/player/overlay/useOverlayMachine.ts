@@ -30,7 +30,7 @@ export function useOverlayMachine(conditions: OverlayConditions, orders: Overlay
     machine.start();
     return () => machine.stop();
   }, [machine]);
-  // This effect runs after every render, because the machine compares the new conditions with the previous ones itself.
+  // Sends the conditions after every render, even if they are the same: the machine finds out itself what has changed.
   useEffect(() => machine.send({ type: 'changed', conditions }));
 
   const isLit = useSyncExternalStore(machine.subscribe, () => machine.getState().isLit);

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useLatest } from 'src/platform/react/useLatest';
 
-/** In points. A shorter movement isn't a swipe, but a tap with an unsteady finger. */
+/** In points. A shorter movement isn't a swipe. It only counts as a tap if it is very short, see `useTap`. */
 const SHORTEST = 50;
 
 /**

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Dimensions, type GestureResponderEvent, type LayoutChangeEvent, type View } from 'react-native';
 import type { Side } from './overlayMachine';
 
-/** If the finger moves further than this, the press was a swipe. */
+/** In points. If the finger moves further than this, the press doesn't count as a tap. */
 const STEADY_WITHIN = 12;
 
 /**

@@ -102,12 +102,13 @@ export function createSkipping(ports: SkippingPorts) {
 
     /** Call this when the video or the receiver reports the end of a seek. */
     handleSeekComplete({ currentTime }: { currentTime: number }) {
-      // If several seeks follow each other quickly, a video may report only the end of the last one.
+      // If several seeks follow each other quickly, a video may report only the end of the last one. So when the video
+      // has reached the last target, all seeks have ended.
       pendingSeeks = hasArrived(currentTime) ? 0 : Math.max(0, pendingSeeks - 1);
       TimeTrackingService.stopTrackTime(EventName.SEEK_TO);
       TimeTrackingService.stopTrackTime(EventName.STARTOVER);
-      // If the user has pressed a skip button in the meantime, the target of that skip stays displayed until the video
-      // has reached it.
+      // If a newer seek is still running, or will follow because the user has just pressed a skip button, the position
+      // displayed is already its target. So this position must not replace it.
       if (pendingSeeks > 0 || commit) return;
       const { pausedByUser, isLive } = ports.read();
       if (isIos() || currentTime === 0 || pausedByUser) change({ isSeeking: false });
@@ -149,7 +150,8 @@ export function createSkipping(ports: SkippingPorts) {
     followPause(isPausedByUser: boolean) {
       pauseTicker?.unsubscribe();
       pauseTicker = undefined;
-      // A paused video reports neither progress nor the end of its buffering, so the seeking must end here.
+      // On Android, `isSeeking` stays true after a seek until the video reports progress or the end of its buffering. A
+      // paused video reports neither, so `isSeeking` is reset here.
       if (isPausedByUser && pendingSeeks === 0 && !commit) change({ isSeeking: false });
       if (!isAndroid()) return;
       if (isPausedByUser) {

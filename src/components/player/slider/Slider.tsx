@@ -169,8 +169,8 @@ export const Slider = memo(function Slider({
     return {
       drag: Gesture.Pan()
         .enabled(!disabled)
-        // The drag begins with the first touch. With a minimum distance, a quick drag would count as a swipe over the
-        // picture.
+        // The gesture begins with the first touch, although the thumb only moves after `SHORTEST_DRAG`. With a minimum
+        // distance here, a quick drag would count as a swipe over the picture.
         .minDistance(0)
         .blocksExternalGesture(...(swipe ? [swipe] : []))
         .onBegin(({ absoluteX }) => {

@@ -40,8 +40,9 @@ export const hasBinge = ({ videoItem, isCatchup, isVodAsset, isLive }: BingePlay
   !isLive && (isCatchup || (isVodAsset && isEpisode(videoItem)));
 
 /**
- * Returns how many seconds before the end the next episode is offered. Full minutes of the configured threshold are
- * ignored, so 65 seconds count as 5.
+ * Returns how many seconds before the end of the current episode the next one is offered. The threshold is the time
+ * from the offer to the start of the next episode, which starts `AUTOPLAY_SECONDS` before the end. Full minutes of the
+ * threshold are ignored, so 65 seconds count as 5.
  */
 export const offerSeconds = (threshold: number | null = DEFAULT_THRESHOLD_MS) =>
   Math.floor(((threshold ?? 0) / 1000) % 60) + AUTOPLAY_SECONDS;

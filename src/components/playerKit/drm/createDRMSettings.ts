@@ -56,8 +56,8 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
         envConfig: selectEnvConfig(state),
         key,
       });
-      // `licence` returns undefined only after it has shown an error message. So a response without a licence throws
-      // instead, and the request is repeated.
+      // A response without a licence counts as a failed request, which is repeated below. Returning undefined would end
+      // the attempts without an error message.
       if (!granted) throw new Error('The reply holds no licence.');
       return granted;
     } catch (error) {

@@ -206,7 +206,10 @@ function reportIfDue(state: ReportingState, commands: ReportingCommand[]): Repor
   };
 }
 
-/** Whether the timer of the heartbeat must restart. Among other things, each start and end of a request restarts it. */
+/**
+ * Whether the timer of the heartbeat must be set again. For example, it stops while a request is running, and restarts
+ * after the response.
+ */
 const isHeartbeatTouched = (before: ReportingState, after: ReportingState) =>
   before.requestsInFlight !== after.requestsInFlight ||
   before.nextUpdateInSec !== after.nextUpdateInSec ||

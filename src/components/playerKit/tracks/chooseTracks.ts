@@ -38,9 +38,9 @@ function offeredSubtitles(tracks: readonly MediaTrack[]): readonly MediaTrack[] 
 }
 
 /**
- * Returns the track of the new stream that matches the earlier choice, or the earlier choice itself if there is no such
- * track. `SYSTEM_CHOICE` doesn't count as a choice: it means that the previous stream had no subtitles, but the new
- * stream may have some.
+ * Returns the track of the new stream that matches the earlier choice. If there is none, the earlier choice itself is
+ * returned, so that it is remembered for the streams after this one. `SYSTEM_CHOICE` doesn't count as a choice: it
+ * means that the previous stream had no subtitles, but the new stream may have some.
  */
 const keep = (chosen: MediaTrack | undefined, tracks: readonly MediaTrack[]) =>
   chosen && chosen.type !== SYSTEM_CHOICE.type ? (findAgain(chosen, tracks) ?? chosen) : undefined;
@@ -59,8 +59,8 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
 
   const findSpecial = (isWanted: boolean, tracks: readonly MediaTrack[], language: string) => {
     const special = LANGUAGE_MAPPING[language];
-    // `subtitlesCode` is accepted for audio, too, because a track with audio description may have the code of the
-    // subtitles' language.
+    // For audio, this also accepts a track with the three-letter code of the subtitles' language. If that track comes
+    // first, it is chosen instead of the one with audio description.
     return isWanted && special ? tracks.find(inLanguage(special, subtitlesCode)) : undefined;
   };
   const isPreferredSubtitle = (track: MediaTrack) =>
