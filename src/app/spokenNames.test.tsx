@@ -72,7 +72,10 @@ const elements: { name: string; id: string; element: ReactElement }[] = [
   { name: 'Loading...', id: 'spinner', element: <LoadingCircle testID="spinner" /> },
 ];
 
-/** Turns the phone's screen reader on or off. The client subscribes to it only once, when the first element renders. */
+/**
+ * Turns the phone's screen reader on or off. The client adds its listener only once, when the first test renders an
+ * element, so all tests call that listener.
+ */
 async function switchReader(isOn: boolean) {
   const calls = jest.mocked(AccessibilityInfo.addEventListener).mock.calls;
   const [, onChange] = calls.find(([event]) => String(event) === 'screenReaderChanged') ?? [];

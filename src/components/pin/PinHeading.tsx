@@ -14,7 +14,8 @@ interface PinHeadingProps {
 
 /**
  * Says what the PIN is for, or that it was wrong. Only the message about a wrong PIN is announced to screen readers.
- * The first text needs no announcement, because it is also the name of the input field, which has the focus.
+ * They already read the other text when the dialog opens, because it is also the name of the input field, which has the
+ * focus.
  */
 export function PinHeading({ wasWrong, isBlocked }: PinHeadingProps) {
   const translate = useTranslate();

@@ -3,7 +3,7 @@ import type { VideoFailure } from 'src/platform/video/types';
 
 /**
  * The error code of Android's player when its position is no longer part of a live stream. The player for browsers uses
- * the same code, and `isAndroid` usually returns true in browsers.
+ * the same code. In browsers, `isAndroid` returns true unless the page's address asks for iOS.
  */
 const BEHIND_LIVE_WINDOW = 1002;
 /** If a live stream fails again within this time, opening it once more wouldn't help. */

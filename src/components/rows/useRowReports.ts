@@ -46,7 +46,7 @@ export function useRowReports(rows: readonly { id: string }[]) {
         else void row?.refresh();
       }
     },
-    /** Whether no row has anything to show. This is also true for a page without rows. */
+    /** Whether every row is empty or could not load. This is also true for a page without rows. */
     isEmpty: rows.every(({ id }) => reports[id]),
   };
 }

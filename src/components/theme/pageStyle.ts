@@ -87,6 +87,7 @@ export function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
 }
 
 /**
- * The same hooks under the names of the client's contract. Prefer the names above: the linter recognises them as hooks.
+ * Other names for two of these hooks, which must stay available. Prefer the names that begin with "use", because the
+ * linter only recognises those as hooks.
  */
 export { usePageStyleOfIntent as getPageStyle, usePageStyleOfOwnScreen as getPageStyleWithoutRoute };

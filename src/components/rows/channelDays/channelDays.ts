@@ -54,7 +54,10 @@ export function parseFilterCatchupChannelTime(filters: readonly string[] | undef
   return { startTs: startOfDay(day).getTime(), endTs };
 }
 
-/** Whether a row shows one day of a channel. The configuration can't name the channel, so `channelDayRow` adds it. */
+/**
+ * Whether a row shows one day of a channel. The configured row is the same for all channels, so `channelDayRow` adds
+ * the id of the channel.
+ */
 export const isChannelDayRow = ({ datasource }: AppModuleConfig) => !!datasource?.params?.filter?.some(daysBack);
 
 /** Returns the configured row with the channel and the times of its day filled in. */

@@ -155,9 +155,9 @@ function takeIn(state: RowState, { at, carried }: Filling, reply: StripeData<Sho
 }
 
 /**
- * Skips a source whose request has failed, and continues with the next source. If there is none, the page fails. If it
- * was the first page, the whole row has failed. After the failure of a later page, the next scroll to the end requests
- * that page again.
+ * Skips a source whose request has failed, and continues with the next source. If there is none, the page fails. A row
+ * that is still loading its first items has then failed as a whole. Any other row keeps its items, and loads the next
+ * page when the user scrolls to the end again.
  */
 function passOver(state: RowState, { at, carried }: Filling): Step {
   const next = following(state, at.source);
