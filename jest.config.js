@@ -40,7 +40,8 @@ const components = (platform) => ({
 });
 
 module.exports = {
-  // In the first run on a machine, a test that loads code with `import()` has to wait until that code is compiled.
+  // This limit is high for the first run on a machine: a test that loads code with `import()` then has to wait until
+  // that code is compiled.
   testTimeout: 30_000,
   projects: [
     {

@@ -88,8 +88,8 @@ export abstract class BaseCCLib {
   }
 
   /**
-   * Loads the fallback file in place of an invalid configuration. The result contains `earlierErrors` only if that
-   * fails, too.
+   * Loads the fallback file in place of an invalid configuration. If the file can't be loaded either, the result
+   * contains `earlierErrors`, followed by the errors of this attempt.
    */
   private async loadLocalConfig(type: ConfigType, earlierErrors: readonly LoadError[]): Promise<CCResult> {
     const result = await this.configRepository.loadConfig(ConfigType.MAIN, ConfigVariant.PROVIDED);

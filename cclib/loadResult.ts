@@ -87,8 +87,8 @@ class InternalSuccess extends valueRecord<InternalSuccessFields>('Success', {
 class InternalFailure extends valueRecord<FailureFields>('Failure', { errors: given }) {}
 
 /**
- * The result of a single loader. A failure without errors means "not modified": the next loader has the document in its
- * cache.
+ * The result of a loader. If the service answers "not modified", the remote loader returns a failure without errors.
+ * The next loader then returns the stored copy.
  */
 export const InternalLoadResult = { Success: InternalSuccess, Failure: InternalFailure };
 export type InternalLoadResult = InternalSuccess | InternalFailure;

@@ -95,8 +95,8 @@ export const componentTypes = {
 };
 
 /**
- * Returns a list with the component of a test. The list is empty if the document has no value for the test: such a test
- * is skipped, even if it is negated. A value that is an empty list is not skipped.
+ * Returns the component of a test, in a list. If the document has no value for the test, the returned list is empty, so
+ * the test is skipped, even if it is negated. An empty list in the document does count as a value.
  */
 const componentsOf = <Value>(
   test: { readonly is: boolean; readonly value: Value | null } | null,

@@ -77,7 +77,10 @@ interface ConfigFields {
   experimentalAdSettings: readonly CcAdSettings[];
 }
 
-/** The configuration for the current user: only entries whose display condition holds, and records in place of ids. */
+/**
+ * The configuration for the current user. Entries whose display condition doesn't hold are left out. Where the document
+ * refers to a record by its id, this contains the record itself.
+ */
 export class CcConfig extends valueRecord<ConfigFields>('CcConfig', {
   groupId: null,
   groupName: null,

@@ -64,7 +64,8 @@ interface ModuleFields {
   epgFutureVisibility?: number | null;
   epgPrimeTime?: number | null;
   /**
-   * The page that shows the module's whole collection. Its last module is a copy of this one with the type COLLECTION.
+   * The page that shows the module's whole collection. Its last module is a copy of this module with the type
+   * COLLECTION.
    */
   collectionPage?: CcPageConfig | null;
   includeProviderLogoCard: boolean;

@@ -36,7 +36,10 @@ export const pageConfig = record('quellar.model.internal.PageConfig', {
   backgroundImage: orNull(backgroundImage),
   description: orNull(text),
   fallbackPageId: orNull(text),
-  /** The id of a single display condition, in spite of the plural. All other records have the same field. */
+  /**
+   * The id of a single display condition, in spite of the plural. Modules, items, menus and ad settings have a field
+   * with the same name and meaning.
+   */
   displayConditions: orNull(text),
 });
 export type PageConfig = Decoded<typeof pageConfig>;

@@ -9,8 +9,9 @@ import type { EnumConstant } from 'cclib/model/enumeration';
  */
 
 /**
- * The lenient decoder ignores unknown members, and treats null or an unknown enumeration text like a missing key. A new
- * template name then doesn't make the whole configuration fail. The strict decoder rejects all of these.
+ * The lenient decoder ignores unknown members. An unknown enumeration text counts as a missing key, and so does null,
+ * unless the key accepts null. So a new template name doesn't make the whole configuration fail. The strict decoder
+ * rejects all of these.
  */
 export type Strictness = 'lenient' | 'strict';
 
@@ -110,7 +111,10 @@ interface Key<Value> {
 
 export const required = <Value>(kind: Kind<Value>): Key<Value> => ({ kind, whenAbsent: ABSENT, readsNull: false });
 
-/** An optional key with a default value. It doesn't accept null. */
+/**
+ * An optional key with a default value. It doesn't accept null: the lenient decoder then uses the default value, and
+ * the strict decoder throws an error.
+ */
 export const otherwise = <Value>(kind: Kind<Value>, whenAbsent: NoInfer<Value>): Key<Value> => ({
   kind,
   whenAbsent,

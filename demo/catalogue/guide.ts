@@ -22,8 +22,8 @@ export interface Programme {
 const days = new Map<string, Programme[]>();
 
 /**
- * Returns the minute at which a channel's day of programmes starts. It differs between the channels, so that they don't
- * all change programmes at once.
+ * Returns at which minute after midnight (UTC) a channel's day of programmes starts. It differs between the channels,
+ * so that they don't all change programmes at once.
  */
 const dayBreakOf = ({ position }: Channel) => (35 * position) % DAY_MINUTES;
 

@@ -37,7 +37,7 @@ export function findItem(id: string): Item | undefined {
   return programme ? { kind: 'programme', programme } : onDemand.get(id);
 }
 
-/** Finds items in the order of their ids. Unknown ids are left out. */
+/** Returns the items with these ids, in the same order. Unknown ids are left out. */
 export const findItems = (ids: string[]): Item[] => ids.map(findItem).filter((item) => item !== undefined);
 
 export const titleOf = (item: Item): Title =>

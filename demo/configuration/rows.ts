@@ -1,6 +1,6 @@
 /**
- * The rows of the demo in a short form. The modules, items and data sources of the configuration document are created
- * from them.
+ * The types in this file describe the rows of the demo in a short form. `document.ts` creates the modules, items and
+ * data sources of the configuration document from these rows.
  */
 export interface Source {
   group: 'Tv' | 'TV' | 'Vod' | 'Mixed' | 'Favorites' | 'Search';

@@ -152,7 +152,7 @@ const middle = (one: Point, other: Point): Point => ({
 
 /**
  * Converts a contour into an SVG path. The font leaves out a point on the curve if it is halfway between two control
- * points.
+ * points, so such points are added here.
  */
 function outline(contour: Contour, dx: number): string {
   const whole = contour.flatMap((point, index) => {

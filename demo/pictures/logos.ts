@@ -11,7 +11,10 @@ const marks = [
   '<path d="M8 12h10l20 22V12h10v34H38L18 24v22H8z"/>',
 ];
 
-/** Logos are often very small, so they show only the last word of the channel's name. */
+/**
+ * Returns the last word of the channel's name, because logos are often very small. If that is a number, the first
+ * letter of the name comes before it: "Norrsken 1" becomes "N1".
+ */
 function shortName(name: string): string {
   const last = name.split(' ').at(-1)!;
   return /^\+?\d+$/.test(last) ? name.charAt(0) + last : last;

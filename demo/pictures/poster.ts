@@ -45,8 +45,8 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
     size *= 0.95;
     lines = wrap(text, widest / size, font);
   }
-  // The client shows progress and icons on a dark gradient at the bottom of tiles, but not of a gallery's large
-  // pictures. The title must be above them.
+  // The client shows progress and icons at the bottom of tiles, so the title ends above them. It shows neither on a
+  // gallery's large upright pictures, so their title can be lower.
   const bottom = height * (upright ? (width > 1000 ? 0.86 : 0.74) : 0.69);
   const rows = lines.map((line, index) => {
     const x = centred && upright ? (width - font.width(line) * size) / 2 : margin;
@@ -57,8 +57,8 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
 
 export function drawPoster(canvas: Canvas, { seed, genre, lettering }: Picture): string {
   const { width, height } = canvas;
-  // The client itself shows text on the left of a background picture. Banners are even wider, and lose both sides on
-  // phones, so their subject stays in the middle.
+  // The client shows text on the left of a background picture, so the subject is on the right. Banners are at least
+  // twice as wide as high. Phones cut off both their sides, so their subject is in the middle.
   const isBackdrop = width > 2000 && width < 2 * height;
   const focus = isBackdrop || (lettering && width > height) ? 0.72 : 0.5;
   const words = lettering ? write(canvas, lettering) : isBackdrop ? shade(canvas, 0.4) : '';

@@ -10,8 +10,9 @@ import type { Account } from '../operator/types';
 export const clientIdForm = /^(and|ios)-mob-vq(no|se|dk|fi)$/;
 
 /**
- * Creates a session with new tokens. Tokens that are older than `expiredBeforeMs` have expired. A test can set it to
- * the next millisecond, so the time of a new token must not be before it.
+ * Creates a session with new tokens. Tokens that were issued before `expiredBeforeMs` have expired. When a test lets
+ * all tokens expire, this is set to the next millisecond. A new token must be valid even then, so its time is never
+ * before `expiredBeforeMs`.
  */
 function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
   const nowMs = Math.max(now(), expiredBeforeMs);

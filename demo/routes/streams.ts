@@ -19,14 +19,17 @@ const reply = (type: string, body: string | Buffer, cache = 'no-store'): DemoRep
   body,
 });
 
-/** How far back a viewer can go on a channel. It is short on channels whose programmes can be started over. */
+/**
+ * How far back a viewer can go in a channel's live stream. It can be short if programmes can be started over, because
+ * that uses a separate stream from the programme's start.
+ */
 const SHORT_WINDOW_SECONDS = 300;
 const LONG_WINDOW_SECONDS = 3600;
 
 interface Playback {
   /** The length of a film, an episode or a past programme. Undefined for a channel. */
   seconds?: number;
-  /** How far back a viewer can go on a channel. */
+  /** How far back a viewer can go in a channel's live stream. */
   windowSeconds: number;
   /** The time from which a channel is played, if its programme is started over. */
   startMs?: number;

@@ -43,7 +43,8 @@ test('a receiver continues a film at the same position, and so does the phone af
   await page.evaluate(() => {
     document.querySelector('video')!.currentTime = 900;
   });
-  // The player updates its position once a second.
+  // The cast receiver starts at the position that the player has noted. The player notes it only once a second, so wait
+  // until the video is a little further.
   await isPlaying(page, 902);
 
   await openDialog(page);

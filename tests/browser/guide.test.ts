@@ -140,7 +140,7 @@ test('a channel’s star stays if the back end saves it, and is removed if it do
   await star('NOT_FAVORITE').first().click();
   await star('FAVORITE').nth(saved).waitFor();
   assert.equal(await page.getByRole('button', { name: /Favoritter$/, pressed: true }).count(), saved + 1);
-  // The fault below must not affect this request.
+  // Wait for the response, so that the fault below only affects the next request.
   await taken;
 
   await client.control('POST', 'faults', { path: '/v1/favorites/channels', status: 500, delayMs: 500 });

@@ -83,7 +83,8 @@ test('a swipe over live television changes the channel, and so does a tile of th
   await pullGuideUp(page);
   await opensTheRow(page, 'card_5');
   const tile = page.getByTestId('mini_epg').getByTestId('card_7');
-  // The guide may still close although it seemed to be open.
+  // On a busy machine, the guide may close again after `pullGuideUp` has seen it open. The press then misses the tile,
+  // so this pulls the guide up again and retries.
   await until('the tile to be pressed', () => isPressed(tile), { step: () => pullGuideUp(page) });
   await isPlayingChannel(page, '8');
 });

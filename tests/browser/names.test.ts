@@ -50,7 +50,8 @@ test('in the tabs and the settings, every control has a name for screen readers'
       .waitFor();
     assert.deepEqual(await unspeakable(page), [], name);
   }
-  // The tile of an episode shows its series only in the picture, so its name must contain it.
+  // The tile of an episode shows the title of the series only in the picture. So the tile's name for screen readers
+  // must contain that title.
   await page.getByRole('tab', { name: 'Direkte-TV' }).click();
   await page
     .getByRole('button', { name: /^[^,]+, S\d+ E\d+ / })

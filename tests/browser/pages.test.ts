@@ -98,7 +98,7 @@ test('the title of a page gets smaller instead of being cut off by the buttons',
   assert.equal(await title.evaluate(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth), false);
 });
 
-/** Saves a play position as another device would do, and then returns to the client. */
+/** Saves a play position as another device would do, and then sends the client the event for a return to the page. */
 async function watchHalf(page: ClientPage, assetId: string) {
   const asked = page.waitForRequest((request) => request.url().includes('/v1/user/entitlements'));
   await openTab(page, 'series');

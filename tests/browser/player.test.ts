@@ -106,7 +106,8 @@ test('dragging the slider shows a preview picture of the position until the film
 test('subtitles are on the picture and above the controls, until they are turned off', async () => {
   const page = await client.openSignedIn();
   await play(page, 'vod/asset/film001');
-  // In portrait orientation, the picture ends far above the bottom of the window.
+  // In portrait orientation, the subtitles must also be above the lower edge of the picture, which is far above the
+  // bottom of the window.
   await subtitlesStandAbove(page, (PHONE.height + (PHONE.width * 9) / 16) / 2);
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
   await subtitlesStandAbove(page);
@@ -144,7 +145,7 @@ test('a quick drag of the slider changes the position, not the channel', async (
   await play(page, `live/${channelToStartOver()}`);
   const live = await isPlaying(page);
   const { x, y } = await grabThumb(page);
-  // Move so far at once that it could be a swipe.
+  // This first move is so long that the player could mistake it for a swipe to another channel.
   await page.mouse.move(x - 60, y);
   await page.mouse.move(x - 100, y, { steps: 10 });
   await page.mouse.up();

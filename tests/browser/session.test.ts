@@ -95,7 +95,7 @@ test('a film keeps playing while the sign-on service fails, and the session is r
   await until('the first renewals to fail', async () => (await client.requests(LOGIN)).length > 1);
   await pressControl(page, 'player_play_button');
   await isPlaying(page);
-  // The client tries again after a second, and fails again. No dialog about this may cover the film, either.
+  // The client tries again after a second, and fails again. Even then, no dialog may cover the film.
   await page.waitForTimeout(2000);
   await isPlaying(page);
   assert.equal(await page.getByRole('alertdialog').count(), 0);
@@ -129,7 +129,7 @@ test('a logout opens the welcome screen and deletes the user’s data', async ()
   await page.getByRole('alertdialog').getByTestId('settings_page_logout_button').click();
   await page.getByTestId('welcome_screen_guest_button').waitFor();
   await page.getByTestId('loading_screen_spinner').waitFor({ state: 'detached' });
-  // The pages that are closed must not load anything.
+  // The home page, which the logout closes, must not reload.
   assert.deepEqual(await client.requests('/v1/medialist/SPOTLIGHT'), []);
   assert.deepEqual(
     (await client.requests('/v1/authentication/logout')).map(({ status }) => status),

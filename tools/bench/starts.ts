@@ -47,7 +47,7 @@ async function returningViewer(client: Client) {
     const page = await client.context.newPage();
     await slowDown(page);
     await page.goto(client.url, { waitUntil: 'commit' });
-    // The script doesn't query the page meanwhile, because with a slow processor the queries themselves take time.
+    // Wait without querying the page, because on a slow processor, the queries themselves take time.
     await page.waitForTimeout(STAY_MS);
     const firstPicture = await page.evaluate(() => performance.getEntriesByName('first picture')[0]?.startTime);
     waits.push(firstPicture ?? Number.POSITIVE_INFINITY);

@@ -29,7 +29,10 @@ export interface Row extends RowFlags {
   tiles?: readonly Tile[];
   sources?: readonly Source[];
   condition?: string;
-  /** Leaves out `alterateBehaviour`, as older records of the service do. Its value is always false. */
+  /**
+   * Leaves out the field `alterateBehaviour`, which older records of the service don't have. In all other rows, that
+   * field is false.
+   */
   withoutAlternative?: boolean;
 }
 

@@ -21,7 +21,7 @@ const partners = linkTo(
 
 /**
  * A text with one letter for each option: "c" opens the row as a collection, "t" numbers its cards, "p" shows previews,
- * and "o" marks an older record.
+ * and "o" marks an older record (see `withoutAlternative`).
  */
 type Marks = string;
 
@@ -45,7 +45,10 @@ const entry = (
 
 const sport = medialist('SPORT_ON_AIR');
 
-/** The rows that testers refer to, in the order of their ids. */
+/**
+ * The rows for testers. Don't change their order: their ids depend on it, and `staging.ts` refers to the rows by their
+ * positions.
+ */
 const rows = [
   entry('TestBannerflow', 'banner_l', '', partners.slice(0, 3)),
   entry('DAY_NAME_YESTERDAY', '16x9_m', 'o', [catchupOf(':today-1d')]),

@@ -29,8 +29,8 @@ const CHANGES = [
     after: `.addCallback(selector, mediaRouterCallback, MediaRouter.CALLBACK_FLAG_REQUEST_DISCOVERY);
         sendEvent(DEVICES_UPDATED, getDevices());\n`,
   },
-  // The search stops while the app is in the background. `onHostDestroy` only removes the callback, and the next
-  // `onHostResume` adds it again.
+  // Stops the search while the app is in the background. Despite its name, `onHostDestroy` can be called for this: it
+  // only removes the callback, and the next `onHostResume` adds it again.
   {
     before: 'public void onHostPause() {\n  }',
     after: 'public void onHostPause() {\n    onHostDestroy();\n  }',

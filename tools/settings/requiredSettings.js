@@ -37,8 +37,8 @@ function requireKnownEnvironment({ EXPO_PUBLIC_ENV: name }) {
 }
 
 /**
- * Throws an error if a required setting is missing. Without it, the client would have no routes, or would lead its
- * users to the demo in some places.
+ * Throws an error if `EXPO_PUBLIC_ENV` names an unknown environment, for which the client would have no routes, or if a
+ * build for a real back end lacks a setting. Such a build would use the demo, or no service at all, in some places.
  */
 function requireSettings(env) {
   requireKnownEnvironment(env);

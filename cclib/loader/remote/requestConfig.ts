@@ -11,8 +11,8 @@ export const RequestMethod = enumeration('quellar.loader.remote.RequestMethod', 
 export type RequestMethod = ConstantOf<typeof RequestMethod>;
 
 /**
- * A request as a resolver gets it. Of two headers or parameters with the same key, the later one counts. It has no
- * `toString` on purpose: requests are logged, and the parameters contain the API key.
+ * A request as a resolver gets it. Of two headers or parameters with the same key, the later one counts. This class has
+ * no `toString` on purpose: requests are logged, and the parameters contain the API key.
  */
 export class RequestConfig {
   constructor(

@@ -45,8 +45,8 @@ export function toCcModule(
 }
 
 /**
- * Adds a page that shows the module's whole collection. It has the modules of the template page, followed by a copy of
- * this module with the type COLLECTION.
+ * Adds a page that shows the module's whole collection. It has the modules of `autoCollectionPage`, followed by a copy
+ * of this module with the type COLLECTION.
  */
 function addCollectionPage(module: CcModule, autoCollectionPage: CcPageConfig): CcModule {
   const collection = module.copy({ id: 'autoCollection', type: CcModuleType.COLLECTION });
@@ -55,8 +55,8 @@ function addCollectionPage(module: CcModule, autoCollectionPage: CcPageConfig): 
 }
 
 /**
- * Moves a page's first gallery to the front and removes all other galleries. A page stays unchanged if it already
- * starts with a gallery and has at most one module that is not a gallery.
+ * Moves a page's first gallery to the front and removes all other galleries. There is one exception: a page that
+ * already starts with a gallery, and has at most one module of another kind, keeps all its galleries.
  */
 export function filterMultipleGallery(page: CcPageConfig): CcPageConfig {
   const isGallery = ({ template }: CcModule) => template === CcModuleTemplate.GALLERY;

@@ -45,13 +45,14 @@ export async function withControls(page: ClientPage, name: string) {
 }
 
 /**
- * Presses a control. On a busy machine, the controls may hide just before that, so this tries again until it succeeds.
+ * Presses a control. On a busy machine, the controls may hide just before the press, so this tries again until it
+ * succeeds.
  */
 export const pressControl = (page: ClientPage, name: string) =>
   until(`${name} to be pressed`, async () => isPressed(await withControls(page, name)));
 
 /**
- * Presses a control that may disappear before that, and returns whether the page has received the click. Playwright's
+ * Presses a control that may disappear at any moment, and returns whether the page has received the click. Playwright's
  * own result is not reliable on a busy machine: a click can time out although it was received, or succeed although the
  * control had already disappeared.
  */
