@@ -28,8 +28,8 @@ interface MidOverlaySectionProps
   bodyColor?: string;
   showOverlay?: boolean;
   /**
-   * Each of these two is true for a moment after a double tap on its half of the picture has skipped. The skip button
-   * of that half then moves to the edge, and the other skip button is hidden.
+   * After a double tap on the left or right half of the picture has skipped, the prop of that half is true for a
+   * moment. The skip button of that half then moves to the edge, and the other skip button is hidden.
    */
   needsLeftDoubleTapGradient?: boolean;
   needsRightDoubleTapGradient?: boolean;

@@ -1,7 +1,10 @@
 import { isProgramMetadata } from 'src/services/content/typeGuards';
 import type { ContentMetadata } from 'src/services/content/types';
 
-/** Returns the duration in seconds. Until the video has loaded, the duration of a programme comes from the guide. */
+/**
+ * Returns the duration in seconds. For a live stream, this is the length of the programme, and not that of the stream.
+ * For a recorded programme, it comes from the guide until the video has loaded.
+ */
 export function embeddedDuration(item: ContentMetadata, isLive: boolean, loadedDuration?: number): number {
   const { run_length = 0, air_time_start, air_time_end } = item;
   if (loadedDuration !== undefined) return isLive ? run_length : Math.floor(loadedDuration) || run_length;

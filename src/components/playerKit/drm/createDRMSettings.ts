@@ -37,7 +37,8 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   }
 
   /**
-   * Renews the session, but only once per stream. If the licence is refused again, the user has no right to the stream.
+   * Renews the session, because the refusal may be due to an old one. This only happens if no licence request for this
+   * stream has been repeated yet. Otherwise, the refusal is final.
    */
   async function renewSession(): Promise<boolean> {
     if (repetitions > 0) return false;
