@@ -53,7 +53,7 @@ export function drawnSpan(offset: number, viewLength: number, ahead: number, ste
 
 /**
  * Returns the indexes of the first and the last cell that overlap a span, or undefined if none does. The cells must be
- * sorted.
+ * sorted by `x`.
  */
 export function cellsWithin(cells: readonly { x: number; width: number }[], { start, end }: Span) {
   let low = 0;

@@ -8,7 +8,10 @@ type RowGeometry = Partial<Pick<CardGeometry, 'width' | 'marginRight'>>;
 export const pitchOf = ({ width = 0, marginRight }: RowGeometry = {}) =>
   width + (marginRight || widthPercentageToDP(8));
 
-/** Returns the scroll offsets at which a row may stop, except 0. In a top ten, the numeral makes each tile wider. */
+/**
+ * Returns the scroll offsets at which a row may stop. 0 is left out, because lists can always stop at their start. In a
+ * top ten, the numeral makes each tile wider.
+ */
 export function calculateSnapOffsets(items: readonly unknown[], moduleStyle?: RowGeometry, isTopTen = false): number[] {
   let end = 0;
   return items.map((_, index) => {
