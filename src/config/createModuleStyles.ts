@@ -10,8 +10,8 @@ interface CardDesign {
   /** The width in the grid of a collection, if it differs from the width in a row. */
   collectionWidth?: DesignSize;
   /**
-   * The height, which scales with the screen. If there is no `aspectRatio`, it is calculated from this height and the
-   * width.
+   * The height, which scales with the screen. A design without an `aspectRatio` gets the ratio of its width to this
+   * height.
    */
   height?: DesignSize;
   fixedHeight?: DesignSize;

@@ -53,7 +53,8 @@ export function moduleConverter(modules: readonly CCQCcModule[]) {
   /**
    * Converts a module that a page shows, and the modules that its links open. If a link leads back to a module that is
    * still being converted, it gets null instead of that module. Otherwise, two modules that link to each other would
-   * cause an endless loop. The linked modules of earlier calls are not reused, because they may lack such a link.
+   * cause an endless loop. Linked modules are converted again in each call, because those of an earlier call may
+   * contain such a null.
    */
   function convertShownModule(module: CCQCcModule): AppModuleConfig | null {
     const known = shown.get(module);

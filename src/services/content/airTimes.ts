@@ -1,4 +1,4 @@
-/** The fields with the start and end of an item's broadcast, in seconds since the epoch. */
+/** Functions for the time of an item's broadcast. `air_time_start` and `air_time_end` are seconds since the epoch. */
 import { subDays } from 'date-fns/subDays';
 import { MetadataTypes } from './enumerations';
 import type { ContentMetadata } from './types';
@@ -19,8 +19,8 @@ export const isFuture = ({ air_time_start: start }: Aired) => !!start && start *
 export const isPast = ({ air_time_end: end }: Aired) => !!end && end * 1000 < Date.now();
 
 /**
- * Whether a programme can be watched after its broadcast, which is possible for seven days. Already true before the
- * broadcast.
+ * Whether a programme can be watched as catch-up, which is possible until seven days after its end. Only that limit is
+ * checked, so the result is already true before and during the broadcast.
  */
 export function isCatchup({ catchup, air_time_end: end }: ContentMetadata): boolean {
   return !!catchup && !!end && end * 1000 >= subDays(Date.now(), CATCHUP_DAYS).getTime();

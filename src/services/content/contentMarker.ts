@@ -32,8 +32,8 @@ const locales: Readonly<Record<string, string | undefined>> = { sv: 'sv', no: 'n
 
 /**
  * The badge of an item, if it has one. The badge of a rental shows how much time is left until the rental expires.
- * `startTime` is in seconds since the epoch. `endTime` is, too, except for some items whose end the back end sends in
- * milliseconds.
+ * `startTime` and `endTime` are seconds since the epoch. For some items, the back end sends the end in milliseconds,
+ * which is also accepted.
  */
 export function getMarkerTextKey(
   startTime?: number,

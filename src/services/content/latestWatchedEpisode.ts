@@ -2,8 +2,9 @@ import { allEpisodes } from './seasons';
 import type { Bookmark, ContentMetadata, SeriesSeason } from './types';
 
 /**
- * The episode with which a viewer continues a series: the last unfinished one, or else the one after the last finished
- * one. Undefined if there is neither.
+ * The episode with which a viewer continues a series. This is the unfinished episode that was watched most recently. If
+ * all watched episodes are finished, it is the one that follows the most recently watched one. Undefined if nothing was
+ * watched, or if no episode follows.
  */
 export function latestWatchedEpisode(
   seasons: readonly SeriesSeason[] | undefined,

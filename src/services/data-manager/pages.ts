@@ -141,7 +141,7 @@ const UPDATE_AFTER_SECONDS = 300;
 
 /** The programmes of a now/next reply, and the time at which to load them again, in seconds since the epoch. */
 function nowNextList(reply: ListResponse<BackendNowNext>) {
-  // Rows compare these objects, so fields with the value undefined are removed.
+  // The conversion to JSON and back removes all fields with the value undefined.
   const items: NowNextData[] = JSON.parse(JSON.stringify(parseNowNext(reply)));
   const nextUpdate = reply.nextUpdateTime ? reply.nextUpdateTime / 1000 : Date.now() / 1000 + UPDATE_AFTER_SECONDS;
   return { items, total_items: reply.resultCount, nextUpdate };

@@ -28,8 +28,9 @@ export async function sendAgainWithFreshToken(error: ApiError): Promise<ApiRespo
 }
 
 /**
- * Returns a new token. A page loads many rows at once, so many requests fail together. The first one starts the
- * refresh, and the others wait for it.
+ * Returns a new token, or undefined if there is none. A page loads many rows at once, so many requests fail together.
+ * The first one starts the refresh, and the others wait for it. A request that fails after the refresh was still sent
+ * with the old token, so it gets the new one at once.
  */
 async function freshAccessToken(refused: ApiRequest): Promise<string | undefined> {
   const known = theSession().getAccessToken();

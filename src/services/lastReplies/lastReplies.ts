@@ -95,8 +95,9 @@ const afterOtherWrites = (write: () => Promise<unknown>): Promise<void> => {
 };
 
 /**
- * Stores a reply on the device. It replaces a reply that is still waiting to be written, because the viewer may have
- * changed something since then. Never rejects: the client needs the stored reply only if the service fails.
+ * Stores a reply on the device at once. An earlier reply that is still waiting to be written is dropped, because it may
+ * lack a change that the viewer has made since then. Never rejects: the client needs the stored reply only if the
+ * service fails.
  */
 export const keepReply = (service: KeptService, value: unknown, of = '') => {
   clearTimeout(toBeWritten.get(`${service} ${of}`));

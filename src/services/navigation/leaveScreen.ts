@@ -5,8 +5,8 @@ export interface LeavableScreen {
 }
 
 /**
- * Goes back only once, even if the user presses the button twice quickly. The second press would close the screen
- * below, too.
+ * Goes back if the screen still has the focus. After a quick double press on the back button, the screen has lost it at
+ * the second press, which would otherwise close the screen below, too.
  */
 export function leaveScreen(navigation: LeavableScreen): boolean {
   if (!navigation.isFocused() || !navigation.canGoBack()) return false;

@@ -6,8 +6,8 @@ interface NavigationObject {
 }
 
 /**
- * Ignores a navigation to the same route with the same params as the last one, so that two quick presses on a tile open
- * only one page.
+ * Navigates only if the route or its params differ from those of the last call, so that two quick presses on a tile
+ * open only one page. Nothing in the client navigates with it any more: screens use the functions of `navigation.ts`.
  */
 export class NavigationService {
   private navigation: NavigationObject | undefined;

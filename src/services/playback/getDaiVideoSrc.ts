@@ -39,7 +39,10 @@ const device = () => {
   return { type: isTablet ? 'ipad' : 'iphone', os: 'iOS' };
 };
 
-/** The source of a stream with ads for this viewer, or the plain stream if the channel has no ad service. */
+/**
+ * The source of a stream for a video component. If the channel has an ad service, the source also contains the headers
+ * for a session with that service.
+ */
 export function getDaiVideoSrc(stream: StreamWithAds): DaiVideoSource {
   const { uri, isLive, daiBaseUrl, retryCount } = stream;
   if (!uri || !daiBaseUrl) return { uri };

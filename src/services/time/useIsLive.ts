@@ -16,7 +16,9 @@ export function useIsLive(startMs?: number, endMs?: number): boolean {
     const now = Date.now();
     isLive.current = startMs <= now && now < endMs;
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: timers stand still while a device sleeps, and are set anew.
+  // `looks` changes after each timer and when the user returns to the app. The timers are then set anew, because they
+  // stand still while the device sleeps.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `looks` only makes the effect run again
   useEffect(() => {
     if (startMs === undefined || endMs === undefined) return;
     const changes = [startMs, endMs].flatMap((timeMs) => {

@@ -68,8 +68,8 @@ export const configReducer = injectReducer<ConfigSlice>(initialState, {
   [type.GET_LANGUAGES_FAILURE]: change(({ error }) => ({ getLanguagesRequest: failed(error) })),
   [type.SET_CC_LIB_VERSION]: change(({ version }) => ({ ccLibVersion: version })),
   [type.SET_CC_DEV_MODE]: change(({ enabledForCC }) => ({ hasDevMode: enabledForCC })),
-  // Resets the environment to that of this build. If the developer then chooses another one, the next loaded
-  // configuration sets it.
+  // When developer mode is switched on or off, the settings of the build's own environment apply. If the developer
+  // chooses another environment, its settings are stored with the next configuration that loads.
   [type.SET_DEV_MODE_ACTIVE]: change(({ active }) => ({
     isDevModeActive: active,
     envConfiguration: buildEnvConfiguration,

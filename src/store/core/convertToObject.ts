@@ -1,8 +1,8 @@
 const recordsByList = new WeakMap<object, Record<string, unknown>>();
 
 /**
- * Returns an object with a list's items, whose keys are the values of `keyField`. The result is cached for each list,
- * so always use the same field for the same list.
+ * Returns an object from which the items of a list can be read by the value of their field `keyField`, such as their
+ * id. The result is cached for each list, so always use the same field for the same list.
  */
 export function convertToObject<Item extends object>(
   list: readonly Item[],

@@ -5,8 +5,9 @@ type Container = Record<string, unknown>;
  * loaded again is mostly the same, and a screen starts over when an object that it uses is replaced.
  */
 export function keepUnchanged<Value>(previous: unknown, next: Value): Value {
-  // Caches the results, because several cards can open the same row. Without the cache, the same rows would be compared
-  // again and again, twice as often with every level.
+  // Caches the results, because the same object can be reached in several ways. For example, a row contains each card
+  // twice, in `items` and in `multiDataSource`, and both lead to the row that the card opens. Without the cache, that
+  // row would be compared twice, the rows behind its own cards four times, and so on.
   const results = new Map<Container, Map<Container, unknown>>();
 
   function keep(before: unknown, after: unknown): unknown {

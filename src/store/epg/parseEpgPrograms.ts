@@ -6,8 +6,8 @@ import type { EpgData, EpgGap } from './types';
 const apiFormat = "yyyy-MM-dd'T'HH:mm";
 
 /**
- * Returns each channel's programmes, with an entry for every gap between them. Programmes of other channels are left
- * out.
+ * Returns the programmes of each of the `channels`. Times without a programme are filled with an `EpgGap`, also at the
+ * start and the end. A channel without any programmes gets an empty list.
  */
 export function parseEpgPrograms(
   items: readonly ContentMetadata[],

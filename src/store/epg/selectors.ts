@@ -7,7 +7,8 @@ export const selectEpgSliceChannels = (state: StoreState) => state.epg.channels;
 export const selectEpgParams = (state: StoreState) => state.epg.epg.epgParams;
 export const selectEpgData = (state: StoreState) => state.epg.epg.data;
 /**
- * The channels with the top and bottom edge of their rows. Both are negative, because the grid grows downwards from 0.
+ * The channels with the top and bottom edge of their rows. The first row begins at 0. Positions below that are
+ * negative.
  */
 export const selectEpgChannelsMap = createSelector(selectEpgSliceChannels, (channels) =>
   channels.map((item, row) => ({ item, startY: -(row * gridRowHeight), endY: -((row + 1) * gridRowHeight) })),

@@ -23,7 +23,8 @@ export const selectModulesCountryCode = (state: StoreState) =>
 export const selectIfGeoblocked = (state: StoreState) => state.user.data?.geoblocked ?? false;
 export const selectIfSignedIn = (state: StoreState) => !state.user.isGuest && !!state.user.data;
 /**
- * Whether the viewer may watch live television. False for guests and for users abroad, who are asked to log in instead.
+ * Whether the viewer may watch live television. False for guests, who are asked to log in, and for users abroad, who
+ * are told why they can't watch.
  */
 export const selectIfMayWatchLive = (state: StoreState) => !selectIfUserIsGuest(state) && !selectIfGeoblocked(state);
 export const selectUserEntitlementTag = (state: StoreState) => state.user.entitlementTag ?? '';

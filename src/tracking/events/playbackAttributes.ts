@@ -29,7 +29,10 @@ export interface PlaybackState {
  */
 const WATCHED_WHOLE_PERCENT = 99.9;
 
-/** Whether the item belongs to a series. This is also the case if its `series_id` is empty. */
+/**
+ * Whether tracking counts the item as part of a series. It does so for every item that has a `series_id`, even an empty
+ * one.
+ */
 const isSeriesItem = (item?: ContentMetadata) => item?.series_id !== undefined;
 
 function percentOf(duration: number, time: number): number {

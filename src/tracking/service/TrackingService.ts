@@ -36,7 +36,7 @@ export class TrackingService {
     this.isDisabled = true;
   }
 
-  /** Allows to call `initializeSystems` again. The systems themselves keep their state. */
+  /** After this, `initializeSystems` can start the systems again. This function doesn't stop them. */
   resetServiceSystems(): void {
     this.isInitialized = false;
     this.isDisabled = false;

@@ -59,8 +59,9 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
       return;
     }
     try {
-      // After a sign-out, Mixpanel must count the guest as a new visitor. The condition is only true when all systems
-      // start again, not during a reconfiguration: `this.props` is already the new object then.
+      // After a sign-out, Mixpanel must count the guest as a new visitor. `this.props` still describes the signed-in
+      // user when the systems start again for the guest. During a reconfiguration, `this.props` and `props` are the
+      // same object, so the condition is false.
       if (!this.props?.isGuest && props.isGuest) this.mixpanel?.reset();
       const mixpanel = createMixpanel(props.customUserProps.envConfig.MIXPANEL_KEY);
       this.mixpanel = mixpanel;

@@ -33,8 +33,10 @@ function combine(current: unknown, incoming: unknown): unknown {
 }
 
 /**
- * Adds new values to the session's current ones. Under the names that Mixpanel shows, lists are extended and counters
- * are added up. All other values replace the current ones, even lists and counters under their short names.
+ * Adds new values to the session's current ones, whose keys are the names that Mixpanel shows. Under such a name, a
+ * number is added to the counter, and an entry to the list: `{ 'Number of Videos Played in Session': 1 }` counts one
+ * more video. Under a short name, the value replaces the current one: `{ number_of_videos_played_in_session: 1 }` sets
+ * the counter to 1.
  */
 export function remapSuperAttributes(incoming: TrackingAttributes, current: TrackingAttributes): TrackingAttributes {
   const changed = Object.entries(incoming).map(([key, value]) => [

@@ -54,8 +54,8 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): S
     meta.onSuccess?.(config);
   } catch (error) {
     const isStillIn: boolean = yield* isSameUser(session);
-    // Every failure is stored, whichever flow has requested the configuration: screens wait for this request, and one
-    // dialog for the whole client reports the failure.
+    // The failure is stored even if the caller handles it, too: screens wait for this request, and one dialog for the
+    // whole client reports the failure. If the user has signed out in the meantime, it concerns nobody any more.
     if (isStillIn) yield put(getConfigFailure(error));
     meta.onFailure?.(error);
   }

@@ -15,7 +15,8 @@ import { selectStartPurchsedVideo } from '../selectors';
 
 /**
  * Reports to the back end that a purchased title has started to play. After a server error, it stores the failure and
- * dispatches the action once more. The second run finds the stored failure, and doesn't try again.
+ * dispatches the action again, which repeats the report. If that fails, too, the stored failure shows that it was the
+ * second attempt, and there is no third one.
  */
 export function* onStartPurchasedVideo({ payload: { assetId } }: ReturnType<typeof startPurchasedVideo>) {
   const { status }: RequestState = yield select(selectStartPurchsedVideo);

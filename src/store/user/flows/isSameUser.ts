@@ -2,7 +2,10 @@ import { select } from 'redux-saga/effects';
 import type { UserData } from 'src/services/data-manager/session';
 import { selectUserData } from '../selectors';
 
-/** Whether the user for whom a request was sent is still signed in. If not, the response must not be stored. */
+/**
+ * Whether the user for whom a request was sent is still signed in. If not, the response must not be stored. Always true
+ * if nobody was signed in when the request was sent.
+ */
 export function* isSameUser(askedFor: UserData | null) {
   const stored: UserData | null = yield select(selectUserData);
   return !askedFor?.userId || stored?.userId === askedFor.userId;
