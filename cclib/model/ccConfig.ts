@@ -68,7 +68,7 @@ interface ConfigFields {
   pages: readonly CcPageConfig[];
   /** All modules whose display condition holds, including those marked as invisible and those on no page. */
   modules: readonly CcModule[];
-  /** The main menus. A sub-menu belongs to the menu item that opens it. */
+  /** All menus except the sub-menus. A sub-menu is part of the menu item that opens it. */
   menus: readonly CcMainMenu[];
   settings: CcSettings;
   languages: readonly CcLanguage[];

@@ -36,7 +36,7 @@ const dynamicItem = (id: string, source: Source) => ({
   maxNumberOfElements: source.size,
 });
 
-/** The lists of a row with their ids, in order. */
+/** Returns the sources of a row with their ids, in the order in which the row shows their items. */
 const listsOf = (id: string, { source, rest }: Row): [string, Source][] => [
   ...(source ? [[id, source] as [string, Source]] : []),
   ...(rest ? [[`${id}-rest`, rest] as [string, Source]] : []),

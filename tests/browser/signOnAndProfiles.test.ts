@@ -197,7 +197,7 @@ test('after a switch to a kids profile, each row is requested only once', async 
   await client.control('DELETE', 'requests');
   await profile(page, 3).click();
   await isInTabs(page);
-  // The client requests the entitlements after the rows. Once they are in the log, it contains the requests of all rows.
+  // The client requests the entitlements after the rows, so this also waits for the requests of all rows.
   await until('the entitlements', async () => (await client.requests('/v1/user/entitlements')).length);
 
   const journal = await client.control<{ path: string }[]>('GET', 'requests');
