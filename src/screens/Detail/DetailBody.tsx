@@ -44,7 +44,7 @@ interface DetailBodyProps extends DetailsParams {
 
 /**
  * The cast button in the header has a round background, which is wider than the button by this distance on each side.
- * The hint needs it to point at the button.
+ * `CastHint` needs this value to point at the button.
  */
 const CAST_BUTTON_INSET = 6;
 const episodeCard = getModuleStyle('LANDSCAPE_M').stripe;

@@ -60,7 +60,7 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   }, [lacksDetails, getDetailsData, routeItem]);
   useEffect(() => {
     // `GenericError` reports a lost connection, and reloads this page when the connection is back. Until then, this
-    // page must not report an error itself.
+    // page must not report an error itself. It only does so if `hasAsked` is true.
     if (isOffline) setHasAsked(false);
   }, [isOffline]);
 

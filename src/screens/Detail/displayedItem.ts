@@ -1,4 +1,4 @@
-/** The details page of a series or an episode always shows one episode. These functions decide which one. */
+/** The details page of a series shows one of its episodes, as soon as there is one. These functions decide which. */
 import { findEpisode, hasSameNumbers, inEpisodeOrder } from 'src/services/content/seasons';
 import { isSeries } from 'src/services/content/typeGuards';
 import type { ContentMetadata, SeriesSeason } from 'src/services/content/types';

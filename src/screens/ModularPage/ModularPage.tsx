@@ -68,8 +68,9 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
     if (isEmpty || rows.firstFailed) rows.retryFailed();
   });
   useEffect(() => {
-    // When the user returns to the page, empty and failed rows load again: favourites, for example, may have been added
-    // on another screen. Rows in the background don't retry, because they could fail again without end.
+    // When the user returns to the page, the failed rows load again. If the whole page was empty, all rows do:
+    // favourites, for example, may have been added on another screen. A page in the background doesn't retry, because
+    // it could fail again without end.
     if (isFocused) tryAgain();
   }, [isFocused]);
 

@@ -22,7 +22,8 @@ export function usePageModules(modules: readonly AppModuleConfig[]) {
       reports.forget();
       setRefreshing(true);
       const rows = [...handles.values()];
-      // Rows of current programmes update by themselves, so the refresh indicator doesn't wait for them.
+      // `refreshNowNext` only starts the reload of a row and returns no promise, so the refresh indicator doesn't wait
+      // for these rows.
       for (const row of rows) row.refreshNowNext?.();
       await Promise.allSettled(rows.flatMap((row) => (row.refreshNowNext ? [] : row.refresh())));
       setRefreshing(false);

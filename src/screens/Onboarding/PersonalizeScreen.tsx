@@ -63,7 +63,7 @@ const GuestLoadingView = () => (
   </View>
 );
 
-/** Memoized, because it looks the same in all of the many states of the start-up. */
+/** Memoized, so that it doesn't render again each time the start-up changes its state. */
 const LoadingView = memo(function LoadingView({ textKey }: { textKey: string }) {
   const identify = useIdentify();
   const { backgroundImage, logo, bodyColor } = useSelector(selectDefaultPageStyle);

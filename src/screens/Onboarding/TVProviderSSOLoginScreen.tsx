@@ -109,7 +109,7 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
     };
   }, []);
 
-  // Continues a login that an earlier run has left unfinished.
+  // If there is an answer of the provider but no session, an earlier login wasn't finished. This continues it.
   useEffect(() => {
     if (ssoData && !hasSession) logIn(ssoData);
   }, [ssoData, hasSession]);

@@ -115,7 +115,7 @@ export function WelcomeScreen({ navigation }: StartUpScreenProps) {
   );
 }
 
-/** Fills the screen; on phones it fades into the page below. */
+/** The picture that fills the screen, with a gradient in the page's background colour above it. */
 function WelcomePicture({ pageStyle: { backgroundImage, backgroundColor } }: { pageStyle: PageStyling }) {
   return (
     <View style={StyleSheet.absoluteFill}>

@@ -12,8 +12,8 @@ import {
 const KEY = 'skd://key';
 
 /**
- * Requests a licence like iOS's video component. It only calls JavaScript if it knows a licence server, and reports an
- * error if it gets no licence.
+ * Requests a licence like iOS's video component. The component only calls JavaScript if it knows a licence server. If
+ * it gets no licence, it reports an error.
  */
 async function askForLicence(player: PlayerOnPhone) {
   await player.tell(['onVideoLoadStart']);

@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
     fontSize: 20,
     color: COLOR.WHITE,
   },
-  // The content of the list has this padding, not a view around the list. Rounding can make a row one pixel too wide,
-  // and the edge of the list would cut that pixel off.
+  // The padding is inside the list. With a padding around the list, its edge would cut off one pixel of a row that is
+  // too wide because of rounding.
   grid: {
     paddingHorizontal: widthPercentageToDP(16, 44),
     paddingTop: GRID_PADDING,

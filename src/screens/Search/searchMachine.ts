@@ -77,7 +77,8 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
     }
     case 'submitted': {
       const { text } = state;
-      // Longer texts are searched automatically, so the search key does nothing.
+      // The search key only has an effect on short texts and on those with an ellipsis. All others are searched
+      // automatically.
       if (!isShort(text) && !hasEllipsis(text)) return stay;
       return { state, commands: [{ do: 'waitForPause', text, isForced: true }] };
     }
@@ -88,7 +89,8 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
       if (text !== state.text) return stay;
       // On-screen keyboards add a space after a suggested word.
       const term = text.trim();
-      // While the user deletes characters, the last results stay.
+      // While the user deletes characters, the last results stay, even if the rest of the text is too short for a
+      // search.
       if (!isForced && isShort(text) && text.length < state.term.length) return stay;
       if (!term || (!isForced && text.length < shortest)) {
         return { state: { ...state, ...nothingLoaded, term: '', isLoading: false }, commands: [] };

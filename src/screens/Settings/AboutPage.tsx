@@ -70,7 +70,7 @@ function useUserLabel(): string {
 
 /**
  * Counts the presses on the version. After enough presses, a dialog asks for the passcode. If the developer options are
- * already active, the page closes instead.
+ * already active, the page closes instead: the settings menu, to which the user returns, contains them.
  */
 function useDeveloperDoor(leave: () => void) {
   const dispatch = useDispatch();

@@ -37,8 +37,8 @@ const answerHints = {
 };
 
 /**
- * In these countries, the list also contains a statement about audience measurement. Users can only read it, and the
- * back end doesn't know it.
+ * The id of a statement about audience measurement, which the list also contains in the countries below. Users can only
+ * read it, and the back end doesn't know it.
  */
 const PRIVACY_STATEMENT_ID = 'PRIVACY_STATEMENT_NIELSEN';
 const COUNTRIES_WITH_STATEMENT = ['se', 'dk'];
@@ -65,8 +65,8 @@ export function ConsentsSettingsList({ navigation }: ScreenProps<SCREEN.CONSENTS
   };
   const leaveAfterFailure = () => {
     if (hasUpdateFailed) dispatch(resetErrorStateSetConsents());
-    // The settings page below loads the consents only when it opens. Without this request, the same error would appear
-    // again on the next visit here.
+    // The settings page, to which the user returns, loads the consents only when it opens. Without this request, the
+    // same error would appear again on the next visit here.
     if (hasLoadFailed) dispatch(getUserConsents({ silently: true }));
     leaveScreen(navigation);
   };

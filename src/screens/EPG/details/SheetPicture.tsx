@@ -23,7 +23,7 @@ export function SheetPicture({ details, channelId, backgroundColor }: SheetPictu
   return (
     <View style={[styles.frame, isLow && styles.lowFrame]}>
       <DetailPageImage item={details} hasGradient={false} rootStyle={styles.picture} />
-      {/* Darkens the corner behind the logo. The gradient ends at half the width and a third of the height. */}
+      {/* The first gradient darkens the upper right corner behind the logo, the second one the lower edge. */}
       <View style={[StyleSheet.absoluteFill, linearGradient(`249.4deg, ${dark}, ${clear} 47%`)]} />
       <View style={[StyleSheet.absoluteFill, linearGradient(`0deg, ${dark}, ${clear} 30%`)]} />
       {logo ? <Image source={logo} contentFit="contain" style={styles.logo} /> : null}

@@ -19,7 +19,7 @@ interface Channel {
  */
 export type NeedProgramsForChannels = (channels: Channel[], priority: EPGRequestPriority) => boolean;
 
-/** The cells of each row that are visible, or rendered ahead. */
+/** By row index: the cells that are visible, or those that are rendered ahead. */
 export type CellsByRow = readonly (readonly GridCell[] | undefined)[];
 
 /**

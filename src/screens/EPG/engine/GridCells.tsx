@@ -49,10 +49,11 @@ export function Cell({
   const style = {
     ...placeOf({ ...layout, height: config.rowHeight }),
     justifyContent: 'center',
-    // Content that is moved into the visible part can reach beyond the end of its cell. Other content always fits.
+    // If only a narrow strip of a cell is visible, the content that is moved there can be wider than the strip. Content
+    // that isn't moved always fits.
     overflow: x ? 'hidden' : undefined,
-    // The border is the gap to the next cell. A narrower cell would leave no visible gap, because the row behind it has
-    // the same colour.
+    // The border is the gap to the next cell. If the cell were narrower instead, the gap would be invisible, because
+    // the row behind the cells has the same colour as they do.
     borderRightWidth: isWholeRow ? 0 : config.padding,
     borderRightColor: config.paddingColor,
   } as const;

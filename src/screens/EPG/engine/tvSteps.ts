@@ -32,8 +32,8 @@ export function stepOf({ eventType, body = {} }: TvRemoteEvent, hasSwiped: boole
 }
 
 /**
- * Whether the grid must scroll in this direction. If the selected programme ends within the visible part on that side,
- * scrolling isn't necessary, because the television can move the focus to the next cell.
+ * Whether the grid must scroll in this direction. It must if the selected programme continues beyond the visible part
+ * on that side. Otherwise, the television can move the focus to the next cell without scrolling.
  */
 export function isStepNeeded(
   direction: StepDirection,
@@ -48,7 +48,10 @@ export function isStepNeeded(
     : Math.min(grid.endMs, program.endTime) > visible.endMs;
 }
 
-/** Returns the id of the cell that gets the focus when the programmes of a focused loading row have arrived. */
+/**
+ * Returns the id of the cell that gets the focus after new programmes have arrived. Returns undefined if the focus
+ * isn't on a loading row, or if that row is still loading.
+ */
 export function focusAfterLoading(selected: GridCell | undefined, programs: GuidePrograms, visible: TimeSpan) {
   if (selected?.type !== CellType.Loading) return undefined;
   const channelId = channelIdFromLoadingCellId(selected.id);

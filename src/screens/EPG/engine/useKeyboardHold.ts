@@ -1,10 +1,11 @@
 import { useRef } from 'react';
 
 /**
- * Keeps the keyboard focus on the content of a cell. `surroundings` decides which component contains the content. If
- * that component changed, the content would remount and lose the focus. So while the content has the focus, the hook
- * returns the earlier `surroundings`. If the cell's component is reused for another cell, the hook returns a new `key`,
- * which removes the focus on purpose. Otherwise the next press would open a programme that the user didn't choose.
+ * Keeps the keyboard focus on the content of a cell. When `surroundings` changes, the cell wraps its content in another
+ * component. The content would remount and lose the focus, so the hook returns the earlier `surroundings` as long as
+ * the content has the focus. If the cell's component is reused for another cell, the focus must be removed, because the
+ * next press would open a programme that the user didn't choose. For this, the hook returns a new `key`, which remounts
+ * the content.
  */
 export function useKeyboardHold<Surroundings>(cellId: string, surroundings: Surroundings) {
   const hasFocus = useRef(false);

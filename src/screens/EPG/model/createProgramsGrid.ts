@@ -65,7 +65,8 @@ function rowOf(
   programs.forEach((program, index) => {
     const start = Math.max(program.startTime, windowStart);
     const end = Math.min(program.endTime, windowEnd);
-    // If two programmes overlap, the earlier one stays. A programme without times is left out.
+    // Leaves out programmes that overlap an earlier one, and programmes outside the day of the grid. A programme
+    // without times has the times 0, so it is outside, too.
     const isFree = row.length === 0 || program.startTime >= coveredUntil;
     if (!isFree || end <= start) return;
     fillUntil(start, index);

@@ -31,7 +31,7 @@ interface CollectionProps {
   datasource: DataSource;
   /** The id of the grid's module, if the grid is part of a page. */
   moduleId?: string;
-  /** The title of the page or of the collection. */
+  /** The title of the page that contains the grid, or of the collection if the grid fills the screen. */
   title?: string;
   totalItems?: number;
   searchTerm?: string;

@@ -23,7 +23,8 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
   // If the session can't be renewed, another dialog leads the user to a new sign-in. This dialog would hide it, so it
   // doesn't report the requests that fail without a session.
   if (isSessionRefused) return null;
-  // While the device is offline, another dialog says so. The failed requests are repeated when the connection is back.
+  // While the device is offline, another dialog says so, and this one only reports a failed sign-in. Failed requests
+  // are repeated when the connection is back.
   if (state.isOnline === false && failure?.kind !== 'signIn') return null;
   switch (failure?.kind) {
     case 'activation':

@@ -164,7 +164,8 @@ const areConsentsLoaded = ({ consentsStatus }: BootstrapFacts) =>
 function openSession(state: BootstrapState): Transition | undefined {
   const { facts, options } = state;
   if (facts.isLoggingOut) {
-    // If the session is gone already, the logout is about to end, and the new sign-on only has to wait for it.
+    // An earlier logout hasn't ended. If there is still a session, the logout starts again. If the session is gone, the
+    // logout is about to end, and the new sign-on only has to wait for that.
     return facts.session ? go(state, { step: 'left' }, { do: 'logOut' }, { do: 'openWelcome' }) : undefined;
   }
   // Ignores the code of an unfinished sign-on: this user wants to be a guest.

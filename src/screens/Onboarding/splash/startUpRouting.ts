@@ -21,8 +21,8 @@ interface Starter {
   hasSession: boolean;
   launchLink: string | null;
   /**
-   * The link of the previous start. The platform returns the same link until the next launch, but a link that signs out
-   * must only end one session.
+   * The link that the platform returned at the previous start. The client also starts again after a logout, without
+   * being launched again, and the platform then returns the same link. A link that signs out must only end one session.
    */
   lastLaunchLink: string | null;
   /**

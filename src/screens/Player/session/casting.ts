@@ -9,8 +9,8 @@ import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverLead } from './receiverClock';
 
 /**
- * After each status of the receiver, the player waits this long before it checks whether another phone has sent the
- * receiver a new item. By then, the player may have changed to that item itself.
+ * How long the player waits after a status of the receiver before it checks whether another phone has sent a new item.
+ * In the meantime, the player may have changed to that item already, and then has nothing to do.
  */
 const OTHER_SENDER_MS = 3000;
 

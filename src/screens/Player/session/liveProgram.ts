@@ -25,8 +25,8 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
     // air now, it is used.
     const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
     if (!isScheduled(program)) {
-      // A programme that has ended would count as a recording, although the live stream continues. So the channel
-      // becomes the current item.
+      // Without a `liveProgram`, a current item that has ended would count as a recording, although the live stream
+      // continues. So the channel becomes the current item.
       const hasEnded = isLive && isScheduled(currentItem) && currentItem.air_time_end * 1000 <= Date.now();
       player.set({ liveProgram: undefined, currentItem: hasEnded ? (liveChannel ?? currentItem) : currentItem });
       return;

@@ -318,7 +318,7 @@ const isConnectionSlow = ({ state: { reportedBitrate } }: Player) =>
   reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE;
 
 /**
- * Returns a reaction that shows an error message if the viewer has waited this long for a picture. It needs a timer,
+ * Returns a reaction that shows an error message if the viewer has waited `longestMs` for a picture. It needs a timer,
  * because a slow lookup of the address and a slow video send no event.
  */
 const limitWaiting = (player: Player, longestMs: number, isWaiting: () => boolean): Reaction =>

@@ -189,8 +189,9 @@ export function videoEventOperations(player: Player): VideoOperations {
 }
 
 /**
- * Updates the player when the playback rate has changed. On iOS, the system can pause and resume the video itself, for
- * example from the picture-in-picture window or the lock screen.
+ * Reports that the video has paused or resumed. Called when the player opens, and when the playback rate has changed,
+ * which only iOS reports. There, the system can pause and resume the video itself, for example from the lock screen, so
+ * the state must follow.
  */
 export function followPlaybackRate(player: Player) {
   if (!isIos() || player.state.playbackRate !== 1) {

@@ -59,7 +59,10 @@ export function menuRow(item: SettingsMenuItem, viewer: MenuViewer): MenuRow | u
   }
 }
 
-/** The age limit of a kids profile is only shown here. It can be changed where the profile is edited. */
+/**
+ * Shows the age limit. For a kids profile, the row can't be pressed, because that limit is changed where the profile is
+ * edited.
+ */
 function ageLimitRow(item: SettingsMenuItem, { profile, countryCode }: MenuViewer): MenuRow {
   const hasOwnLevel = typeof profile?.parentalLevel === 'number';
   const level = hasOwnLevel ? ageLimitOf(profile, countryCode) : undefined;
