@@ -13,8 +13,8 @@ export function acceptedEncodings(header: string | string[] | undefined): Encodi
 export const isPackable = (type: string, size: number) => size >= SMALLEST_WORTH_PACKING_BYTES && packable.test(type);
 
 /**
- * Compresses a body. With quality 5, Brotli's result is nearly as small as with the highest quality, but takes so little
- * time that the response isn't delayed.
+ * Compresses a body. With quality 5, Brotli's result is nearly as small as with the highest quality, and the response
+ * isn't delayed noticeably.
  */
 export const pack = (body: Buffer, encoding: Encoding): Buffer =>
   encoding === 'br' ? brotliCompressSync(body, { params: { [zlib.BROTLI_PARAM_QUALITY]: 5 } }) : gzipSync(body);
