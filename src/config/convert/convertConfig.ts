@@ -20,8 +20,8 @@ import { convertLayoutConfig, getPageStyle } from './pageStyle';
 import { getUserProfiles, parseContentRatings } from './profileSettings';
 
 /**
- * Combines the content configuration and the environment's built-in tables into the record that the screens read.
- * Screens never use the types of the configuration library.
+ * Combines the content configuration and the environment's built-in tables into the record that the screens read. They
+ * never read the configuration library's own records.
  */
 export function convertCCQConfigToDefault(
   { config, lastUpdate }: Pick<ConfigResponse, 'config' | 'lastUpdate'>,

@@ -71,8 +71,8 @@ export async function getTavorinOffers({
 }
 
 /**
- * Buys or rents a title, and returns the status of the response. 204 means success; undefined means that the back end
- * has not answered.
+ * Buys or rents a title, and returns the status of the response. 204 means success. Undefined means that there was no
+ * response, or that the stored routes lack the address.
  */
 export async function purchaseTavorinAsset({
   dataSource,

@@ -31,7 +31,7 @@ export function askAgainNow(name: string) {
   void ask?.();
 }
 
-/** Drops all waiting requests when the user signs out, because they were sent for that user. */
+/** Drops all waiting requests. Call this when the user signs out, because the requests were sent for that user. */
 export function askNothingAgain() {
   questions.clear();
   clearTimeout(timer);

@@ -115,7 +115,7 @@ export function readTexts(data: unknown): Dictionary | undefined {
   return texts.length > 0 ? Object.fromEntries(texts) : undefined;
 }
 
-/** Replaces a language's built-in texts with downloaded ones. */
+/** Adds downloaded texts to a language. They replace the built-in texts that have the same keys. */
 export async function mergeTranslations(language: string, texts: Dictionary): Promise<void> {
   await i18n.loadLanguages(language);
   i18n.addResourceBundle(language, NAMESPACE, texts, true, true);

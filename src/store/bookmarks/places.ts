@@ -18,8 +18,8 @@ export const unsavedPlaces = (places: Places = {}) =>
     .sort((one, other) => watchedAt(one) - watchedAt(other));
 
 /**
- * Returns the back end's list plus the positions that it has not saved yet. If the title was watched on another device
- * after that, only the back end's position counts.
+ * Returns the back end's list plus the positions that it has not saved yet. An unsaved position is left out if the same
+ * title was watched later on another device: the back end's position is then the newer one.
  */
 export function withUnsaved(listed: readonly Bookmark[], known: Places | undefined): KeptBookmark[] {
   const saved = byItemId(listed);

@@ -91,8 +91,8 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   [type.REFRESH_TOKEN_REQUEST]: change((_, { refreshTokenRequest }) => ({
     refreshTokenRequest: { ...refreshTokenRequest, ...pending },
   })),
-  // The entitlement tag stays as it is: the response to a refresh contains the tag of the sign-in, which may be out of
-  // date.
+  // The field `entitlementTag` stays as it is. The response to a refresh, which is stored in `data`, contains the tag
+  // of the sign-in, which may be out of date.
   [type.REFRESH_TOKEN_SUCCESS]: change(({ data, date }, { refreshTokenRequest }) => ({
     refreshTokenRequest: { ...refreshTokenRequest, ...succeeded },
     lastRefreshTimestamp: date,
