@@ -62,8 +62,9 @@ interface PlayerSurroundings {
 }
 
 /**
- * Everything that the player remembers while its screen is open. All times are in seconds: positions count from the
- * start of the stream, points in time from the epoch.
+ * Everything that the player remembers while its screen is open. All times are in seconds. Positions count from the
+ * start of the stream, or for live television from the start of the window in which the user can seek. Points in time
+ * count from the epoch.
  */
 export interface PlayerState extends PlayerSurroundings {
   /** The item that plays. A channel is replaced by its current programme as soon as that is known. */
