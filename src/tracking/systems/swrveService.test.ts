@@ -86,10 +86,12 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
  * request would otherwise time out.
  */
 async function until(isReached: () => boolean) {
-  while (!isReached()) {
+  while (!isReached() || requestsUnderWay > 0) {
     if (requestsUnderWay === 0) jest.advanceTimersByTime(1000);
     await sleep(50);
   }
+  // The client removes what has arrived from the storage. A next run that starts before would send it again.
+  await sleep(50);
 }
 
 const events = () => batches.flatMap(({ data }) => data).filter(({ type }) => type === 'event');
