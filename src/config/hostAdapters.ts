@@ -76,7 +76,7 @@ export interface Viewer {
   segments?: readonly string[];
 }
 
-/** Evaluates the configuration's display conditions for the viewer. Unknown kinds of conditions always hold. */
+/** Evaluates the configuration's display conditions for the viewer. A condition of an unknown kind counts as met. */
 export class AppConditionResolver extends DisplayConditionResolver {
   constructor(private readonly viewer: Viewer) {
     super();

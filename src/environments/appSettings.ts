@@ -120,7 +120,10 @@ export const productionSignedIn: AppSettings = {
   authentication,
 };
 
-/** The numbers from 1 to 52, except that position 47 has channel 14 again. */
+/**
+ * The ids of the channels with the numbers 1 to 52. Each id is the same as the number, except that number 47 has the id
+ * 14.
+ */
 const demoLineup = Array.from({ length: 52 }, (_, index) => String(index === 46 ? 14 : index + 1));
 const lineup: string[] = process.env.EXPO_PUBLIC_STAGE_CHANNEL_LINEUP?.split(',') ?? demoLineup;
 

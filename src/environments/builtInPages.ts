@@ -1,7 +1,7 @@
 /** The type of every converted page. */
 export const MODULAR_PAGE = 'modular_page';
 
-/** The TV page, which is part of every configuration. Entries of the main menu without a page open it. */
+/** The TV page, which is part of every configuration. It opens for each main menu entry that has no page of its own. */
 export const LIVE_TV_CONFIG = {
   title: 'TV',
   id: 'LIVE_TV',

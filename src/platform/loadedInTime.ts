@@ -1,6 +1,6 @@
 /**
- * More time than any file needs: on the slowest connection that is still good enough for video, the largest file takes
- * only a few seconds.
+ * The time limit for loading a file. No file needs that long: on the slowest connection that is still good enough for
+ * video, the largest file takes only a few seconds.
  */
 const LONGEST_WAIT_MS = 20_000;
 

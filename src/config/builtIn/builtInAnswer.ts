@@ -18,7 +18,8 @@ export function builtInAnswer({ pages, api, app, transactionId, serverTimeMs }: 
   return {
     success: true,
     data: {
-      // These pages have an older format. That is safe, because nothing reads their content.
+      // The built-in pages have an older format than `content_config` requires. The cast is safe, because nothing reads
+      // these pages.
       content_config: content as unknown as AppConfiguration['content_config'],
       api_config: api,
       is_local_environment: false,

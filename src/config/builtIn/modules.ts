@@ -97,7 +97,10 @@ export const tv2FilmsAndSeries = withViewAll(
   'tv2_play_film_og_serier_collection',
 );
 
-/** The last card of this row doesn't open the row's own collection, but that of `tv2FilmsAndSeries`. */
+/**
+ * The last card of this row doesn't open the row's own collection, but the collection of another row,
+ * `tv2FilmsAndSeries`.
+ */
 export const popularFilms = withViewAll(
   listRow('VOD_POPULAREFILMER', 'portrait', 20),
   'tv2_play_film_og_serier_collection',
@@ -124,7 +127,10 @@ export const skyShowtimeSeries = withViewAll(
   'skyshowtime_series_collection',
 );
 
-/** The last card of this row doesn't open the row's own collection, but that of `skyShowtimeSeries`. */
+/**
+ * The last card of this row doesn't open the row's own collection, but the collection of another row,
+ * `skyShowtimeSeries`.
+ */
 export const hboClassics = withViewAll(listRow('HBO_CLASSICS', 'mixed', 20, off), 'skyshowtime_series_collection', {
   title: 'SKYSHOWTIME_SERIES',
 });

@@ -38,8 +38,8 @@ function getCollection({ collectionPage }: CCQCcModule): ModuleCollection | unde
 }
 
 /**
- * Returns a function that converts modules. `modules` are all modules of the configuration, because an item's action
- * may open any of them.
+ * Returns a function that converts modules. `modules` must be all modules of the configuration, because an item can
+ * link to any of them.
  */
 export function moduleConverter(modules: readonly CCQCcModule[]) {
   const modulesById = new Map(modules.map((module) => [module.id, module]));

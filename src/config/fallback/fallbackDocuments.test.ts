@@ -9,7 +9,7 @@ import { readFallbackDocument } from './fallbackDocuments';
 const signedIn: Viewer = { countryCode: 'se' };
 const kids: Viewer = { countryCode: 'se', kids: true, parentalLevel: 7 };
 
-/** Hides the errors about menu entries whose page the viewer may not see. */
+/** Hides the errors about menu entries whose page is hidden from the viewer. */
 class QuietLogger extends CCLogger {
   override logError() {}
 }

@@ -29,7 +29,7 @@ const inProduction = routeIn('productionGuest', 'productionSignedIn');
 const inStaging = routeIn('stagingGuest', 'stagingSignedIn');
 const signedIn = routeIn('productionSignedIn', 'stagingSignedIn');
 
-/** Adds a parameter to the routes of guests in production, which tells the back end that the user is a guest. */
+/** Adds `guestMode=true` to the address for guests in production. It tells the back end that the user is a guest. */
 const namingGuests = (route: Route): Route => ({
   ...route,
   productionGuest: `${route.productionGuest}?guestMode=true`,

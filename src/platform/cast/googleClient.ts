@@ -60,8 +60,8 @@ function toGoogleRequest({ mediaInfo, autoplay, playbackRate, startTime }: CastL
       contentId,
       contentUrl,
       streamType: streamType === 'LIVE' ? MediaStreamType.LIVE : MediaStreamType.BUFFERED,
-      // The client's metadata has Google's number as its type, but the library expects a word. Of the other fields, the
-      // library only passes on those that it knows.
+      // Our metadata names its type by a number (`metadataType`), but the cast library needs the word in `type`. The
+      // other fields can stay, because the library ignores those that it doesn't know.
       metadata: { ...metadata, type: 'movie' as const },
     },
   };

@@ -3,7 +3,10 @@ import type { Report } from './toLogs';
 
 const FILE = 'reports.json';
 
-/** The limit keeps an app that crashes at every start from filling the device. */
+/**
+ * The largest number of stored reports. Without a limit, an app that crashes at every start would fill the device's
+ * storage.
+ */
 const MOST_REPORTS = 20;
 
 let reports: readonly Report[] | undefined;

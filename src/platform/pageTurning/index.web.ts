@@ -41,7 +41,7 @@ function turningByWheel(turnPages: TurnPages) {
   return (event: WheelEvent) => {
     const { x, y } = wheelMove(event);
     if (event.ctrlKey || Math.abs(x) <= Math.abs(y)) return;
-    // Without this, the browser goes back or forward in its history.
+    // Without this, a sideways swipe on a trackpad makes the browser go back or forward in its history.
     event.preventDefault();
     if (event.timeStamp - lastPushMs > PUSH_PAUSE_MS) {
       distance = 0;

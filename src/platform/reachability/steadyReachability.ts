@@ -27,8 +27,8 @@ export function steadyReachability(platform: ReachabilityService): ReachabilityS
     clearTimeout(loss?.timer);
     const dueMs = Date.now() + LONGEST_BREAK_MS;
     const onTime = () => {
-      // If the timer runs too late, the phone was asleep, and gets another three seconds to connect. `onReturn` below
-      // does the same, but an iPhone runs overdue timers before it reports that the app is active.
+      // If the timer runs too late, the phone was asleep, and gets another three seconds to connect. The call of
+      // `onReturn` below isn't enough for that: an iPhone runs overdue timers before it reports that the app is active.
       if (Date.now() > dueMs + LATE_MS) reportLater(state);
       else report(state);
     };

@@ -18,8 +18,8 @@ export function RecyclingList<Item>({
   contentContainerStyle,
   ...list
 }: RecyclingListProps<Item>) {
-  // Whether the list is visible, and may load more. On a hidden page, such as the one under the player, all sizes are
-  // 0. The list would always seem to be at its end, and load more and more.
+  // Whether the list is visible. Only a visible list loads more items: on a hidden page, such as the one under the
+  // player, all sizes are 0, so the list would always seem to be at its end, and load without end.
   const [hasWidth, setHasWidth] = useState(false);
   return (
     <FlashList<Item>

@@ -15,8 +15,8 @@ export function RecyclingList<Item>({
   snapToOffsets,
   ...list
 }: RecyclingListProps<Item>) {
-  // The cells that fit into the window, and one more. Rendering more would slow down the page, which renders all its
-  // rows at once.
+  // The number of cells to render first: those that fit into the window, and one more. A page renders all its rows at
+  // once, so more cells in each row would slow it down.
   const firstCells = Math.ceil(screenWidth / estimatedItemSize) + 1;
   return (
     <FlatList<Item>

@@ -4,7 +4,10 @@ export interface TvProviderFailure {
   message?: string;
 }
 
-/** Signs in with the account of the user's TV provider; iOS only. */
+/**
+ * Signs in with the account of the user's TV provider, on iOS only. If the build doesn't contain the native module
+ * `AppleTVProviderSSO`, every sign-in fails.
+ */
 export interface TvProvider {
   /** Whether the user lets this app use the TV provider's account. */
   checkAccessStatus(mayAsk: boolean): Promise<boolean>;

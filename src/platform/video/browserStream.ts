@@ -60,8 +60,8 @@ interface StreamOptions {
   /** Called for errors during playback. `toFailure` converts them. */
   onFailure(error: unknown): void;
   /**
-   * Called when the video begins or stops to wait for data. The video element sends no `waiting` event then, because
-   * the library stops the video before the loaded data runs out.
+   * Called with true when the video has to wait for data, and with false when it can continue. The video element itself
+   * sends no `waiting` event, because the library stops the video before the loaded data runs out.
    */
   onBuffer(isBuffering: boolean): void;
   /** In seconds. By default, a recording starts at its beginning and a live stream at the present. */
@@ -213,8 +213,9 @@ export async function openStream(
     title: label ?? undefined,
     language,
   });
-  // Position 0 is where the stream began when it was loaded (iOS), or where it begins now (Android). The players of
-  // phones differ in this way, and the client expects it.
+  // The video element's time at the position that the client calls 0. It is the start of the part in which the viewer
+  // can seek: with the look of Android, where that part starts now, and with the look of iOS, where it started when the
+  // stream was loaded. The client expects this, because the players of phones differ in the same way.
   const origin = () => (isIos() ? startAtLoad : player.seekRange().start);
   return {
     audioTracks: audioTracks.map(toTrack),

@@ -55,7 +55,8 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   useEffect(() => {
     if (!isOnAirPlay) return undefined;
     externalPlayback.tell(true);
-    // iOS sends no event when this view unmounts, and reports AirPlay to the next view again.
+    // iOS sends no event when this view unmounts, so we report the end of AirPlay ourselves. If AirPlay continues, iOS
+    // reports it to the next view.
     return () => externalPlayback.tell(false);
   }, [isOnAirPlay]);
 

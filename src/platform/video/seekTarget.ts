@@ -1,5 +1,5 @@
 export interface SeekRange {
-  /** The element's time for position 0. */
+  /** The video element's `currentTime` at the position that the player calls 0. */
   origin: number;
   start: number;
   end: number;

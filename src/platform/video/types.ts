@@ -141,13 +141,15 @@ export interface VideoViewProps {
   attempt?: number;
   style?: StyleProp<ViewStyle>;
   muted?: boolean;
-  /** Doesn't stop the sound of other apps, and isn't shown through AirPlay. For videos that never have sound. */
+  /**
+   * For videos that never have sound: the video doesn't stop the sound of other apps, and isn't shown through AirPlay.
+   */
   letsMusicPlay?: boolean;
   paused?: boolean;
   repeats?: boolean;
   /** A picture's address, shown until the video starts. */
   poster?: string;
-  /** Fills the view and cuts off parts of the picture, instead of showing all of it. */
+  /** The picture fills the view, and its edges are cut off if necessary. By default, the whole picture is visible. */
   cover?: boolean;
   playsInBackground?: boolean;
   allowsPictureInPicture?: boolean;

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { isAndroid } from '../os';
 
 /**
- * Calls `onChange` when Android's video is paused, and when it plays again. The rate is also 0 while the video buffers.
- * So the video is only paused if the rate is 0 and the video then reports that it is ready.
+ * Calls `onChange` when Android's video is paused, and when it plays again. A playback rate of 0 alone doesn't mean a
+ * pause, because the rate is also 0 while the video buffers. It is a pause if the video then reports that it is ready.
  */
 export function useAndroidPause(onChange: (isPaused: boolean) => void) {
   const stands = useRef(true);

@@ -5,7 +5,7 @@ import type { ManifestReader } from './manifest/manifestReader';
 import { toAddress } from './toAddress';
 import type { VideoHandle, VideoViewProps } from './types';
 
-/** This code is loaded separately, because the video at the start of the client doesn't need it. */
+/** This code is loaded separately, because the logo video at the start of the client doesn't need it. */
 const loadReader = () => loadedInTime(import('./manifest/manifestReader'));
 
 /**

@@ -80,7 +80,7 @@ function readTimeline(timeline: XmlNode, firstNumber: number, endTime: number): 
 function sheetsOf(track: ImageTrack, period: DashPeriod): SheetRun[] {
   const { template, timeline, address, columns, rows, aspectRatio } = track;
   const timescale = numberOf(template, 'timescale', 1);
-  // The offset only applies to the times in a timeline.
+  // Only the times in a timeline contain this offset. Without a timeline, times count from the start of the period.
   const offset = timeline ? numberOf(template, 'presentationTimeOffset', 0) : 0;
   const firstNumber = numberOf(template, 'startNumber', 1);
   const duration = numberOf(template, 'duration', 0);

@@ -7,7 +7,7 @@ export function variantOf(text: string, address: string): string | undefined {
   return variant?.file && new URL(variant.file, address).href;
 }
 
-/** Returns the seconds of a cue, which is "30", "DURATION=30" or empty. */
+/** Returns the length of an ad break in seconds. `cue` is the value of its tag: "30", "DURATION=30" or empty. */
 const lengthOf = (cue: string) => Number.parseFloat(cue.replace(/^.*DURATION="?/i, '')) || undefined;
 
 const cues = ({ entries }: HlsPlaylist): AdMarker[] =>

@@ -42,7 +42,8 @@ export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist)
       start: entry.start,
       end: entry.start + entry.seconds,
       sheetSeconds: entry.seconds,
-      // The last sheet may not be full, so `DURATION` has priority over the length of the sheet.
+      // `DURATION` is the time for each picture. If it is missing, we assume that the sheet is full, which can be wrong
+      // for the last sheet.
       tileSeconds: Number(DURATION) || entry.seconds / (layout.columns * layout.rows),
       addressOf: () => sheet,
     };
