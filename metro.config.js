@@ -21,8 +21,8 @@ const getTransformOptions = async () => ({ transform: { inlineRequires: true } }
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad\n';
 
 /**
- * This file of a web build contains the key of its settings. `./start` uses it to find out whether the settings have
- * changed since.
+ * The name of a file in the web build. It contains a key that stands for the settings of the build. `./start` uses it
+ * to find out whether the settings have changed since the build.
  */
 const KEY_FILE = 'settings-key.txt';
 const key = settingsKey(process.env);
@@ -37,7 +37,8 @@ const customSerializer = Object.assign(async (entry, preModules, graph, options)
     const map = output.artifacts.find(({ filename }) => filename === `${script.filename}.map`);
     if (!map) continue;
     const { mappings, ...rest } = JSON.parse(map.source);
-    // A semicolon in `mappings` ends a line. This one stands for the added first line.
+    // In a source map, `mappings` has a semicolon at the end of each line of the script. This semicolon is for the line
+    // that was added at the top.
     map.source = JSON.stringify({ ...rest, mappings: `;${mappings}` });
   }
   output.artifacts.push({ type: 'text', filename: KEY_FILE, originFilename: KEY_FILE, source: key, metadata: {} });

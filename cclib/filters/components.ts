@@ -13,7 +13,10 @@ export abstract class Component {
 
 type Texts = Iterable<string>;
 
-/** Creates a component class. `rule` compares the value in the document with the host's current value. */
+/**
+ * Creates a class for one kind of test in a display condition. `rule` compares the value in the document with the
+ * host's current value.
+ */
 const componentOf = <Value, HostValue>(rule: (value: Value, hostValue: HostValue) => boolean) =>
   class extends Component {
     constructor(
@@ -95,8 +98,8 @@ export const componentTypes = {
 };
 
 /**
- * Returns the component of a test, in a list. If the document has no value for the test, the returned list is empty, so
- * the test is skipped, even if it is negated. An empty list in the document does count as a value.
+ * Returns a list with the `Component` for one test of the document. If the document has no value for the test, the list
+ * is empty, so the test is skipped, even if it is negated. An empty list in the document does count as a value.
  */
 const componentsOf = <Value>(
   test: { readonly is: boolean; readonly value: Value | null } | null,

@@ -12,7 +12,10 @@ const Context = enumeration('quellar.filters.DisplayCondition.Context', [
 ]);
 export type DisplayContext = ConstantOf<typeof Context>;
 
-/** A host tells the components apart by `component instanceof DisplayCondition.Component.GuestMode`. */
+/**
+ * Hosts use this to find out which test of a display condition they have to decide, for example with the expression
+ * `component instanceof DisplayCondition.Component.GuestMode`.
+ */
 export const DisplayCondition = {
   Context,
   Component: Object.assign(Component, componentTypes),

@@ -10,8 +10,8 @@ export class DisplayConditionResolver {
   }
 
   /**
-   * Override this: pass the host's current value to the component, as in `component.resolve(isGuest)`, and return the
-   * answer.
+   * Decides one test of a display condition. Override this function: pass the host's current value to the test, as in
+   * `component.resolve(isGuest)`, and return the result.
    */
   resolve(_component: Component, _context: DisplayContext): boolean {
     return true;

@@ -87,7 +87,9 @@ interface Comparable {
 
 const isComparable = (value: object): value is Comparable => 'equals' in value && 'hashCode' in value;
 
-/** Equality of two field values: records by their own `equals`, lists in order, maps by key, anything else by identity. */
+/**
+ * Compares two field values: records by their own `equals`, lists in order, maps by key, and anything else by identity.
+ */
 function valuesEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) return a === b;
@@ -134,7 +136,7 @@ export function hashOf(value: unknown): number {
   return isComparable(value) ? value.hashCode() : identityHash(value);
 }
 
-/** The text form of a field value; lists read "[a, b]", an absent value "null". */
+/** Returns a field value as a text. A list becomes "[a, b]", and a missing value becomes "null". */
 export function textOf(value: unknown): string {
   if (value === null || value === undefined) return 'null';
   if (Array.isArray(value)) return `[${value.map(textOf).join(', ')}]`;

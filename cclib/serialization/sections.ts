@@ -48,7 +48,8 @@ export function processFeatureFlags(section: JsonValue): FeatureFlags[] {
   return groupsOf(section).map((group) => {
     const featureFlagsMap = new Map<string, boolean>();
     for (const [name, value] of membersOf(group)) {
-      // In this section "name" is the group's label. In the settings it is a normal setting.
+      // Among the feature flags, "name" is not a flag, but the label of the group. Among the settings, it is a normal
+      // setting.
       if (name !== 'name') featureFlagsMap.set(name, convertJsonElementToBoolean(value));
     }
     return { featureFlagsMap, displayConditionId: conditionIdOf(group) };

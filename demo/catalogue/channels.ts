@@ -10,7 +10,7 @@ export interface Channel {
   startOver: boolean;
   /** True if the client has to request the channel's stream address from the back end before each start. */
   psum: boolean;
-  /** True if the channel's ads may not be skipped. Its streams contain markers for them. */
+  /** True if viewers must not skip the channel's ads. Its streams contain markers for them. */
   antiFFW: boolean;
 }
 
@@ -60,8 +60,8 @@ const lineup: [string, Theme][] = [
 const colours = ['#fd6100', '#3fb8c9', '#e0457b', '#6fbf73', '#f2b632', '#7f8cf5', '#d96f4a', '#4fa3ff', '#b56be0'];
 
 /**
- * The number of channels in the largest package. After the usual channels, it has more with the same names and a
- * number, such as "Norrsken 1 +1".
+ * The number of channels in the largest package. This package starts with the usual channels. The others have the same
+ * names with a number, such as "Norrsken 1 +1".
  */
 const MOST_CHANNELS = 200;
 

@@ -30,8 +30,8 @@ const landscape = { width: 960, height: 540 };
 const portrait = { width: 600, height: 900 };
 
 /**
- * The client changes "http://" in picture addresses to "https://", which this server doesn't support. Capital letters
- * prevent that.
+ * The client changes "http://" in picture addresses to "https://", which this server doesn't support. With "HTTP://" in
+ * capital letters, the client leaves the address as it is.
  */
 const picturesAt = ({ origin }: Setting) => `${origin.replace('http:', 'HTTP:')}/demo/pictures`;
 

@@ -5,7 +5,7 @@
 export interface Source {
   group: 'Tv' | 'TV' | 'Vod' | 'Mixed' | 'Favorites' | 'Search';
   method: string;
-  /** Replaces ":id" in the route. */
+  /** The id of the list, for requests that need one. The client puts it in the place of ":id" in the request's path. */
   id?: string;
   query?: Record<string, string>;
   /** The maximum number of items that the row shows from this source. */

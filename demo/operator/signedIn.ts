@@ -4,7 +4,8 @@ import { ACCESS_TOKEN_LIFE_MS, readToken } from './tokens';
 import type { Account, Profile } from './types';
 
 /**
- * The account that the access token belongs to, or undefined for a guest, who sends none. An invalid token is refused.
+ * Returns the account of the request's access token. Guests send no token, so the result is undefined for them. A
+ * request with an invalid token is refused.
  */
 export function bearerAccount({ headers, operator }: DemoRequest): Account | undefined {
   const header = headers.authorization;

@@ -55,8 +55,8 @@ export interface Account {
   /** The offers that were confirmed on the purchase page. Purchases of other offers are refused. */
   confirmedOffers: Set<string>;
   /**
-   * The ids of created profiles, by the reference that the client sends when it creates one. If it repeats the request,
-   * no second profile is created.
+   * The ids of created profiles. The keys are the references that the client sends when it creates a profile. If the
+   * client repeats the request, no second profile is created.
    */
   createdProfiles: Map<string, string>;
 }

@@ -3,7 +3,9 @@ import type { Palette } from './palettes';
 
 type Random = () => number;
 
-/** What the subject stands on. With "behind", the ground covers its lower part. */
+/**
+ * What the subject stands on. With "behind", it stands behind the ground, which hides the lower part of the subject.
+ */
 type Ground = 'water' | 'land' | 'either' | 'behind';
 
 /**

@@ -37,8 +37,8 @@ function listPartners(request: DemoRequest) {
 }
 
 /**
- * Returns the requested systems, and whether each of them is enabled. Some depend on the customer's consents, which the
- * client itself doesn't check.
+ * Tells for each requested monitoring system whether it is enabled for the customer. Some systems need the customer's
+ * consent. The client doesn't check that itself.
  */
 function listMonitoring(request: DemoRequest) {
   const account = requireAccount(request);

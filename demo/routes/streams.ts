@@ -20,8 +20,8 @@ const reply = (type: string, body: string | Buffer, cache = 'no-store'): DemoRep
 });
 
 /**
- * How far back a viewer can go in a channel's live stream. It can be short if programmes can be started over, because
- * that uses a separate stream from the programme's start.
+ * How far back a viewer can go in a channel's live stream. Channels whose programmes can be started over need only the
+ * short window, because starting over opens another stream, which begins with the programme.
  */
 const SHORT_WINDOW_SECONDS = 300;
 const LONG_WINDOW_SECONDS = 3600;
@@ -33,7 +33,7 @@ interface Playback {
   windowSeconds: number;
   /** The time from which a channel is played, if its programme is started over. */
   startMs?: number;
-  /** True if the stream contains markers for ads that may not be skipped. */
+  /** True if the stream contains markers for ads that viewers must not skip. */
   hasAds: boolean;
 }
 

@@ -14,8 +14,8 @@ const rememberedId = ({ headers }: DemoRequest) =>
   new RegExp(`(?:^|; )${rememberedCookie}=([^;]+)`).exec(headers.cookie ?? '')?.[1];
 
 /**
- * The page on which the user chooses an account. The last one that was chosen in this browser comes first, as a real
- * sign-on service would remember it.
+ * The page on which the user chooses an account. The account that was last chosen in this browser comes first, as a
+ * real sign-on service would remember it.
  */
 function chooseAccount(request: DemoRequest) {
   requireQuery(request, {

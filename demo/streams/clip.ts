@@ -1,4 +1,7 @@
-/** The clip in the folder `media`, which `create.sh` has created. Every stream repeats it. */
+/**
+ * The length of the clip in the folder `media`: the number of its parts, and the seconds of each. Every stream repeats
+ * this clip.
+ */
 export const PART_SECONDS = 8;
 export const PARTS = 8;
 export const CLIP_SECONDS = PART_SECONDS * PARTS;

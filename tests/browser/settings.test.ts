@@ -19,8 +19,8 @@ const limit = (page: ClientPage, value: number) => page.getByTestId(`settings_pa
 const tickedLimits = (page: ClientPage) => page.getByRole('radio', { checked: true });
 const pinField = (page: ClientPage) => page.getByRole('textbox', { name: 'PIN' });
 async function enterPin(page: ClientPage, pin: string) {
-  // The PIN field gets the focus by itself. If the test focused it earlier, it would briefly lose the focus and a
-  // digit.
+  // Wait until the PIN field gets the focus by itself. If the test focused the field earlier, the field would briefly
+  // lose the focus, and a digit would be lost.
   await pinField(page).and(page.locator(':focus')).waitFor();
   const answer = page.waitForResponse(/verify-pin/);
   await page.keyboard.type(pin);
@@ -39,7 +39,7 @@ test('in Norway, raising the age limit to 18 requires the PIN, and lowering it d
   await enterPin(page, '1234');
   await limit(page, 18).waitFor({ state: 'detached' });
 
-  // The second press must not hit the option that appears under it.
+  // The second press of the double click must not choose the option that appears in the same place.
   await page.getByTestId('settings_page_age_rating').dblclick();
   assert.match(await tickedLimits(page).innerText(), /^18/);
   await limit(page, 12).click();
@@ -76,7 +76,7 @@ test('a consent is withdrawn and given again', async () => {
     ['Godta', 'Godtatt'],
   ] as const) {
     await consent.click();
-    // The second press must not hit the tab behind the button.
+    // The second press of the double click must not hit the tab behind the button.
     await page.getByRole('dialog').getByText(button, { exact: true }).dblclick();
     await consent.getByText(outcome).waitFor();
   }

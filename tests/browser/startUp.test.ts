@@ -19,7 +19,7 @@ test('the user answers open consents before the tabs open', async () => {
   const decline = page.getByText('Avslå', { exact: true });
   await accept.waitFor();
   const save = await holdBack(page, /\/v1\/user\/consent/);
-  // The second press must not answer the next question, which the user has not read yet.
+  // The second press of the double click must not answer the next question, which the user has not read yet.
   await accept.dblclick();
   await until('the last question to be answered', async () => !(await decline.isVisible()), {
     step: () => decline.click(),

@@ -65,6 +65,8 @@ export interface DocumentPlan {
   rowOrder?: readonly Row[];
   styles: Record<string, object>;
   conditions: Record<string, object>;
-  /** There is a main menu for each persona, because the entries of a menu can't have conditions of their own. */
+  /**
+   * There is a main menu for each kind of profile, because the entries of a menu can't have conditions of their own.
+   */
   mainMenus: readonly { title: string; condition: string; entries: readonly MenuEntry[] }[];
 }

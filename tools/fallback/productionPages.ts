@@ -97,7 +97,10 @@ const partnerConditions: Record<string, string> = {
   PARTNER_PAGE_TV4: 'sweden',
 };
 
-/** The number of kids-mode pages with a second row, which links to the other characters. */
+/**
+ * In kids mode, each character has a page. This many of these pages have a second row, which links to the pages of the
+ * other characters.
+ */
 const CHARACTERS_WITH_LINKS = 12;
 
 const kidsCharacters = [

@@ -72,8 +72,8 @@ const choices: Record<Exclude<Theme, 'myContent' | 'channel' | 'search'>, readon
 };
 
 /**
- * The rows of cards that link to the other pages of a family. The titles of a family's pages begin with the same
- * prefix.
+ * Each of these rows has cards that link to the pages of one family. A family consists of the pages whose titles begin
+ * with `prefix`, for example the pages of all film genres.
  */
 const linkRows: readonly { prefix: string; title: string; template: string }[] = [
   { prefix: 'PARTNER_PAGE_', title: 'MODULE_COLLECTION_ALL', template: 'banner_s' },

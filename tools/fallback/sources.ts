@@ -21,7 +21,9 @@ export const searchList = (contentType?: string): Source => ({
   size: 60,
 });
 
-/** The programmes of a past day, which is written as ":today" or ":today-1d". */
+/**
+ * The programmes that a channel has already shown on one day. `day` is ":today", ":today-1d" for yesterday, and so on.
+ */
 export const catchupOf = (day: string): Source => ({
   group: 'Tv',
   method: 'catchupxdaysago',

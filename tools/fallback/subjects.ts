@@ -167,7 +167,8 @@ const filmTemplates = ['2x3', '16x9_m', '2x3', 'banner_l', '2x3', '16x9_m', '2x3
 const wideTemplates = ['16x9_m', '16x9_m', '16x9_s', 'banner_l', '16x9_m', 'banner_m', '16x9_m', '16x9_s'];
 
 /**
- * Returns a row with a single list. `position` is the row's place on the page, and the size of its cards depends on it.
+ * Returns a row with a single list. `position` is the row's place on the page. It determines the size of the row's
+ * cards.
  */
 export function listRow(page: string, [title, list]: Subject, position: number): Row {
   const templates = /^(FILMS|KIDS_FILMS|RENTALS)/.test(list) ? filmTemplates : wideTemplates;

@@ -27,8 +27,8 @@ export function writeDocument(plan: DocumentPlan) {
       title,
       backgroundImage: cardImage(`${target.style === 'kids' ? 'kids-' : ''}${slugOf(page).toLowerCase()}`),
       action: { actionType: 'PAGELINK', actionName: title, pageId: idOf('page', page) },
-      // A card has the same display condition as the page that it opens. Otherwise it could open a page that the viewer
-      // may not see.
+      // A card has the same display condition as the page that it opens. Otherwise, viewers could open a page that is
+      // hidden from them.
       displayConditions: conditionId(target.condition),
     };
   }
@@ -105,7 +105,8 @@ export function writeDocument(plan: DocumentPlan) {
     },
   ]);
 
-  // These two also fill `items` and `dynamicSources`, so they must come before the document is put together.
+  // `pageRecord` and `moduleRecord` also add entries to `items` and `dynamicSources`, so they must run before the
+  // document is put together.
   const pages = Object.fromEntries(plan.pages.map((page) => [idOf('page', page.name), pageRecord(page)]));
   const modules = Object.fromEntries(rows.map((row) => [rowIds.get(row)!, moduleRecord(row)]));
 

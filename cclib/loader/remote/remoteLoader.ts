@@ -19,8 +19,8 @@ const NETWORK_ISSUES = [408, 409, 413, 417, 500, 502, 503, 504, 505];
 export const isNetworkIssue = (status: number): boolean => NETWORK_ISSUES.includes(status);
 
 /**
- * Returns true for an error document of the service. Only error documents have these keys, so even an empty text
- * counts.
+ * Returns true if the document is an error response. Only error responses contain `code` or `message`, so even an empty
+ * text in one of them is enough.
  */
 export const containsErrors = ({ code, message }: Config): boolean => code !== null || message !== null;
 

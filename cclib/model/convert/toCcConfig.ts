@@ -85,8 +85,8 @@ function toPageStyles(documentStyles: ReadonlyMap<string, PageStyle>): PageStyle
 
 /**
  * Returns the page from which the collection pages of modules are made, or null if there is none. Its display condition
- * is checked with the context MODULE, because the copies of this page are parts of modules. Only the first of its own
- * modules is used.
+ * is checked with the context MODULE, because the copies of this page are parts of modules. If the page has several
+ * modules, only the first one is used.
  */
 function getAutoCollection(
   config: Config,
