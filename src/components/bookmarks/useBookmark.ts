@@ -8,8 +8,8 @@ const selectBookmark = (id: string | undefined) => (state: StoreState) =>
   id ? selectBookmarks(state)?.[id] : undefined;
 
 /**
- * Returns how far the active profile has watched an item. `duration` is in minutes, the air times are in seconds since
- * the epoch.
+ * Returns how far the active profile has watched an item. For an on-demand item, pass `duration` in minutes. For a
+ * programme, pass the air times in seconds since the epoch.
  */
 export function useBookmark(id?: string, duration?: number, airStart = 0, airEnd = 0): BookmarkProgress {
   const bookmark = useSelector(selectBookmark(id));

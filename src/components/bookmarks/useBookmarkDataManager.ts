@@ -11,8 +11,8 @@ const SOURCE = 'useBookmarkDataManager';
 const NO_CONTENT = 204;
 
 /**
- * Loads, saves and deletes play positions, which are kept in the store. The returned functions never reject, and they
- * do nothing for a guest.
+ * Returns functions that load, save and delete the user's play positions. The loaded positions are in the store. The
+ * functions never reject, and they do nothing for a guest.
  */
 export function useBookmarkDataManager(
   onRemoved?: (type: ItemBookmarkIdType) => void,

@@ -9,8 +9,8 @@ interface ItemLength {
 }
 
 /**
- * The position in seconds and the watched share from 0 to 1, in steps of 0.01. `isFinished` is always false. Use
- * `useFullyWatchedBookmark` to find out whether an item has been watched to the end.
+ * How far an item has been watched: the position in seconds, and the share from 0 to 1 in steps of 0.01. Don't rely on
+ * `isFinished`, which is always false: `useFullyWatchedBookmark` tells whether an item has been watched to the end.
  */
 export type BookmarkProgress = readonly [position: number, share: number, isFinished: boolean];
 

@@ -16,8 +16,8 @@ interface ScreenCastButtonProps {
 }
 
 /**
- * The button that opens the cast dialog. Receivers can only be found over Wi-Fi, so Android hides it on any other
- * connection. A connection that isn't known yet counts as Wi-Fi.
+ * The button that opens the cast dialog. Receivers can only be found over Wi-Fi, so on Android the button is hidden on
+ * any other connection. A connection that isn't known yet counts as Wi-Fi.
  */
 export function ScreenCastButton({ style, onPress, testID = APPIUM_KEYS.TOP_MENU.CAST }: ScreenCastButtonProps) {
   const { bodyColor } = usePageStyleFromTitle();

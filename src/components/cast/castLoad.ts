@@ -7,8 +7,8 @@ import type { MonitoringSystem } from 'src/services/data-manager/monitoringSyste
 import { PlayerTypeContentReporting } from 'src/services/playback/playerConstants';
 
 /**
- * What the receiver needs to know about the user and the app. It plays the stream and reports the playback itself,
- * without the phone.
+ * What the receiver needs to know about the user and the app. The receiver itself loads the stream and reports the
+ * playback, without the phone.
  */
 export interface CastSender {
   accessToken: string;

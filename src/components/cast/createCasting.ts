@@ -27,14 +27,17 @@ import { type CastSender, liveCastLoad, onDemandCastLoad } from './castLoad';
 type CastError = PlayerErrorRecord & { shouldDisplay?: boolean };
 
 interface CastingPorts {
-  /** See `useNewRelicBase`. The receiver adds this to the errors that it reports. */
+  /**
+   * Returns the attributes that every error record contains (see `useNewRelicBase`). The receiver adds them to the
+   * errors that it reports.
+   */
   newRelicBase(): object | undefined;
   onError(castError: CastError): void;
 }
 
 /**
- * How long to wait before a channel is sent to the receiver. A receiver that has just been connected can't load one
- * immediately.
+ * How long to wait before a channel is sent to the receiver. A receiver that has just been connected can't load a
+ * channel immediately.
  */
 const LIVE_WAIT_MS = 300;
 const LOOKUPS = 3;
@@ -44,7 +47,7 @@ const CATCHUP_LOOKUP_FAILED = 998;
 const client = () => cast.getCurrentSession()?.client;
 
 /**
- * Returns a channel with a DASH stream, because receivers play no other format. On iOS, the phone's own channels have
+ * Finds a channel by its id, with the DASH stream that receivers need. On iOS, the channels that the phone plays have
  * other streams, so the channel comes from a separate list.
  */
 const castChannel = (id: string | undefined) => selectChannelById(id, isIos())(store.getState());
@@ -76,8 +79,8 @@ function sender(newRelicBase: object | undefined): CastSender {
 export function createCasting({ newRelicBase, onError }: CastingPorts) {
   let latestCall = 0;
   /**
-   * The last film, episode or past programme that was cast. On iOS, its details are loaded again when casting ends,
-   * because they contain a stream for receivers, which the phone itself can't play.
+   * The last film, episode or past programme that was cast. These details contain a stream for receivers, which an
+   * iPhone can't play. So on iOS, the details are loaded again when casting ends.
    */
   let castDetails: ContentMetadata | undefined;
 
@@ -125,7 +128,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
       language: selectLanguage(state),
       profile: selectActiveProfile(state),
     });
-    // A programme from the guide has no `source`, because it already contains all details.
+    // There is no `source` for a programme from the guide, because the programme already contains all details.
     return source && entitlementTag ? loadDetails(item, source, entitlementTag, isForCast) : item;
   }
 
@@ -152,8 +155,8 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
   }
 
   /**
-   * Starts `work`, which must stop when `isLatest` returns false: `startCast` has then been called again. If the
-   * receiver or a request fails, the player stays as it is, and the user can choose again.
+   * Starts `work`. As soon as `startCast` is called again, `isLatest` returns false, and the older `work` must stop. If
+   * the receiver or a request fails, the player stays as it is, and the user can choose again.
    */
   function startCast(work: (isLatest: () => boolean) => Promise<void>) {
     latestCall += 1;

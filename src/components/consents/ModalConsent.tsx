@@ -50,7 +50,7 @@ export function ModalConsent(props: ModalConsentProps) {
 
   useEffect(() => {
     dispatch(setBlockFullscreen());
-    // The buttons allow full screen again, but the dialog may also disappear without a press.
+    // Allows full screen again if the dialog disappears without a press on one of its buttons.
     return () => void dispatch(setUnblockFullscreen());
   }, [dispatch]);
   const answer = (handler: () => void) => () => {

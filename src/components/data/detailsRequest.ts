@@ -17,7 +17,7 @@ export interface DetailsSource {
   itemId?: string;
 }
 
-/** Returns the request for an item's details, or undefined if its kind has none. */
+/** Returns the request for an item's details, or undefined if the back end has no details for this type of item. */
 export function detailsRequest(item: ContentMetadata, viewer: Viewer): DetailsSource | undefined {
   const source = (Service: string, method: string, filters: string[], itemId?: string): DetailsSource => ({
     dataSource: {

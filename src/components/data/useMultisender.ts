@@ -63,8 +63,8 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
   const openMultisenderCast = async () => {
     const media = (await client?.getMediaStatus())?.mediaInfo;
     if (!media) return;
-    // When the user disconnects from the receiver, this device continues the playback. So only users who may watch live
-    // channels can join.
+    // When the user disconnects from the receiver, this device continues the playback. So guests and users abroad can't
+    // join, because they can't play anything on this device.
     if (!selectIfMayWatchLive(store.getState())) {
       setIsModalVisible(false);
       navigateToScreen(SCREEN.LOGIN_REQUIRED_DIALOG, { show: true });

@@ -77,7 +77,10 @@ function beginLink(): () => boolean {
   return () => thisLink === latestLink;
 }
 
-/** Creates the functions that follow links. They carry out the commands of `followDeeplink`. */
+/**
+ * Creates the functions that follow links. `followDeeplink.ts` decides what a link does and returns commands, which
+ * these functions carry out.
+ */
 export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...place }: Surroundings) {
   const follower = (): Follower => {
     const state = store.getState();
@@ -102,7 +105,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
   async function findChannel(link: Deeplink) {
     const isLatest = beginLink();
     const listed = selectChannelById(link.type)(store.getState());
-    // The channel's address is enough to play it. The player loads the current programme itself.
+    // This channel from the store contains its stream, which is enough to play it. The player itself loads the current
+    // programme.
     if (listed && link.action === DEEPLINKS_ACTIONS.PLAY) {
       return run(playChannel(link, { videoItem: listed, nowNextItem: listed }, follower()));
     }
@@ -144,8 +148,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
     const wasPlayerOpen = isPlayerScreen();
     clearTimeout(nextPlay);
     nextPlay = setTimeout(() => {
-      // If the player was closed before and is open now, the user has started something else in the meantime. That
-      // keeps playing.
+      // If the player was closed before and is open now, the user has started something else in the meantime. The link
+      // must not replace what the user has chosen.
       if (wasPlayerOpen || !isPlayerScreen()) goOn(link, () => store.dispatch(showPlayer(config)));
     }, afterMs);
   }
@@ -198,7 +202,8 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       const launchLink = await getInitialDeeplink();
       const isNew = launchLink !== selectDeeplinkHandled(store.getState());
       if (isNew) store.dispatch(setInitialDeeplinkHandled(launchLink));
-      // If a logout link has launched the client, it must not sign out the user who has just signed in.
+      // Ignores a logout link that has launched the client: the user may have just signed in, and must not be signed
+      // out again.
       const newLink = isNew && launchLink && !isLogout(launchLink) ? launchLink : null;
       const link = linkDuringStart ?? newLink;
       linkDuringStart = undefined;

@@ -29,7 +29,7 @@ const PLAY_DELAY_MS = 500;
 /** The user who follows a link, and where they are. */
 export interface Follower {
   isGuest: boolean;
-  /** Whether the user is abroad. They may then look at everything, but play nothing. */
+  /** Whether the user is abroad. Users abroad can open every page, but can't play anything. */
   isGeoblocked: boolean;
   /** Empty while there is no session. */
   entitlementTag: string;
@@ -95,8 +95,8 @@ export function enterByDeeplink(
   const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
   if (!url) return [toTabs];
   // Whether to open the tabs before the link is followed. At a launch, this closes the start-up screen, which would
-  // stay open if the link opens no page or only the player. Later, this closes the open pages, but only for a link from
-  // outside and a user with a single profile.
+  // stay open if the link opens no page or only the player. While the client is running, this closes the open pages,
+  // but only for a link from outside and a user with a single profile.
   const startsWithTabs = isLaunch || (initial && follower.profileCount === 1 && !follower.isAtStart);
   if (!startsWithTabs) return followDeeplink(url, follower);
   return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];
@@ -218,7 +218,10 @@ export function playChannel(link: Deeplink, config: PlayerItemConfig, follower: 
   ];
 }
 
-/** Whether a play link needs the user's purchases before it can continue with these details. */
+/**
+ * Whether the item or one of its episodes is for rent. A play link then needs the user's purchases before it can
+ * continue.
+ */
 export const hasRentals = (details: ContentMetadata): boolean =>
   [details, ...allEpisodes(details.seasons)].some(({ vod_type }) => vod_type === VodTypes.TVOD);
 
@@ -229,8 +232,8 @@ interface Viewing {
 }
 
 /**
- * Returns the next commands for a play link, once the item's details are loaded. An item that isn't paid for opens its
- * page, which offers to buy or rent it.
+ * Returns the next commands for a play link, once the item's details are loaded. If the user hasn't paid for the item,
+ * the commands open its details page, where the user can buy or rent it.
  */
 export function followDetails(
   link: Deeplink,

@@ -11,16 +11,16 @@ import { createDeeplinkHandler } from './deeplinkHandler';
 
 const NOW_NEXT: DataSource = { Service: 'Tv', request: { method: 'tv_program_now_next' } };
 /**
- * How many channels to request. The number is higher than that of all channels, because a link can name any of them,
- * and not only one of the first page.
+ * How many channels to request: more than exist, so that the response contains all of them. A link can lead to any
+ * channel.
  */
 const ALL_CHANNELS = 1000;
 
 const START_UP_SCREENS: readonly (string | undefined)[] = [SCREEN.PERSONALIZE_SCREEN, SCREEN.WELCOME_SCREEN];
 
 /**
- * Returns the functions that follow the client's own links. The links open in the tab of the calling screen. In welcome
- * mode nothing is loaded or played. The functions stay the same as long as the screen is mounted.
+ * Returns the functions that follow `tavorin://` links. The links open in the tab of the calling screen. In welcome
+ * mode, links neither load nor play anything. The functions stay the same as long as the screen is mounted.
  */
 export function useDeeplink(isWelcomeMode = false) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -52,7 +52,7 @@ export function useDeeplink(isWelcomeMode = false) {
   return { ...handler, error, stripeError };
 }
 
-/** Returns the name of the tab. That is the title of the main-menu page at the start of its stack. */
+/** Returns the name of the current tab. The tab is named after its first screen, which is a page of the main menu. */
 function tabOf(navigation: Pick<NavigationProp<ParamListBase>, 'getState'>): string {
   const params: RouteParams | undefined = navigation.getState()?.routes[0]?.params;
   return params?.moduleConfig?.title || MODULE_MAIN_MENU_HOME_SCREEN_NAME;

@@ -5,11 +5,11 @@ import { DescriptionOverlay } from './DescriptionOverlay';
 
 interface OverlayContent {
   currentItem: ContentMetadata | undefined;
-  /** May be the description of the series if the item has none. */
+  /** The description of the item, or that of its series if the item has none. */
   description?: string;
   /** A line with facts about the item. This is the text itself, not a text key. */
   metadata?: string;
-  /** The names of directors and actors, also as a text. */
+  /** The names of directors and actors. This is the text itself, not a text key. */
   castMetaData?: string;
   pageStyle: PageStyling;
 }

@@ -17,7 +17,7 @@ export function useHasAppeared(isVisible = true, subject?: string): boolean {
       setAppeared(undefined);
     };
   }, [isVisible, subject]);
-  // A new subject must count at once. The effect resets `appeared` only after rendering, when the second press of a
-  // double tap may already have come through.
+  // After a change of `subject`, the result must be false at once. The effect resets `appeared` only after rendering,
+  // when the second press of a double tap may already have come through.
   return !!appeared && appeared.subject === subject;
 }

@@ -11,7 +11,10 @@ interface DetailActionsProps
   isFavoritable?: boolean;
 }
 
-/** The buttons for everything that can be done with an item besides watching it. */
+/**
+ * The buttons on a detail page that don't play the item. So far there is only the heart, which adds the item to the
+ * favourites.
+ */
 export const DetailActions = ({ isFavoritable = false, ...favorite }: DetailActionsProps) => (
   <View style={!isTablet && styles.centered}>{isFavoritable && <DetailFavorite {...favorite} />}</View>
 );

@@ -19,7 +19,7 @@ interface DetailFavoriteProps {
   /** Where the user has chosen the item, for analytics. */
   prevScreen?: string;
   stripeTitle?: string;
-  /** Whether to show below the heart what a press does. On phones only. */
+  /** Whether to show a text below the heart that says what a press does. On phones only. */
   displayText?: boolean;
   /** Shown instead of the solid heart, while the item is a favourite. */
   favorited?: ReactNode;

@@ -18,7 +18,10 @@ interface ToggledItem {
   stripeTitle?: string;
 }
 
-/** Returns whether an item is a favourite, and the function that changes this. A banner shows the result. */
+/**
+ * Returns whether an item is a favourite, and the function that adds it to the favourites or removes it. A banner shows
+ * the result.
+ */
 export function useFavoriteToggle({ item, pageStyle, prevScreen, stripeTitle }: ToggledItem) {
   const { data, getFavoritesList, addToFavorites, removeFromFavorites } = useFavoritesDataManager();
   const { showBanner } = useActionBanner();

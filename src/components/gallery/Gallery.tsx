@@ -31,7 +31,8 @@ interface GalleryProps {
   setHasGallery?: (hasGallery: boolean) => void;
   onDataRetrieved?: (moduleId: string, count: number) => void;
   /**
-   * Called instead of `onDataRetrieved` when items could not load. The page then shows one error for all its modules.
+   * Called instead of `onDataRetrieved` if some of the gallery's items could not be loaded. The page then shows one
+   * error for all its modules.
    */
   onFailure?: (moduleId: string) => void;
 }

@@ -109,7 +109,8 @@ export function QLCarousel({
 
 const styles = StyleSheet.create({
   window: { height: carouselHeight, overflow: 'hidden' },
-  // Not as high as the carousel, because the next row covers the bottom of a tablet's picture, which fades out there.
+  // The gallery's height on tablets. Its pages are higher: the next row covers their lower end, where the picture fades
+  // out.
   tabletBlock: { height: widthPercentageToDP(440) },
   dots: isTablet
     ? {

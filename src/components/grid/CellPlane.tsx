@@ -8,7 +8,7 @@ import { useDrawnRows, useDrawnSpan } from './useDrawnSpan';
 import type { GridScroll } from './useGridScroll';
 
 interface Layout {
-  /** The distance from the start of the content. */
+  /** The distance from the left edge of the grid's content. */
   x: number;
   width: number;
   height: number;
@@ -27,8 +27,8 @@ interface CellPlaneProps<Cell, CellLayout extends Layout> {
   rowHeight: number;
   width: number;
   /**
-   * Renders a cell, which must position itself by `placeOf(layout)`. `isAtEdge` is true if the left edge of the view
-   * may cut the cell.
+   * Renders a cell, which must position itself by `placeOf(layout)`. `isAtEdge` is true if the cell is at the left edge
+   * of the view, where the beginning of the cell may be cut off.
    */
   renderCell: (cell: Cell, layout: CellLayout, isAtEdge: boolean) => ReactNode;
   /** The style of a row. It is visible where cells are not rendered yet. */

@@ -20,7 +20,7 @@ import { useBackHandler } from './useBackHandler';
 export interface HeaderConfig {
   /** Whether the header lies over the page's content instead of above it. */
   headerTransparent?: boolean;
-  /** Shown only if the page passes its scroll position. */
+  /** Shown only if `pageScrollPosition` is given. */
   headerTitle?: string;
   headerTitleAlign?: 'left' | 'center';
   pageScrollPosition?: SharedValue<number>;

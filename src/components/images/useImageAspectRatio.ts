@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { measurePicture } from 'src/platform/picture';
 
-/** Each address is measured only once, because the same logo appears on many tiles. */
+/**
+ * The measurements by the address of the picture. Each picture is measured only once, because the same logo appears on
+ * many tiles.
+ */
 const measurements = new Map<string, { ratio: number; finished: Promise<void> }>();
 
 function measure(url: string) {
@@ -13,7 +16,7 @@ function measure(url: string) {
       measurement.ratio = height ? width / height : 0;
     },
     () => {
-      // The next component that shows this picture tries again.
+      // Forgets the failed measurement, so that the next component with this picture measures it again.
       measurements.delete(url);
     },
   );

@@ -25,7 +25,10 @@ export const SUBTITLE_LANGUAGES: readonly TrackLanguageChoice[] = [
   { id: 'fi', title: 'LANGUAGE_FI', testID: SUBTITLE.FINNISH },
 ];
 
-/** Subtitles for the hard of hearing have made-up language codes. */
+/**
+ * Subtitles for the hard of hearing. The operator marks them with codes of its own, such as "na" instead of "no" for
+ * Norwegian.
+ */
 export const SUBTITLE_LANGUAGES_HOH: readonly TrackLanguageChoice[] = [
   { id: 'na', title: 'LANGUAGE_NA', testID: SUBTITLE.NORWEGIAN_HOH },
   { id: 'sa', title: 'LANGUAGE_SA', testID: SUBTITLE.SWEDISH_HOH },

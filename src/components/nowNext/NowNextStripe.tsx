@@ -17,7 +17,7 @@ interface NowNextStripeProps {
   navigation?: { navigate(name: string, params?: object): void };
   stripeIndex: number;
   itemId: string;
-  /** Marks the list as a row of a page. Only whether it is set matters, not its value. */
+  /** Any number. It only tells the loading hooks that this list is a row of a page. */
   lastViewableItem: number;
   searchTerm?: string;
   onItemPress: (item: TileItem, module: AppModuleConfig, index: number) => void;

@@ -86,7 +86,7 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
 
   /**
    * Loads a page. If it is already loading, this waits for the running request. If the request fails, the page keeps
-   * its old items until its next update.
+   * its old items until its next update, unless `isForNewViewer` is true.
    */
   async function load(
     pageNumber: number,

@@ -23,7 +23,7 @@ interface NowNextOptions {
    */
   loadingAttempt?: number;
   searchTerm?: string;
-  /** Marks the list as a row of a page. Only whether it is set matters, not its value. */
+  /** Any number if the list is a row of a page, otherwise undefined. The number itself isn't used. */
   lastViewableItem?: number;
   /** The index of this row. */
   stripeIndex?: number;
@@ -71,7 +71,7 @@ export function useNowNextLazyLoading({
 
   async function loadFirstPage() {
     if (!hasChannels) {
-      // `loadingAttempt` stays 0, so the row loads when the channels arrive.
+      // There are no channels yet. `loadingAttempt` stays 0, so the row loads when the channels arrive.
       if (isRowOfPage && itemId) onDataRetrieved?.(itemId, 0);
       return;
     }
@@ -90,7 +90,7 @@ export function useNowNextLazyLoading({
     } else if (loadingAttempt === 0) {
       if (isRowOfPage) return loadFirstPage();
       onSetLoadingAttempt?.(1);
-      // The response isn't used here. The caller reads it from its own `useStripeDataManager`.
+      // The response isn't needed here: `getStripeData` also keeps it in the caller's `useStripeDataManager`.
       await getStripeData({ datasource, ...search }).catch(() => null);
     }
   });

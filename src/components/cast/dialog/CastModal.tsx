@@ -66,8 +66,8 @@ export function CastModal({ bodyColor = COLOR.WHITE }: { bodyColor?: string }) {
 
   const isLoggingOut = useSelector(selectIfLogoutRequestPending);
   useEffect(() => {
-    // The receiver must stop at a sign-out. It would keep playing with the user's account, and the user could no longer
-    // stop it.
+    // Stops the playback on the receiver at a sign-out. Otherwise it would continue with the user's account, and the
+    // user could no longer stop it.
     if (isLoggingOut) leave();
   }, [isLoggingOut]);
 

@@ -16,8 +16,8 @@ const AT_REST_MS = 500;
 
 /**
  * Returns whether to show the hint at the cast button, and the function that closes it. On Android, the hint appears
- * when a receiver has been found; iOS doesn't need one. After the user has closed the hint on any screen, it never
- * appears again.
+ * only when a receiver has been found. On iOS, it appears even without a receiver. After the user has closed the hint
+ * on any screen, it never appears again.
  */
 export function useCastHint() {
   const hasDevices = useCastDevices().length > 0;

@@ -52,8 +52,9 @@ export function usePages({ count, pageWidth, turnsAfterMs, onRest }: PagesOption
       position.value = withTiming(goal.value, turning, (hasArrived) => {
         'worklet';
         if (!hasArrived) return;
-        // After the last page, the position continues: with three pages, 3 is the first page again. With four pages, 3
-        // would be the last one. So the position returns to the first round here, before more pages load.
+        // After the last page, the position continues: with three pages, position 3 is the first page again. If a
+        // fourth page loaded then, position 3 would suddenly mean that page. So position 3 becomes 0 here, which always
+        // means the first page.
         goal.value = withinRound(goal.value, count);
         position.value = goal.value;
         scheduleOnRN(rest, goal.value, moves.value);

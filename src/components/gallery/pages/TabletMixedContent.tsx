@@ -63,8 +63,8 @@ export function TabletMixedContent({ item, pageStyle, onLoadEnd, ...place }: Gal
 }
 
 /**
- * The logo of the channel or content provider. Its name is shown if there is no logo, and until the logo's size is
- * known.
+ * The logo of the item's channel or content provider. Without a logo, and until the logo's size is known, the name of
+ * the channel or provider is shown.
  */
 function LogoOrName({ item, color }: { item: ContentMetadata; color: object }) {
   const logo = useGalleryLogo(item);

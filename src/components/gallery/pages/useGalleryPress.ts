@@ -13,8 +13,8 @@ interface Navigation {
 type Page<Item> = Pick<GalleryPageProps<Item>, 'item' | 'prevScreen' | 'stripeTitle'>;
 
 /**
- * Returns the function for a press on a gallery page. It always opens the details, even for items that a press in a row
- * would play.
+ * Returns the function for a press on a gallery page. It always opens the item's details page. In a row, a press on the
+ * same item may play it at once.
  */
 export function useContentPress({ item, prevScreen, stripeTitle }: Page<ContentMetadata>) {
   const navigation = useNavigation<Navigation>();
