@@ -1,4 +1,7 @@
-/** These functions recognise by the route key which kind of list a data source loads. */
+/**
+ * These functions recognise which kind of list a data source loads: by its route key, and for searches and favourites
+ * also by a filter.
+ */
 import { DATASOURCE_REQUEST_METHODS_2, DATASOURCE_REQUEST_METHODS_3 } from 'src/environments/dataSourceMethods';
 import type { DataSource } from './types';
 

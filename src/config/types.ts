@@ -196,7 +196,7 @@ export interface UserAvatar {
 export interface ContentRating {
   /** The age limit. */
   value: number;
-  /** Whether a kids profile may have this age limit. */
+  /** Whether this age limit is meant for kids profiles. */
   forKids: boolean;
 }
 

@@ -68,8 +68,8 @@ function toGoogleRequest({ mediaInfo, autoplay, playbackRate, startTime }: CastL
 }
 
 /**
- * Converts Google's client to our interface. Google's client accepts only one progress listener, ours accepts any
- * number.
+ * Converts the library's `RemoteMediaClient`, which controls playback on the receiver, to our interface of the same
+ * name. The library's accepts only one progress listener, ours accepts any number.
  */
 export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResumed }: Suspension) {
   const progressUpdated = listeners<number>();

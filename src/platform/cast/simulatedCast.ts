@@ -57,8 +57,8 @@ export function simulatedCast(
   return {
     startDiscovery: async () => devicesUpdated.tell(lookAround()),
     stopDiscovery: async () => {},
-    // Reads the list of receivers again on each call. Phones do the same: they also notice receivers that are switched
-    // on after `startDiscovery`.
+    // Reads the list of receivers again on each call, because phones also notice receivers that are switched on after
+    // `startDiscovery`.
     getDevices: async () => lookAround(),
     onDevicesUpdated: devicesUpdated.add,
     getCastState: () => state,

@@ -3,11 +3,17 @@
  * `PiPActions`.
  */
 export interface PictureInPicture {
-  /** Sets whether the player may continue in the small window when the user leaves the app. */
+  /** Sets whether the video continues in the small window when the user leaves the app. */
   setPipFlag(isAllowed: boolean): void;
-  /** Sets what the window's button offers: to pause while the video plays, and to play while it is paused. */
+  /**
+   * Meant to switch the window's button between pause and play. At present it does nothing, because the video component
+   * switches the button by itself.
+   */
   setPipPlayStatus(isPlaying: boolean): void;
-  /** Removes the window's seek buttons during an ad break. */
+  /**
+   * Meant to remove the window's seek buttons during an ad break. At present it does nothing, because the window has
+   * none.
+   */
   setIsAdPlaying(isAdPlaying: boolean): void;
   stopPip(): void;
   /** Calls `listener` when the window opens, returns to full size or closes. Returns a function that unsubscribes. */

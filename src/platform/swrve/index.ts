@@ -10,8 +10,8 @@ const collected: SwrveClient = {
 };
 
 /**
- * One service for each project, by app id. A second one would number its events separately, and so use the same numbers
- * again.
+ * The service of each project. The keys are the projects' app ids. There must be only one for each project: a second
+ * one would number its events separately, and use the same numbers again.
  */
 const services = new Map<number, Promise<SwrveService>>();
 

@@ -6,7 +6,9 @@ export interface TvRemoteEvent {
 }
 
 export interface TvRemote {
-  /** Whether the client runs on a television, which is operated by a remote instead of touch. */
+  /**
+   * Whether the client runs on a television, which is operated by a remote instead of touch. At present always false.
+   */
   isTv: boolean;
   /** Returns a function that unsubscribes. */
   subscribe(listener: (event: TvRemoteEvent) => void): () => void;

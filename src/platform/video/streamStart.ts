@@ -5,7 +5,8 @@ interface Progress {
 }
 
 /**
- * Android reports `currentPlaybackTime` in milliseconds, and iOS in seconds. Numbers from this one on are milliseconds.
+ * Android reports `currentPlaybackTime` in milliseconds, and iOS in seconds. A number of at least this size must be in
+ * milliseconds.
  */
 const LEAST_MILLISECONDS = 1e11;
 /**

@@ -5,12 +5,15 @@ import { numberOf, textOf } from './dash';
 type Signal = Omit<AdMarker, 'at'>;
 
 const TICKS_A_SECOND = 90_000;
-/** The `kind` of a plain splice. All other kinds are segmentation types, which a plain splice doesn't have. */
+/**
+ * The `kind` of a signal without a segmentation type (`SPLICE_INSERT`). For all other signals, `kind` is the
+ * segmentation type.
+ */
 const SPLICE = 0;
 
 /**
- * The segmentation types that mark the start of ads. The end of the ads has the next higher number. All other types are
- * for programmes and chapters, which may last for hours.
+ * The segmentation types that mark the start of ads. The type for the end of the same ads is always one higher. Any
+ * other type is ignored, because it is for programmes and chapters, which can last for hours.
  */
 const AD_TYPES = [0x22, 0x30, 0x32, 0x34, 0x36, 0x44, 0x46];
 
