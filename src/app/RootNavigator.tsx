@@ -62,8 +62,8 @@ export const RootNavigator = withForcedUpdate(
 );
 
 /**
- * A separate component, because these hooks render often during a start, and the screens must not render again each
- * time.
+ * A component of its own, because these hooks make it render often during a start. In `RootStack`, they would also
+ * render all screens again each time.
  */
 function Watchers() {
   const dispatch = useDispatch();

@@ -29,8 +29,8 @@ interface ScreenRecord {
   /** True for a screen that has no header and appears without an animation. */
   isBare?: boolean;
   /**
-   * Identifies an open screen by its params. Opening the same id returns to that screen, and another id opens a second
-   * one above it.
+   * Calculates a screen's id from its params. If the same screen is opened again with the same id, the user returns to
+   * the open one. With another id, a second one opens above it.
    */
   getId?: (route: { params?: { deeplink?: string } }) => string | undefined;
 }

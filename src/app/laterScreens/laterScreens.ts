@@ -17,7 +17,7 @@ export const laterScreens: Partial<Record<string, () => Screen>> = {
   [SCREEN.DEV_PAGE]: () => require('src/screens/Settings/DevPage').DevPage,
   // Not a screen, but a dialog above all screens that also loads later.
   CAST_DIALOG: () => require('src/components/cast/dialog/CastModal').CastModal,
-  // The programme guide. A page with this intent shows it instead of its modules.
+  // The programme guide. A page of the configuration with the intent "EPG" shows the guide instead of rows.
   EPG: () => require('src/screens/EPG/EPGWrapper').EPGWrapper,
   [SCREEN.LANDING_SCREEN]: () => require('src/screens/Onboarding/LandingScreen').LandingScreen,
   [SCREEN.LANGUAGE]: () => require('src/screens/Settings/LanguagePage').LanguagePage,

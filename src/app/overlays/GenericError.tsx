@@ -32,7 +32,10 @@ import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 
 const { AF08, AN01 } = APPLICATION_ERRORS;
 
-/** The dialog for failures on any screen: of the profile, connection, configuration, texts or sign-in. */
+/**
+ * The dialog for failures that can happen on any screen: a lost connection, a deleted profile, or a failed request for
+ * the configuration, the texts or the sign-in.
+ */
 export function GenericError() {
   const hasConfigFailed = useSelector(selectIfConfigRequestFailure);
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);

@@ -3,7 +3,10 @@ import { DialogView } from 'src/components/dialogs/DialogView';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 import { bindNoInternetModal, resumeParkedRequests } from './interceptorNoInternet';
 
-/** Offers to resend the requests that wait for the connection. It stays until one of them is answered. */
+/**
+ * Offers to resend the requests that wait for the connection, until one of them is answered. It never appears today,
+ * because no HTTP client uses `interceptorNoInternet`.
+ */
 export function NoInternetConnectionModal() {
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => bindNoInternetModal(setIsVisible), []);

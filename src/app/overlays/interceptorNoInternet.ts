@@ -7,7 +7,7 @@ type VisibilitySetter = (isVisible: boolean) => void;
 let parkedRequests: (() => void)[] = [];
 let setVisible: VisibilitySetter | undefined;
 
-/** Registers the mounted dialog. Returns a function that unregisters it. */
+/** Registers the function that shows and hides the dialog. Returns a function that unregisters it. */
 export function bindNoInternetModal(setter: VisibilitySetter) {
   setVisible = setter;
   return () => {
@@ -23,7 +23,7 @@ export function resumeParkedRequests() {
 
 /**
  * Creates the response and error handlers for an HTTP client whose requests should wait for the connection instead of
- * failing.
+ * failing. Only tests use them today.
  */
 export function interceptorNoInternet() {
   const onResponse = (response: ApiResponse): ApiResponse => {

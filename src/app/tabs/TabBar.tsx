@@ -23,8 +23,8 @@ export const TabBar = memo(function TabBar({ forceHide = false, ...tabsProps }: 
         style={[
           tabBarStyles.container,
           isTablet && tabBarStyles.tabletContainer,
-          // The buttons are as high as the whole bar, but its border leaves one point less inside. Without this, they
-          // would stick out.
+          // The buttons are as high as the whole bar, but its border leaves one point less inside. `overflow` cuts off
+          // the point that would stick out.
           { backgroundColor, overflow: 'hidden' },
         ]}
       >

@@ -29,9 +29,15 @@ export function isCatchup({ catchup, air_time_end: end }: ContentMetadata): bool
 export const isSelectedProgramPlayingNow = (item: ContentMetadata) =>
   item.type === MetadataTypes.PROGRAM && isLive(item);
 
-/** An id for a single broadcast. The `id` of an item is the same for all broadcasts of a programme. */
+/**
+ * An id for a single broadcast. The `id` of an item is the same for all broadcasts of a programme. Nothing in the
+ * client calls this function.
+ */
 export const createProgramUniqueId = (item: ContentMetadata) => `${item.id}-${item.air_time_start}`;
 
-/** The length of an item's broadcast in seconds, or 0 if its start or end isn't known. */
+/**
+ * The length of an item's broadcast in seconds, or 0 if its start or end isn't known. Nothing in the client calls this
+ * function.
+ */
 export const getCatchupDuration = ({ air_time_start: start, air_time_end: end }: Aired) =>
   start && end ? end - start : 0;

@@ -6,6 +6,9 @@ const places = {
   catchup: (item: ContentMetadata) => item.catchupInstance?.contentProviderId,
 };
 
-/** The id of the service that an item comes from. An item can contain several ids: `order` says which one to prefer. */
+/**
+ * Returns the id of the service that an item comes from. An item can contain such an id in several places. `order`
+ * lists the places to look at, and the first id found is returned.
+ */
 export const contentProviderIdOf = (item: ContentMetadata | undefined, ...order: (keyof typeof places)[]) =>
   item && order.map((place) => places[place](item)).find(Boolean);

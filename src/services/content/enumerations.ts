@@ -46,10 +46,10 @@ export type PlayingAssetType = (typeof PlayingAssetType)[keyof typeof PlayingAss
 export const ItemBookmarkIdType = { ASSET: 'asset', SERIES: 'series', AIRING: 'airing' } as const;
 export type ItemBookmarkIdType = (typeof ItemBookmarkIdType)[keyof typeof ItemBookmarkIdType];
 
-/** Tile variants of the older configuration format. */
+/** Tile variants of the older configuration format. Nothing in the client uses them. */
 export const Variants = { A1: 'a1', A2: 'a2', C1: 'c1' } as const;
 
-/** Item actions of the older configuration format. */
+/** Item actions of the older configuration format. Nothing in the client uses them. */
 export const ActionItemType = {
   VIEW_ALL_CARD: 'VIEW_ALL_CARD',
   VIEW_ALL_LINK: 'VIEW_ALL_LINK',

@@ -1,6 +1,7 @@
 /**
- * The parts that content items are made of. The parser of an item spreads several parts into one object. A later part
- * overwrites an earlier one even with undefined, so each part always contains all of its fields.
+ * The parts that content items are made of. The parser of an item spreads several parts into one object. Each part
+ * contains all of its fields, even undefined ones. So if two parts have the same field, the later part always decides
+ * its value.
  */
 import type { BackendItem, BackendStream } from './backendRecords';
 import { ItemTypes, PlaybackTypes } from './enumerations';

@@ -61,7 +61,7 @@ export function formattingMetaData(item: ContentMetadata, prefix = '', seasonCou
 /**
  * The line below the title in the player. The item's `type` is removed, so that `formattingMetaData` leaves out the
  * duration, which the player shows elsewhere. For an on-demand episode the line is empty, because the title already
- * contains the season and the number.
+ * contains the season and the number. Nothing in the client calls this function.
  */
 export function formattingPlayerMetadata(item: ContentMetadata, prefix = ''): string {
   return isEpisode(item) && isVodData(item) ? '' : formattingMetaData({ ...item, type: undefined }, prefix);

@@ -7,7 +7,7 @@ export type ShownItem = ContentMetadata | EditorialItem | PersonMetadata;
 
 export type ItemKind = 'editorial' | 'channel' | 'nowNext' | 'person' | 'content';
 
-/** The kind of an item. All code that displays or opens items uses this function. */
+/** The kind of an item. Nothing in the client calls this function: screens call the type guards themselves. */
 export function kindOf(item: ShownItem): ItemKind {
   // An item of the configuration always has the field `action`, but its value may be empty or of a rare type. So only
   // the existence of the field counts.

@@ -10,7 +10,7 @@ interface EpgRequest {
   /** Several ids, separated by commas. */
   channelIds?: string;
   entitlementTag?: string;
-  /** Both ends of the window are milliseconds since the epoch. */
+  /** `startTS` and `endTs` are the start and the end of the requested time, in milliseconds since the epoch. */
   startTS?: number;
   endTs?: number;
 }

@@ -41,6 +41,8 @@ export function errorCodeWithServerCode({ errorType, errorCode = '000', serverEr
   return serverCode ? `${code} ${translate(UI_TEXT_KEYS.ERROR_CODE_SEPARATOR)} ${serverCode}` : code;
 }
 
-/** The code line under an error message, as "Error Code: A014 - 1107". */
+/**
+ * The code line under an error message, such as "Error Code: A014 - 1107". Nothing in the client calls this function.
+ */
 export const formattingErrorCodeByType = (error: ShownError): string =>
   `${translate(UI_TEXT_KEYS.ERR_CODE)} ${errorCodeWithServerCode(error)}`;

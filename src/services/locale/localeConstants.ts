@@ -8,7 +8,10 @@ export const { language: deviceLanguage, region: deviceRegion } = parseLocale(de
 
 export const defaultCountry = countryOfLanguage(deviceLanguage);
 
-/** The language for texts that the chosen language lacks. */
+/**
+ * The language of the device, or English if the client has no texts in it. Texts that the chosen language lacks are
+ * shown in this language.
+ */
 export const defaultLanguage = languageCodeToSystemLanguage(deviceLanguage) ?? 'en';
 
 /** The codes that the sign-on accepts as a country. Some are really language codes. */

@@ -10,8 +10,8 @@ export const ORIENTATION = {
 export type ORIENTATION = (typeof ORIENTATION)[keyof typeof ORIENTATION];
 
 /**
- * Converts the name of an orientation. "LANDSCAPE" becomes UNKNOWN, because this lock allows both landscape
- * orientations.
+ * Converts the name of an orientation. "LANDSCAPE" becomes UNKNOWN, because it is the name of a lock that allows both
+ * landscape orientations.
  */
 export const orientationOf = (name: string): ORIENTATION =>
   Object.values(ORIENTATION).find((orientation) => orientation === name) ?? ORIENTATION.UNKNOWN;

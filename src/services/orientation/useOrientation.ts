@@ -10,7 +10,7 @@ function getLocked() {
   return locked ? orientationOf(locked) : DEFAULT_LOCK;
 }
 
-/** The orientation that the screen is locked to. */
+/** The orientation that the screen is locked to. Nothing in the client calls this hook. */
 export const useLockedOrientation = (): ORIENTATION => useSyncExternalStore(orientation.onLocked, getLocked);
 
 /**

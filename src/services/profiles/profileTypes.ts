@@ -3,7 +3,7 @@ import { flag, number, or, orNull, type Read, record, text } from 'src/services/
 /** One of the account's profiles, as the back end sends and accepts it. */
 export const readProfile = record(
   {
-    /** Never empty, because the tile that adds a profile has the empty id. */
+    /** Never empty: in the list of profiles, the empty id marks the tile that adds a profile. */
     id: text,
     name: or(text, ''),
     /** The key of an avatar in the configuration. */

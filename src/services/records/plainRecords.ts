@@ -4,7 +4,7 @@ export const isEmptyObject = (record: PlainRecord) => Object.keys(record).length
 
 /**
  * Merges two objects into one that can be stored as JSON. Fields of the second replace those of the first. Undefined if
- * one of them is missing or empty.
+ * one of them is missing or empty. Nothing in the client calls this function.
  */
 export function mergeObjects(first?: PlainRecord, second?: PlainRecord): PlainRecord | undefined {
   if (!first || !second || isEmptyObject(first) || isEmptyObject(second)) return undefined;

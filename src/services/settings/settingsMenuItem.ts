@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { SettingsMenuItem as ConfiguredMenuItem } from 'src/environments/types';
 
-/** An option on the page that a row opens. */
+/** An option on the page that opens from a row of the settings menu. */
 interface SettingsChoice {
   id: string;
   title: string;

@@ -14,7 +14,7 @@ export async function tryLoginWithAppleTVProvider(
   return AppleTVProviderSSO.enqueueMetadataRequest(requestFlag, authentication);
 }
 
-/** What a failure code of the TV-provider account means. */
+/** What a failure code of the TV-provider account means. Nothing in the client calls this function. */
 export function getAppleSSOState(code: string): string | undefined {
   switch (code) {
     case '0':

@@ -130,7 +130,7 @@ function isRefusal(error: unknown): boolean {
   return status >= 400 && status < 500 && !PASSING_REFUSALS.includes(status);
 }
 
-/** Removes a title's play position here after the back end has deleted it. */
+/** Removes a title's play position from the store and the device. Call this after the back end has deleted it. */
 export function forgetBookmark(id: string) {
   const known = knownPlaces();
   if (known?.[id]) changePlaces(Object.values(known).filter((place) => itemIdOf(place) !== id));

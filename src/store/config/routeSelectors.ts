@@ -41,8 +41,7 @@ export const selectActivateProfileURL = selectRoute('User', 'activate_profile');
 export const selectInitializeProfileURL = selectRoute('User', 'initialize_profile');
 export const selectVerifyPinURL = selectRoute('User', 'verify_pin');
 
-// The built-in route tables lack these routes, and a loaded configuration uses the same tables. So these selectors find
-// no address.
+// Nothing calls the five selectors below, and no route table contains their routes.
 export const selectSearchUrl = selectRoute('Vod', 'vod_search_autocomplete');
 export const selectChannelStreams = (state: StoreState) => routesOf(state)?.Channel_Stream_Hls ?? noStreams;
 export const selectLiveStream = (state: StoreState) => routesOf(state)?.Live_Stream_Hls?.live_one ?? '';

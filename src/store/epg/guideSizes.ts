@@ -10,5 +10,7 @@ export const oneHourWidth = isTablet ? epgWidth / 2 : epgWidth;
 export const dpPerMinute = oneHourWidth / 60;
 export const dpPerHour = dpPerMinute * 60;
 export const dpPerDay = dpPerHour * 24;
-/** How many milliseconds the line that marks the present takes to move by one dp. */
+/**
+ * How many milliseconds the line that marks the present takes to move by one dp. Nothing in the client uses this value.
+ */
 export const timeLineUpdateInterval = 3_600_000 / oneHourWidth;

@@ -7,7 +7,8 @@ const apiFormat = "yyyy-MM-dd'T'HH:mm";
 
 /**
  * Returns the programmes of each of the `channels`. Times without a programme are filled with an `EpgGap`, also at the
- * start and the end. A channel without any programmes gets an empty list.
+ * start and the end. A channel without any programmes gets an empty list. Only the former guide needs this, which
+ * nothing opens today.
  */
 export function parseEpgPrograms(
   items: readonly ContentMetadata[],

@@ -20,7 +20,7 @@ export interface EpgSlice {
   epg: {
     status: RequestStatus;
     error?: unknown;
-    /** The days that the guide spans. */
+    /** The days that the former guide spans. Nothing uses this slice today. */
     epgParams: EpgParams;
     /** By channel id. */
     data?: EpgData;

@@ -11,8 +11,8 @@ interface KeptFields {
   storageKey: string;
   keeps: (field: string) => boolean;
   /**
-   * Functions that check the fields with a service's response, by field name. An earlier version of the client may have
-   * stored the response unchecked.
+   * The functions that check the fields, by field name. Only fields that contain a service's response have one, because
+   * an earlier version of the client may have stored the response unchecked.
    */
   foreign?: Record<string, (value: unknown) => unknown>;
 }

@@ -69,7 +69,10 @@ const mapRequestRecords = (user: KeptUser, change: (record: { status: RequestSta
     Object.entries(user).map(([field, value]) => [field, isRequestRecord(value) ? change(value) : value]),
   );
 
-/** The error of a failed request contains what was sent, such as tokens or the password of an e-mail sign-in. */
+/**
+ * Removes the errors of failed requests. An error contains what was sent, such as tokens or the password of an e-mail
+ * sign-in.
+ */
 const withoutFailures = (user: KeptUser) =>
   mapRequestRecords(user, (record) => ({
     ...record,

@@ -8,7 +8,7 @@ import type { SwrveUserProperties } from './types';
 export const MIXPANEL_SYSTEM_NAME = 'MIXPANEL';
 export const CONVIVA_SYSTEM_NAME = 'CONVIVA';
 export const NPAW_SYSTEM_NAME = 'NPAW';
-/** Dynamic ad insertion. */
+/** The name of the ad service in the user's list of monitoring systems. The service inserts ads into streams. */
 export const ADINSERT_SYSTEM_NAME = 'ADINSERT';
 
 // A shared default. A new object at every call would look like a change, and render components again.

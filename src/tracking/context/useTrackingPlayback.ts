@@ -1,4 +1,4 @@
 import { useTracking } from './useTracking';
 
-/** The player's name for `useTracking`. */
+/** The player calls `useTracking` by this name. */
 export const useTrackingPlayback = useTracking;

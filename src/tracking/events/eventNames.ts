@@ -12,7 +12,10 @@ export const SWRVE_SERIES_VIEWED = 'Series Viewed';
 export const SWRVE_MOVIE_VIEWED = 'Movie Viewed';
 export const SWRVE_VIDEO_SELECTED = 'Video Selected';
 export const SWRVE_VIDEO_PLAYED = 'Video Played';
-/** Failures have the same name as "Video Played". Dashboards recognise them by their attributes. */
+/**
+ * The event for a video that fails to play. Its name is "Video Played", too, because dashboards recognise failures by
+ * the attributes. Nothing in the client uses this constant.
+ */
 export const SWRVE_VIDEO_PLAYED_FAILED = 'Video Played';
 export const SWRVE_VIDEO_PAUSED = 'Video Paused';
 export const SWRVE_VIDEO_RESUMED = 'Video Resumed';
@@ -85,12 +88,12 @@ export const ALLOWED_TRACKING_EVENTS: readonly string[] = [
   SWRVE_PIP_ACTION,
 ];
 
-/** The origin of playback that was started in the player's own guide. */
+/** The player's mini guide, as the origin of playback and as the name of a page. */
 export const SWRVE_PLAYED_FROM_MINI_EPG = 'MINI_EPG';
 /** The item type in the deeplink of a live channel. */
 export const SWRVE_LIVE_TYPE = 'live';
 
-/** The type of a channel in a row of items. */
+/** The `type` of a channel in a row of items. Nothing in the client uses this constant. */
 export const SWRVE_TV_CHANNEL_TYPE = 'tv_channel';
 export const SRVE_PIP_PARAM = 'PiP Action';
 

@@ -13,7 +13,7 @@ export interface PendingTiming {
 /** A finished timing, as it is written to the log file. */
 export interface TimedEvent extends PendingTiming {
   endTime: number;
-  /** In seconds, unlike the times. */
+  /** In seconds, although `startTime` and `endTime` are in milliseconds. */
   duration: number;
   extraData: TimingContext;
 }
