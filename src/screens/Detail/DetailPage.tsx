@@ -30,7 +30,7 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   const { item: routeItem, customBackRoute } = params;
   const { data, getDetailsData, isFetching } = useDetailPageDataManager();
   const [hasAsked, setHasAsked] = useState(false);
-  // Items of this type already contain all details, so there is nothing more to load.
+  // An item of the type `PROGRAM` already contains all its details, so there is nothing more to load.
   const isAllKnown = isProgramMetadata(routeItem);
   // After an empty response, `data` is `routeItem` itself. If a link opened the page, `routeItem` only has an id, so
   // there is nothing to show.

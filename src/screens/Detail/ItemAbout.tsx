@@ -43,7 +43,10 @@ interface ItemAboutProps {
   actions: ReactNode;
 }
 
-/** Logo, title, facts, description and buttons of the page's item: below its picture on phones, over it on tablets. */
+/**
+ * Logo, title, facts, description and buttons of the page's item. On phones, they are below the item's picture. On
+ * tablets, they lie on top of it.
+ */
 export function ItemAbout({
   item,
   hasPlayer,

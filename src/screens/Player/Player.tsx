@@ -78,7 +78,7 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
         pageStyle={pageStyle}
         onCancel={close}
         onAction={player.onRetry}
-        // The session resumes the video as soon as the connection is back. This view learns of the connection a moment
+        // The session resumes the video as soon as the connection is back. This view notices the connection a moment
         // later. Without the check of `isOnline`, it would pause the video again.
         onConnectionLost={state.isOnline || state.pausedByUser || facts.isCasting ? undefined : player.onPlayPause}
       />

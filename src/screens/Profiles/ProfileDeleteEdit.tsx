@@ -59,7 +59,8 @@ export function ProfileDeleteEdit({ navigation, route }: ProfileDeleteEditProps)
   const save = () => {
     const changes = form.readChanges();
     if (!changes) return;
-    // A profile in kids mode has other pages. The profile selection loads them when this profile is next chosen.
+    // Kids profiles have other pages than adults' profiles. So after a switch of kids mode, the profile selection loads
+    // the pages again when this profile is next chosen.
     if ('kids' in changes) dispatch(setNeedsReload(true));
     const [goBack, skipConfigReload] = [true, true];
     void manager.updateProfile(changes, profile.id, closeEditMode, goBack, skipConfigReload);

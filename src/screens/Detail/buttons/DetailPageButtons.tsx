@@ -30,7 +30,9 @@ interface DetailPageButtonsProps {
   contentData?: object;
   prevScreen?: string;
   stripeTitle?: string;
-  /** Position in seconds, watched share and whether it is watched to the end. */
+  /**
+   * The saved position in seconds, the share of the item that has been watched, and whether it was watched to its end.
+   */
   bookmark: readonly [position: number, share: number, isFinished: boolean];
   isSeriesOrEpisodes: boolean;
   seasonsData?: SeriesDetails;

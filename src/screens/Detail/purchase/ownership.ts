@@ -7,8 +7,8 @@ import type { OfferedItem } from './purchaseAttributes';
 const HOUR_MS = 3_600_000;
 
 /**
- * Returns a new purchase as it will appear in the back end's list. The client adds it itself, because the list may take
- * some time to contain it.
+ * Returns a new purchase in the form in which the back end lists purchases. The client adds it to its own copy of the
+ * list, because it can take some time until the back end's list contains it.
  */
 export function purchaseMade({ item, offer, isRent }: OfferedItem, nowMs: number): Purchase {
   const hours = Number(rentalHours(offer));

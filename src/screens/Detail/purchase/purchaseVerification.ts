@@ -10,7 +10,10 @@ interface Verification {
   session: Pick<UserData, 'clientId' | 'userName'> | null | undefined;
   offer: PurchaseOffer;
   title: string;
-  /** A random secret for this purchase. An address counts as the user's consent only if it contains this secret. */
+  /**
+   * A random secret for this purchase. When the user agrees to pay, the operator's page redirects to an address with
+   * this secret. Without it, the client doesn't buy.
+   */
   state: string;
   nowMs: number;
 }

@@ -10,7 +10,7 @@ import { ownershipOf } from './ownership';
 
 interface PossibleProperty {
   item: ContentMetadata;
-  /** The page shows this item only for a moment, until an episode is selected. */
+  /** True for a series that the page shows only for a moment, until one of its episodes is selected. */
   isTemporary: boolean;
 }
 
@@ -22,7 +22,8 @@ export function useOwnership({ item, isTemporary }: PossibleProperty) {
   const purchases = useSelector(selectPurchasedContent);
   const { status } = useSelector(selectPurchasedContentRequest);
   const { isOwned, expiresAt, hasLapsed } = ownershipOf(item, purchases, Date.now());
-  // Renders the page again when the rental has ended. It is valid up to and including `expiresAt`.
+  // Renders the page again when the rental has ended. At `expiresAt` itself the rental is still valid, so this happens
+  // one millisecond later.
   useIsLive(0, expiresAt ? Date.parse(expiresAt) + 1 : undefined);
   // When a rental ends, `lapsed` changes, and the purchases are loaded once. If the back end still lists the ended
   // rental, `lapsed` stays the same, so they aren't loaded again and again.

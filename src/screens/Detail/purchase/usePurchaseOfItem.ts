@@ -9,7 +9,10 @@ import { useTvodOffersDataManager } from './useTvodOffersDataManager';
 
 interface ItemForSale {
   item: ContentMetadata;
-  /** The page shows this item only for a moment, until an episode is selected. So nothing is loaded for it. */
+  /**
+   * True for a series that the page shows only for a moment, until one of its episodes is selected. Nothing is loaded
+   * for the series itself.
+   */
   isTemporary: boolean;
   pageStyle: PageStyling;
 }

@@ -4,8 +4,8 @@ import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { DataRequester } from './DataRequester';
 
 /**
- * Calls `onScroll` for each change of an offset. It also restarts the idle timer, so that nothing is preloaded while
- * the user scrolls.
+ * Calls `onScroll` for each change of an offset. It also restarts the timer after which `requester` preloads more
+ * programmes, so that nothing is preloaded while the user scrolls.
  */
 export function useScrollReport(
   offset: SharedValue<number>,

@@ -25,7 +25,7 @@ interface TvRemoteOptions {
 
 /**
  * Scrolls the grid by half hours with a television's remote control. Returns the id of the cell that should get the
- * focus first.
+ * focus first. On phones and tablets, it does nothing and returns undefined.
  */
 export function useTvRemote(options: TvRemoteOptions): string | undefined {
   const { config, scroll, startTime, programs, isActive, isGridFocusedRef, scrollByTime } = options;

@@ -25,7 +25,10 @@ export interface GridCell {
   rowIndex: number;
   type: CellType;
   program?: GuideProgram;
-  /** Limited to the day of the grid. Cells that fill a whole row have no times. */
+  /**
+   * The times at which the cell begins and ends. If a programme continues after the day of the grid, its cell ends with
+   * that day. Cells that fill a whole row have no times.
+   */
   startTime?: number;
   endTime?: number;
 }

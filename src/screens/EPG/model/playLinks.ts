@@ -1,4 +1,4 @@
-/** The last part of a link that leaves the guide open below the player. */
+/** If a link ends with this word, the guide stays open below the player. */
 const EPG = 'EPG';
 
 export const liveLink = (channelId: string) => `tavorin://play/live/${channelId}/${EPG}`;

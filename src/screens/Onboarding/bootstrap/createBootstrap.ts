@@ -12,8 +12,8 @@ interface Surroundings {
 }
 
 /**
- * Connects the machine with the store: changes of the store become events for the machine, and `perform` carries out
- * its commands.
+ * Connects the state machine of the start-up (`bootstrapMachine.ts`) with the store: changes of the store become events
+ * for the machine, and `perform` carries out the machine's commands.
  */
 export function createBootstrap({ store, options, perform }: Surroundings) {
   const readFacts = () => readBootstrapFacts(store.getState(), Date.now());

@@ -35,7 +35,9 @@ type Send = (event: BootstrapEvent) => void;
 
 const CHANNELS: DataSource = { Service: 'Tv', request: { method: 'tv_channel_index' }, params: {} };
 
-/** Returns a function that performs the machine's commands and sends back their results. */
+/**
+ * Returns a function that performs the commands of the start-up's state machine, and sends their results back to it.
+ */
 export function createCommandPerformer({ store, track, ...surroundings }: Surroundings) {
   const { dispatch, getState } = store;
 

@@ -132,7 +132,8 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
     disappearsOnIndex={0}
     pressBehavior="collapse"
     enableTouchThrough
-    // Keyboards and screen readers use the handle instead.
+    // A press on the backdrop moves the sheet down. With a keyboard or a screen reader, the sheet's handle does this, so
+    // the backdrop isn't accessible.
     accessible={false}
     accessibilityRole={null}
   />

@@ -15,6 +15,7 @@ export function itemChange(
 ): ItemChange {
   if (!currentItem) return 'goesOn';
   if (item.id === currentItem.id) return 'same';
-  // `ignoreCast` marks an item that already plays. For a live programme, the store may contain its channel instead.
+  // There are two cases in which the running stream also belongs to the new item. An item with `ignoreCast` already
+  // plays on the receiver. And while a live programme plays, the new item can be the programme's channel.
   return item.ignoreCast || (isLive && item.id === channelId) ? 'goesOn' : 'another';
 }

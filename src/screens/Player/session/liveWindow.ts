@@ -95,8 +95,9 @@ interface StartOverInputs {
 }
 
 /**
- * A programme whose beginning is this close to the start of the window gets a new stream instead of a seek. The window
- * moves on, so the beginning would be lost before the seek has ended.
+ * To start a programme over, the player normally seeks to its beginning. If the beginning is less than this time away
+ * from the start of the window, the player opens a new stream instead: the window moves on, so the beginning would be
+ * lost before the seek has ended.
  */
 const VANISHING_SECONDS = 10;
 

@@ -11,7 +11,9 @@ interface ProfileEditErrorProps {
   deleteError?: unknown;
   /** Called to stay in the form, which keeps what the user has typed. */
   onStay: () => void;
-  /** Called to leave the form, because the profile no longer exists, or because it is unclear whether it does. */
+  /**
+   * Called to leave the form, because the profile no longer exists, or because it is unclear whether it still exists.
+   */
   onLeave: () => void;
 }
 

@@ -47,8 +47,8 @@ export function useProfileChoice({ activateProfile, deeplink, navigation }: Prof
     redirectTo(SCREEN.ROOT);
     return followLink();
   });
-  // If kids mode of the active profile was switched, the profile has other pages, which must load before it is used
-  // again.
+  // If kids mode of the active profile was switched, its old pages are no longer right. The new ones must load before
+  // the profile is used again.
   const profileToReload = needsReload ? activeProfile : undefined;
   const goBack = useLatestFunction(() => {
     if (profileToReload && navigation.isFocused() && navigation.canGoBack()) {

@@ -6,7 +6,10 @@ import { selectUserProfile } from 'src/store/user/selectors';
 import type { LegacyProfile } from 'src/store/user/types';
 import { ProfileRowItem } from './ProfileRowItem';
 
-/** Switches between the profiles in the configuration. The profiles of the account are chosen on another screen. */
+/**
+ * Switches between the profiles in the configuration, not those of the account. The settings menu doesn't show it
+ * today, because none of its rows has the type `SWITCH_USER`.
+ */
 export function UserSectionRowItem() {
   const dispatch = useDispatch();
   const profiles = useSelector(selectAppConfigProfiles) as readonly LegacyProfile[];
