@@ -14,8 +14,8 @@ interface PinHeadingProps {
 
 /**
  * Says what the PIN is for, or that it was wrong. Only the message about a wrong PIN is announced to screen readers.
- * They already read the other text when the dialog opens, because it is also the name of the input field, which has the
- * focus.
+ * The other text needs no announcement: it is also the name of the input field, which gets the focus when the dialog
+ * opens, so screen readers read it anyway.
  */
 export function PinHeading({ wasWrong, isBlocked }: PinHeadingProps) {
   const translate = useTranslate();

@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 import { reachability } from 'src/platform/reachability';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 
-/** Calls `handler` each time the connection returns. An unknown connection counts as none. */
+/**
+ * Calls `handler` each time the device is online again. While it isn't known whether the device is online, it counts as
+ * offline.
+ */
 export function useNetworkReconnect(handler: () => void) {
   const tell = useLatestFunction(handler);
   useEffect(() => {

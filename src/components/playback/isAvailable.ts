@@ -8,8 +8,8 @@ const isWithin = (nowMs: number, from: AvailabilityTime, to: AvailabilityTime) =
   Number(from) <= nowMs && nowMs <= Number(to);
 
 /**
- * Whether an item can be played at this time. A purchase stays valid after the item has left the catalogue, but not
- * after its catch-up period.
+ * Whether an item can be played at this time. A purchased item can still be played after it has left the catalogue. But
+ * no programme can be played after its catch-up period, even if it was purchased.
  */
 export function isAvailable(item: ContentMetadata, purchases: ActiveTvod[] | undefined, nowMs: number): boolean {
   const { availableFrom, availableTo } = item.playback_urls?.[0] ?? {};

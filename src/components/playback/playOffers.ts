@@ -25,8 +25,8 @@ export const hasSource = (item: ContentMetadata, nowMs: number) =>
   !!item.playback_urls?.[0]?.url || !!item.catchupInstance?.url || isOnAir(item, nowMs);
 
 /**
- * Returns which play buttons make sense for an item: watch, trailer or partner app. This doesn't check whether the user
- * may watch the item.
+ * Returns which play buttons make sense for an item: watch, trailer or partner app. Whether the user may watch the item
+ * isn't checked here.
  */
 export function playOffers(item: ContentMetadata, channel: ChannelMetadata | undefined, nowMs: number) {
   const isLive = isOnAir(item, nowMs);

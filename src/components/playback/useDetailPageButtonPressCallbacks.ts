@@ -22,13 +22,16 @@ interface ButtonPressInput {
   item: ContentMetadata;
   /** Makes the watch button do nothing. */
   disabled?: boolean;
-  /** Where the user came from, for analytics. If these are missing, the parameters of the current route are used. */
+  /**
+   * The screen and the row from which the user came, for analytics. By default, they are taken from the parameters of
+   * the current route.
+   */
   prevScreen?: string;
   stripeTitle?: string;
   /** The position to resume at, in seconds. */
   bookmark?: number;
   handleShowLoginDialog: (show: true) => void;
-  /** The attributes of the item in error reports. */
+  /** Attributes of the item that are added to error reports. */
   contentData?: object;
   seasonsData?: SeriesDetails;
 }
@@ -105,7 +108,10 @@ export function useDetailPageButtonPressCallbacks({
   };
 }
 
-/** Starts to measure how long the user waits. The player ends this with the first picture. */
+/**
+ * Starts to measure how long the user waits for the first picture. The player ends the measurement when that picture
+ * appears.
+ */
 function startPlayTiming(item: ContentMetadata) {
   const start = (type: string, key: NewRelicKPIKeys) =>
     TimeTrackingService.startTrackTime(EventName.PLAY, { type, info: 'From Detail Page' }, key);

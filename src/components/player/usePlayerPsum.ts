@@ -36,8 +36,8 @@ async function lookUp(path: string, id: string | undefined, query: Record<string
 }
 
 /**
- * Returns the address from which this user's device can play a channel, or undefined if the service returns none. The
- * caller decides whether to ask again.
+ * Requests the address from which this user's device can play a channel. Returns undefined if the request fails or the
+ * response contains no address. The caller decides whether to try again.
  */
 export const getLivePsumUrl = (
   channelId: string | undefined,
@@ -48,8 +48,8 @@ export const getLivePsumUrl = (
 ) => lookUp('/playout/channel/:id', channelId, { streamType, startOver: String(startOver), airingId, widevineLevel });
 
 /**
- * Returns the address at which a programme can be watched after its broadcast. Returns undefined if the service gives
- * none.
+ * Requests the address at which a programme can be watched after its broadcast. Returns undefined if the request fails
+ * or the response contains no address.
  */
 export const getCatchupPsumUrl = (
   airingId: string | undefined,

@@ -46,7 +46,8 @@ export function changeProfileList(store: Store, change: (profiles: Profile[]) =>
 }
 
 /**
- * Loads the list again after an outage. In the meantime, another device may have changed or deleted the active profile.
+ * Loads the list of profiles again after an outage of the profile service. In the meantime, another device may have
+ * changed or deleted the active profile.
  */
 async function renewProfileList(store: Store) {
   const url = selectGetProfilesURL(store.getState());

@@ -4,7 +4,10 @@ import type { ClientStore } from 'src/store/core/store';
 import { useTracking } from 'src/tracking/context/useTracking';
 import { createProfileOperations, type ProfileProgress } from './profileOperations';
 
-/** Returns the profile operations and this screen's own progress. The operations always stay the same functions. */
+/**
+ * Returns the profile operations and the progress of those that the calling screen has started. The operations are the
+ * same functions in every render, so effects can depend on them.
+ */
 export function useProfileDataManager() {
   const store = useStore() as ClientStore;
   const track = useTracking();

@@ -19,7 +19,9 @@ interface RowFrameProps {
   children: ReactNode;
 }
 
-/** The frame of every row: its title, which opens the whole collection, above its items. */
+/**
+ * The frame of every row: its title above its items. A press on the title opens the whole collection, if there is one.
+ */
 export function RowFrame({ module, index, headerTestId, bodyColor, children, ...link }: RowFrameProps) {
   const { id, title, type, collection, style, hideContentMarker } = module;
   const openCollection = useOpenCollection({

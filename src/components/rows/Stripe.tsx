@@ -46,7 +46,7 @@ interface StripeProps {
    */
   fetchEndCallback?: (count: number, swrveType?: string) => void;
   onLoadEnd?: () => void;
-  /** Called when the row could not load. The page then shows one error for all its rows. */
+  /** Called when the row could not load. The page then shows a single error for all rows that failed. */
   onFailure?: (moduleId: string) => void;
   needsLogo?: boolean;
   isSportsPage?: boolean;
@@ -90,8 +90,8 @@ export const Stripe = memo(function Stripe({
   const { items, isFetching, hasFailed, allItemsLoaded, totalItems, onEndReached, onRefresh } = row;
 
   const waitsToDraw = useWaitsToDraw(isFetching);
-  // If the user has watched nothing, "continue watching" will be empty. It then gets no placeholder, because the rows
-  // below would move up when the placeholder disappears.
+  // If the user has watched nothing, the row "Continue watching" will be empty. It then gets no placeholder, because
+  // the rows below would move up when the placeholder disappears.
   const staysEmpty = useSelector(selectIfNothingWatched) && kind.isContinueWatching;
   useModuleDataLoadEnd({ isFetching, onLoadEnd });
   useEffect(() => {

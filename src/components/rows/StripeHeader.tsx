@@ -24,8 +24,8 @@ interface StripeHeaderProps {
 const { TITLE, HEADER_BUTTON } = APPIUM_KEYS.STRIPE;
 
 /**
- * The title above a row, which opens its collection. The arrow is a separate view, so it stays visible when the text is
- * cut.
+ * The title above a row. If the row belongs to a collection, a press on the title opens it. The arrow beside the text
+ * is a separate view, so it stays visible when the text is cut.
  */
 export function StripeHeader({
   title,

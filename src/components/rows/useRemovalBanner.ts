@@ -8,8 +8,8 @@ import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
 const TEXTS = LANGUAGE_KEYS.REMOVE_BOOKMARK;
 
 /**
- * Returns the callbacks for the removal of an item from continue watching. They show a banner with the result. After a
- * successful removal, `onRefresh` reloads the row.
+ * Returns the callbacks for the removal of an item from the row "Continue watching". They show a banner with the
+ * result. After a successful removal, `onRefresh` reloads the row.
  */
 export function useRemovalBanner(pageStyle: PageStyling, onRefresh?: (isSoft: boolean) => void) {
   const { showBanner } = useActionBanner();

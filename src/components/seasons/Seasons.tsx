@@ -120,7 +120,10 @@ function useSeriesWithSeasons(item: SeriesDetails): SeriesDetails | undefined {
   return isComplete ? item : (data?.items[0] as SeriesDetails | undefined);
 }
 
-/** A page that was opened for a whole series has no episode to play yet. This reports the first episode to it, once. */
+/**
+ * If a page was opened for a whole series, it has no episode to play yet. This hook reports the first episode to the
+ * page, but only once.
+ */
 function useFirstEpisodeForWholeSeries(
   currentItem: ContentMetadata,
   episodes: readonly ContentMetadata[],

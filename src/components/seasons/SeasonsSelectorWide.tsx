@@ -14,7 +14,7 @@ const START_PADDING = 32;
 /** The number of seasons that are visible without scrolling. */
 const MOST_WITHOUT_SCROLLING = 9;
 
-/** If there are more seasons, the strip first shows the selected one with this many seasons before it. */
+/** If not all seasons are visible at once, the strip first shows the selected one with this many seasons before it. */
 const BEFORE_SELECTED = 4;
 
 const ENTRY_WIDTH = 46;

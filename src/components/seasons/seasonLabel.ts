@@ -12,7 +12,7 @@ export interface SeasonPickerProps {
 
 export const isOtherEpisodes = ({ title, season_no }: SeasonEntry) => title === noSeasonName || !season_no;
 
-/** Returns a text key, or the text itself. */
+/** Returns the name of a season: a text key for the group of episodes without a season, and the title for any other. */
 export const seasonLabel = (season: SeasonEntry) =>
   isOtherEpisodes(season) ? UI_TEXT_KEYS.SCREEN_DETAIL_PROGRAM_SEASON_TAB_OTHER_EPISODE : season.title;
 

@@ -1,6 +1,6 @@
 /**
- * Counts the characters of a laid-out text and of its first lines. From these numbers, callers know where to cut a long
- * title.
+ * Counts the characters of a laid-out text and of its first lines, to find out where a long title must be cut. Nothing
+ * calls this function at present.
  */
 export function formattedTextLayoutLines(lines: readonly { text: string }[], count = 2) {
   const lengthOf = (some: typeof lines) => some.reduce((length, { text }) => length + text.trimEnd().length, 0);

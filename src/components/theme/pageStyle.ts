@@ -87,7 +87,7 @@ export function usePageStyleOfIntent(intent: CCQCcPageIntent): PageStyling {
 }
 
 /**
- * Other names for two of these hooks, which must stay available. Prefer the names that begin with "use", because the
- * linter only recognises those as hooks.
+ * Second names for two of the hooks above. These names must stay available, but prefer those that begin with "use",
+ * because the linter only recognises them as hooks.
  */
 export { usePageStyleOfIntent as getPageStyle, usePageStyleOfOwnScreen as getPageStyleWithoutRoute };

@@ -13,8 +13,8 @@ type ChangeActions = (change: (actions: readonly TileAction[]) => readonly TileA
 export const TileActionsContext = createContext<ChangeActions>(() => {});
 
 /**
- * For a screen reader, a tile is a single element, so the buttons on the tile can't be reached. This hook adds what a
- * button does to the tile's accessibility actions. If `run` is undefined, it adds nothing.
+ * For a screen reader, a tile is a single element, so a button on the tile can't be reached. This hook gives the tile
+ * an accessibility action that does the same as the button. If `run` is undefined, there is no such action.
  */
 export function useTileAction(label: string, run: (() => void) | undefined) {
   const changeActions = useContext(TileActionsContext);

@@ -5,15 +5,15 @@ export interface AdBreak {
   numberOfAds: number;
   /** Counts from 1. Between breaks it is 0. */
   currentAd: number;
-  /** Seconds left. */
+  /** The seconds until the end of the break. */
   adProgress?: number;
 }
 
 export const noAdBreak: AdBreak = { isAdBreakPlaying: false, numberOfAds: 0, currentAd: 0 };
 
 /**
- * Returns the state of the ad break after an event of the video. Some streams don't report the single ads, but only a
- * `marker` at the beginning and at the end of a break.
+ * Returns the state of the ad break after an event of the video. At present, real streams only send a `marker` at the
+ * beginning and at the end of a break. The events for single ads can only be simulated in a browser.
  */
 export function adBreakAfter(adBreak: AdBreak, event: VideoAdEvent): AdBreak {
   switch (event.type) {

@@ -11,7 +11,7 @@ export interface AdCounterProps {
   numberOfAds: number;
   /** Counts from 1. */
   currentAd: number;
-  /** Seconds left. */
+  /** The seconds until the end of the break. */
   adProgress?: number;
 }
 

@@ -215,8 +215,8 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   column: { position: 'absolute', pointerEvents: 'box-none' },
   castLine: { marginBottom: isTablet ? 120 : 30 },
-  // On a phone in landscape, this text stands beside the channel, because there is no room for another line between the
-  // channel and the buttons in the middle.
+  // On a phone in landscape, the name of the cast receiver stands beside the channel, because there is no room for
+  // another line between the channel and the buttons in the middle.
   castLineBesideChannel: { height: 32, marginBottom: -32, lineHeight: 32 },
   titleLine: { minHeight: 32, justifyContent: 'center', alignItems: 'flex-start', pointerEvents: 'box-none' },
   titleButton: { maxWidth: '100%' },

@@ -33,7 +33,7 @@ interface EmbeddedPlayerProps {
   poster?: string;
   /** The position and size of the player on the page, while it isn't in full screen. */
   embeddedStyle?: StyleProp<ViewStyle>;
-  /** True if the user has opened this page from the full-screen player. */
+  /** True if the user has come to the page of this player from the full-screen player. */
   isFromPlayer?: boolean;
   onVideoEnd?: () => void;
   onVideoProgress?: (progress: VideoProgress) => void;

@@ -28,8 +28,8 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   const ageLimit = ageLimitOf(useSelector(selectActiveProfile), useSelector(selectUserCountryCode));
   const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
 
-  // Keeps the address after it was found in the list of channels. That list can be loaded again with other addresses
-  // while the player still plays this one.
+  // Remembers the address of the channel's stream. The list of channels may be loaded again with other addresses while
+  // the player still plays this one, which must then still count as the channel's stream.
   const channelUri = useRef<string>(undefined);
   if (uri && channel?.playback_urls?.some(({ url }) => url === uri)) channelUri.current = uri;
   const isChannel = !!uri && channelUri.current === uri;

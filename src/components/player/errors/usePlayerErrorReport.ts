@@ -3,7 +3,7 @@ import { failureKeyOf, type PlayerError, playerErrorRecordOf } from 'src/service
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { recordError } from 'src/tracking/monitoring/recordError';
 
-/** Reports each error that has a code once, when it appears. */
+/** Reports an error once, when it appears. Errors without a code aren't reported. */
 export function usePlayerErrorReport(error: PlayerError, attributes: Readonly<Record<string, unknown>> = {}) {
   const translate = useTranslate();
   const { errorCode, translationKey = '' } = playerErrorRecordOf(error) ?? {};

@@ -23,8 +23,8 @@ const hasLiveEdge = ({ os, timeShiftDuration, isStartOver }: PositionInputs) => 
 };
 
 /**
- * Returns the time between the beginning of the programme and the position. The slider of a live stream counts from the
- * start of the stream's window, so the part of the programme before that window is added.
+ * Returns the time between the beginning of the programme and the position. The slider of a live stream only covers the
+ * part that can be watched again. If the programme began before that part, the time in between is added.
  */
 const sinceProgrammeStart = (inputs: PositionInputs, now: number) => {
   'worklet';

@@ -21,8 +21,8 @@ interface PositionTrackProps {
 }
 
 /**
- * Returns the times at both ends of the slider. They are shared values, so they follow a drag without a new render of
- * the player.
+ * Returns the elapsed and the remaining time, which are shown at the two ends of the slider. They are shared values, so
+ * they follow a drag without a new render of the player.
  */
 export function usePositionTrack({
   sliderValue,

@@ -47,7 +47,10 @@ interface SliderProps {
   sliderWidth?: number;
   animatedValue?: SharedValue<number>;
   animatedSliderWidth?: SharedValue<number>;
-  /** The lengths of the two ends of the track where the user can't seek. */
+  /**
+   * The user can seek only in the middle part of the track. These are the lengths of the parts to the left and right of
+   * it.
+   */
   animatedLeftPadding?: SharedValue<number>;
   animatedRightPadding?: SharedValue<number>;
   onStart?: () => void;

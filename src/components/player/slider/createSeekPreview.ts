@@ -5,8 +5,8 @@ const isSame = (one?: PreviewTile, other?: PreviewTile) =>
   one?.sheet === other?.sheet && one?.column === other?.column && one?.row === other?.row;
 
 /**
- * Stores which preview picture is shown above the slider's thumb. This isn't part of the player's state, so the player
- * doesn't render again when the picture changes.
+ * Stores which preview picture is shown above the slider's thumb. The picture isn't part of the player's state, so the
+ * player doesn't render again when it changes.
  */
 export function createSeekPreview(video: () => VideoHandle | null) {
   const changes = listeners<void>();

@@ -4,7 +4,10 @@ interface SliderTrack {
   max: number;
   step: number;
   width: number;
-  /** The lengths of the two ends of the track where the user can't seek. */
+  /**
+   * The user can seek only in the middle part of the track. These are the lengths of the parts to the left and right of
+   * it.
+   */
   leftInset: number;
   rightInset: number;
 }
@@ -22,8 +25,8 @@ export function positionOfValue(value: number, track: SliderTrack): number {
 }
 
 /**
- * Returns the value, rounded to whole steps from `min`. The right end returns exactly `max`, even if this isn't a whole
- * step, because a film only ends at its exact duration.
+ * Returns the value at a position, rounded to whole steps from `min`. At the right end, the value is exactly `max`,
+ * even if that is no whole step, because a film only ends at its exact duration.
  */
 export function valueAtPosition(position: number, track: SliderTrack): number {
   'worklet';

@@ -17,7 +17,7 @@ const KEYS = LANGUAGE_KEYS.BINGE_WATCHING;
 interface BingeWatchingViewProps {
   item?: ContentMetadata;
   bodyColor?: string;
-  /** Seconds until the episode starts by itself. */
+  /** The seconds until the next episode starts by itself. */
   timeLeft?: number;
   onClose: () => void;
   onPress: () => void;

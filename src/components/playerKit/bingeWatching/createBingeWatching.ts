@@ -75,7 +75,7 @@ export function createBingeWatching(ports: BingePorts) {
     const isOtherItem = question[0] !== askedFor[0];
     askedFor = question;
     isFetching = false;
-    // `next` still belongs to the previous item. It may be the episode that plays now, so it must not be offered.
+    // Forget the next episode that was found for the previous item: it may be the one that plays now.
     if (isOtherItem) change({ hasNextEpisode: false });
     if (mayContinue) void fetchFor(videoItem);
   }

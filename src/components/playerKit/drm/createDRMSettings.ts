@@ -37,8 +37,8 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   }
 
   /**
-   * Renews the session, because the refusal may be due to an old one. This only happens if no licence request for this
-   * stream has been repeated yet. Otherwise, the refusal is final.
+   * Renews the session, because a refusal with the status 401 may only mean that it has expired. If a licence request
+   * for this stream has already been repeated, the session stays as it is, and the refusal is final.
    */
   async function renewSession(): Promise<boolean> {
     if (repetitions > 0) return false;

@@ -59,8 +59,8 @@ export function chooseTracks(loaded: TrackLists, preferences: TrackPreferences, 
 
   const findSpecial = (isWanted: boolean, tracks: readonly MediaTrack[], language: string) => {
     const special = LANGUAGE_MAPPING[language];
-    // For audio, this also accepts a track with the three-letter code of the subtitles' language. If that track comes
-    // first, it is chosen instead of the one with audio description.
+    // For audio, the search also accepts a track with the three-letter code of the subtitles' language. If such a track
+    // comes first, it is chosen instead of the one with audio description.
     return isWanted && special ? tracks.find(inLanguage(special, subtitlesCode)) : undefined;
   };
   const isPreferredSubtitle = (track: MediaTrack) =>

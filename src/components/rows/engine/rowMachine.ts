@@ -26,7 +26,7 @@ interface Filling {
 interface RowState {
   sources: readonly ModuleSource[];
   pageSize: number;
-  /** Counts the loads from the start, so that a response to an earlier load can be ignored. */
+  /** Increases each time the row is loaded from its beginning, so that a response to an earlier load can be ignored. */
   load: number;
   /** `loading`: nothing to show yet. `refreshing`: the old items stay visible until the new ones have arrived. */
   phase: 'loading' | 'refreshing' | 'loadingMore' | 'ready' | 'failed';

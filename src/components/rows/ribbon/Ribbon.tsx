@@ -31,7 +31,10 @@ export interface RibbonProps extends TileOptions {
   shouldScrollOnPress?: boolean;
   listContainerStyle?: StyleProp<ViewStyle>;
   selectedItemId?: string;
-  /** The index of the tile that the mini guide shows. The row scrolls to it while the mini guide is closed. */
+  /**
+   * Only for the row in the mini guide: the index of the selected channel. While the guide is closed, the user can
+   * change the channel by a swipe over the picture, and the row scrolls along.
+   */
   currentItemIndexFromMiniEPG?: number;
   miniEPGIsUp?: boolean;
   /** Uses a list with a fixed distance between the tiles, which can scroll to any tile at once. */

@@ -10,7 +10,7 @@ export const pitchOf = ({ width = 0, marginRight }: RowGeometry = {}) =>
 
 /**
  * Returns the scroll offsets at which a row may stop. 0 is left out, because lists can always stop at their start. In a
- * top ten, the numeral makes each tile wider.
+ * top ten, each tile is wider, because its rank stands beside the picture.
  */
 export function calculateSnapOffsets(items: readonly unknown[], moduleStyle?: RowGeometry, isTopTen = false): number[] {
   let end = 0;

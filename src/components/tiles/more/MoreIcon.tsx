@@ -25,7 +25,7 @@ interface MoreIconProps extends RemovalCallbacks {
   Icon?: Icon;
 }
 
-/** The button that removes an item from continue watching. */
+/** The button with which the user removes an item from the row "Continue watching". */
 export function MoreIcon({ Icon, ...more }: MoreIconProps) {
   const options = removalOptionsOf(more.currentItem.type);
   return Icon && options ? <MoreButton {...more} Icon={Icon} options={options} /> : null;

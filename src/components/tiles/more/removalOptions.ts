@@ -33,7 +33,7 @@ const optionsByItemType: ReadonlyMap<string | undefined, readonly RemovalOption[
 ]);
 
 /**
- * Returns what can be removed from continue watching for an item of this type, such as the episode alone or its whole
- * series.
+ * Returns what the user can remove from the row "Continue watching" with an item of this type: for an episode, that
+ * episode alone or its whole series.
  */
 export const removalOptionsOf = (itemType?: string) => optionsByItemType.get(itemType);

@@ -125,8 +125,8 @@ export function ProgramOverlay({
 }
 
 /**
- * Whether a programme is live. This is checked when the screen gets the focus or the app returns, and renders the tile
- * again only if the result has changed.
+ * Whether a programme is live. This hook checks it when the screen gets the focus or the app returns, and renders the
+ * tile again only if the result has changed.
  */
 function useIsLiveOnReturn(startTime?: number, endTime?: number): boolean {
   const isLiveNow = useCallback(
@@ -153,7 +153,7 @@ const playSize = widthPercentageToDP(48);
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  // The badge lies above the shade behind the logo, which would otherwise darken it.
+  // The badge lies in front of the shade behind the logo, which would otherwise darken it.
   marker: {
     zIndex: 1,
     position: 'absolute',

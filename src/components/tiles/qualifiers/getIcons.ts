@@ -14,7 +14,7 @@ export enum IconsLocation {
   GALLERY,
 }
 
-/** Video resolutions by their width and height. */
+/** Video resolutions as width and height in pixels. Nothing uses them at present. */
 export const VideoTypes = {
   SD: '720x480',
   HD: '1280x720',
