@@ -31,8 +31,8 @@ export class InternetHandler {
     const now = currentTimeInMilliSeconds();
     let result = this.lastResult;
     if (now - this.lastCheckTime >= this.checkInterval) {
-      // Set before the check ends, so that calls in the meantime return the previous result instead of starting another
-      // check.
+      // The time is set before the check ends, so that calls in the meantime return the previous result instead of
+      // starting another check.
       this.lastCheckTime = now;
       result = await this.newCheck();
       this.lastResult = result;

@@ -13,8 +13,8 @@ type AppLinkField =
   | 'tizenStore';
 
 /**
- * The ids of another app in the app stores and on television platforms. Two of these are equal only if they are the
- * same object, unlike other records.
+ * The ids of another app in the app stores and on television platforms. Unlike other records, two app links with the
+ * same ids are not equal, unless they are the same object.
  */
 export class AppLink {
   readonly iOSDeepLink: string | null;

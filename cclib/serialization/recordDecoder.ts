@@ -50,7 +50,8 @@ export const number: Kind<number> = (json) => {
 
 export const wholeNumber: Kind<number> = (json) => {
   const value = json instanceof JsonNumber ? Number(json.written) : Number.NaN;
-  // `| 0` converts a number to a 32-bit integer. If that changes the number, it wasn't one.
+  // `| 0` converts a number to a 32-bit integer. If the result differs from the number, the number isn't such an
+  // integer.
   if (value !== (value | 0)) throw wrongForm('a whole number of 32 bits');
   return value;
 };

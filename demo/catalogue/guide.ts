@@ -64,7 +64,7 @@ function dayOf(channel: Channel, day: number): Programme[] {
   return made;
 }
 
-/** All programmes that run between two times, including those that only partly do. */
+/** Returns all programmes that run between two times, including those that start earlier or end later. */
 export function programmesBetween(channel: Channel, startMs: number, endMs: number): Programme[] {
   const found: Programme[] = [];
   const lastDay = dayAt(channel, endMs / MINUTE_MS);

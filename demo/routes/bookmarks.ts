@@ -66,7 +66,10 @@ function remove(request: DemoRequest) {
   return noContent;
 }
 
-/** The row has only one entry for each series: the episode that was watched last. */
+/**
+ * Returns the items of the row "Continue watching". It has only one entry for each series: the episode that was watched
+ * last.
+ */
 function continueWatching(request: DemoRequest) {
   checkRowRequest(request);
   const begun = shelf(request).bookmarks.filter(({ finished }) => !finished);

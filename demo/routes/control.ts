@@ -50,7 +50,8 @@ const empty = (name: 'requests' | 'events' | 'faults') => (request: DemoRequest)
 };
 
 export const controlRoutes: Route[] = [
-  // An address that is reserved for documentation, so it belongs to nobody.
+  // The client's About page shows the user's public IP address. The demo returns an address that is reserved for
+  // documentation and belongs to nobody.
   { method: 'GET', pattern: '/demo/ip', handler: () => ok({ ip: '203.0.113.7' }) },
   { method: 'GET', pattern: '/demo/requests', handler: ({ operator }) => ok(operator.requests) },
   { method: 'DELETE', pattern: '/demo/requests', handler: empty('requests') },

@@ -11,8 +11,8 @@ export const clientIdForm = /^(and|ios)-mob-vq(no|se|dk|fi)$/;
 
 /**
  * Creates a session with new tokens. Tokens that were issued before `expiredBeforeMs` have expired. When a test lets
- * all tokens expire, this is set to the next millisecond. A new token must be valid even then, so its time is never
- * before `expiredBeforeMs`.
+ * all tokens expire, `expiredBeforeMs` is set to the next millisecond. A new token must be valid even then, so its time
+ * is never before `expiredBeforeMs`.
  */
 function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
   const nowMs = Math.max(now(), expiredBeforeMs);

@@ -55,7 +55,7 @@ const isGuideUp = (page: ClientPage) =>
  */
 async function pullGuideUp(page: ClientPage) {
   for (let pulls = 1; pulls <= 5; pulls++) {
-    // This is further than the height of the guide.
+    // This drag is longer than the guide is high.
     await drag(page, [420, 380], [420, 5]);
     if (await isGuideUp(page)) return;
   }

@@ -5,8 +5,8 @@ import { type PageDraft, pageDrafts } from './productionPages';
 import { rowsOfTheme } from './productionRows';
 
 /**
- * Rows that are on a second page, too: the page `to` also shows `count` rows of the page `from`, beginning at the index
- * `first`.
+ * Some rows are on two pages. Each entry describes a group of them: the page `to` also shows `count` rows of the page
+ * `from`, beginning at the index `first`.
  */
 const sharedRows: readonly { from: string; first: number; count: number; to: string }[] = [
   { from: 'MODULE_MAIN_MENU_HOME', first: 0, count: 30, to: 'TEST_PAGE_PREVIEW_MODE' },
