@@ -79,14 +79,14 @@ function sender(newRelicBase: object | undefined): CastSender {
 export function createCasting({ newRelicBase, onError }: CastingPorts) {
   let latestCall = 0;
   /**
-   * The last film, episode or past programme that was cast. These details contain a stream for receivers, which an
-   * iPhone can't play. So on iOS, the details are loaded again when casting ends.
+   * The details of the last film, episode or past programme that was cast. They contain a stream for receivers, which
+   * an iPhone can't play. So on iOS, the details are loaded again when casting ends.
    */
   let castDetails: ContentMetadata | undefined;
 
   /**
-   * Requests a stream address up to three times. If the service returns none, the receiver gets the address that the
-   * item already contains.
+   * Requests a stream address up to three times. Returns undefined if the service has none. The receiver then gets the
+   * address that the item already contains.
    */
   async function lookUp(ask: (level: string | null) => Promise<string | undefined>, failure: number) {
     for (let attempt = 0; attempt < LOOKUPS; attempt += 1) {

@@ -15,7 +15,7 @@ import { selectChannels, selectPurchasedContent } from 'src/store/stripe/selecto
 import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { useDetailPageDataManager } from './useDetailPageDataManager';
 
-/** What the phone that started the session has told the receiver about the item. */
+/** Facts about the item that the receiver plays. They come from the phone that started the playback. */
 interface CastItemFacts {
   channelId?: string;
   contentType?: string;

@@ -1,4 +1,4 @@
-/** The keys are the actions that the configuration can give an item. The values are their names in analytics. */
+/** What a press on a configured item can do. The keys are used in the configuration, the values in analytics. */
 export const EditorialActionTypeName: Readonly<Record<string, string | undefined>> = {
   DEEPLINK: 'Deeplink URL',
   PAGE_LINK: 'Link to a Page',

@@ -15,5 +15,5 @@ const menuIcons: ReadonlyMap<string, Icon> = new Map([
   ['ico_pay_per_view', drawIcon(iconArt.payPerView)],
 ]);
 
-/** Returns the icon for the name that the configuration gives a page of the main menu. */
+/** Returns the icon of a page in the main menu. The configuration contains the name of the icon. */
 export const getMenuIcon = (name: string): Icon | undefined => menuIcons.get(name);

@@ -37,7 +37,7 @@ interface LoginRequiredDialogProps {
 
 const { AP08, AP10 } = APPLICATION_ERRORS;
 
-/** Offers guests to sign in, and tells geo-blocked users why they can't continue. */
+/** Asks guests to sign in, and tells geo-blocked users why they can't continue. */
 export function LoginRequiredDialog({
   show = false,
   route,
