@@ -65,8 +65,8 @@ export const DetailPage = withErrorBoundary(function DetailPage({
   }, [isOffline]);
 
   const leave = useCallback(() => {
-    // Usually the tabs are still mounted below this page. Opening them again would load and render their page a second
-    // time.
+    // Usually the tabs are still mounted below this page, so going back is enough. Opening the tabs again would load
+    // and render their page a second time.
     if (navigation.canGoBack()) leaveScreen(navigation);
     else redirectTo(customBackRoute && customBackRoute !== NAVIGATION_BACK ? customBackRoute : SCREEN.ROOT);
   }, [navigation, customBackRoute]);

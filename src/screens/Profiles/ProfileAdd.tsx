@@ -45,8 +45,8 @@ const { AF02 } = APPLICATION_ERRORS;
 
 interface NewProfileForm {
   /**
-   * Stays the same for each attempt to save. If only the response of an attempt was lost, the profile exists already,
-   * and the next attempt must not create a second one.
+   * Identifies the new profile in each attempt to save it. If only the response of an attempt was lost, the profile
+   * exists already, and the next attempt must not create a second one.
    */
   clientRef: string;
   name: string;

@@ -7,7 +7,7 @@ export type DetailButton =
   | { kind: 'logIn' }
   /** The offers are loading. */
   | { kind: 'loading' }
-  /** Not a button, but the dialog that says why the item didn't start. */
+  /** Not a button, but a dialog. It appears after a press on the watch button if the item isn't available now. */
   | { kind: 'unavailable' }
   /** Loads the offers again, because it is unknown what the item costs, or whether the user has already paid for it. */
   | { kind: 'retry' }

@@ -96,7 +96,7 @@ function TimeMarker({ x, offset, bounds, renderMarker, onMarkerLayout, onPress }
   }));
   return (
     <Animated.View style={[ownLayer, styles.marker, place]}>
-      {/* Accessible only if it can be pressed: screen readers can't reach what is inside an accessible element. */}
+      {/* Screen readers can't reach what is inside an accessible element, so only a marker with `onPress` is one. */}
       <Pressable
         accessible={!!onPress}
         disabled={!onPress}

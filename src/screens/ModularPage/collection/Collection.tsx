@@ -75,7 +75,7 @@ export function Collection({
 
   const isOnPage = !!moduleId;
   const { columns, columnWidth } = gridColumns({ pageWidth: usePageWidth(), datasource, template });
-  // In the list of catch-up channels, the cards are as wide as their columns.
+  // The list of catch-up channels ignores the configured width: its cards are as wide as their columns.
   const card = cardInColumn(isCatchupList ? { ...moduleStyle, width: undefined } : moduleStyle, columnWidth);
   const screenfulOf = useScreenful(columns, (itemsToLoad) => send({ type: 'measured', itemsToLoad }));
 

@@ -35,8 +35,8 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
         />
       );
     case 'profiles': {
-      // The usual text says that the default profile is used instead. But if a profile is remembered, the button loads
-      // the list of profiles again.
+      // The usual text says that the client continues with the default profile. But if a profile is remembered, the
+      // button loads the list of profiles again, so the dialog has another text.
       const isRemembered = !!state.facts.rememberedProfileId;
       return (
         <DialogView

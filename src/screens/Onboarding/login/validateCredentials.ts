@@ -1,6 +1,9 @@
 import { LOGIN_TEXT_KEYS } from 'src/translations/keys/loginTextKeys';
 
-/** Every text can match in only one way, so that a long malicious text can't make the check slow. */
+/**
+ * The pattern can match a text in only one way. If there were many ways, a long malicious text could make the check
+ * very slow, because all of them would be tried.
+ */
 const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,3}$/;
 
 /** Returns the text key of the error, or an empty text. */

@@ -11,7 +11,7 @@ const REVEAL_MS = 500;
 
 /**
  * Returns whether the page in a web view is visible or has failed to load, and the event handlers for the web view.
- * After a failure, the page counts as failed even if another one loads.
+ * After a failure, `hasFailed` stays true even if the web view then loads another page.
  */
 export function usePageLoadWatch() {
   const translate = useTranslate();

@@ -36,8 +36,8 @@ interface Surroundings {
   store: Pick<ClientStore, 'getState' | 'dispatch'>;
   navigation: StartUpNavigation;
   /**
-   * Hides the system's launch picture. Called when the client can show a screen instead; for guests, the logo video
-   * does this itself.
+   * Hides the system's launch picture. Called if a user is signed in, or if the start has to wait for the network. In
+   * all other cases, the logo video hides the picture.
    */
   onShow: () => void;
 }

@@ -58,8 +58,9 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => [selectIfLogoutRequestPending(ports.store.getState())],
       (before) => {
-        // The position must be saved now, while the user is still logged in. The empty function keeps the player from
-        // going back, because the logout opens the next screen.
+        // When a logout begins, the player closes at once, because it can only save the position while the user is
+        // still logged in. The empty function keeps the player from going back, because the logout opens the next
+        // screen.
         if (before?.[0] === false) player.closePlayer(undefined, () => {});
       },
     ),

@@ -126,8 +126,8 @@ export interface PlayerState extends PlayerSurroundings {
   /** True while the user drags the slider. */
   isSliderHeld: boolean;
   /**
-   * The parts of the slider where the user can't seek, from 0 to 1. On the left is the part of the programme that the
-   * stream no longer contains, on the right the part that hasn't been broadcast yet.
+   * The parts of the slider where the user can't seek, as shares of its width from 0 to 1. On the left is the part of
+   * the programme that the stream no longer contains, on the right the part that hasn't been broadcast yet.
    */
   leftPaddingShare: number;
   rightPaddingShare: number;

@@ -3,7 +3,7 @@ import type { ContentRating, UserAvatar } from 'src/config/types';
 import { validateProfileName } from 'src/services/profiles/profileNames';
 import type { Profile, ProfileData } from 'src/services/profiles/profileTypes';
 
-/** Used if the configuration has no limits: a new kids profile must have one. */
+/** The age limit of a new kids profile if the configuration contains no limits. A kids profile must always have one. */
 const LOWEST_KIDS_RATING: ContentRating = { value: 0, forKids: true };
 
 interface ProfileSwitch {
