@@ -33,8 +33,8 @@ export function OverlayControls({ look, machine, ...props }: OverlayControlsProp
 
   return (
     <Animated.View
-      // This is a prop and not a style, because browsers ignore it in animated styles. The layer would then block
-      // presses on the picture below.
+      // `pointerEvents` is a prop here and not a style, because browsers ignore it in animated styles. The layer would
+      // then block presses on the picture below.
       pointerEvents="box-none"
       // The controls must stay while a keyboard user moves the focus between them, even if no button has been pressed
       // yet.

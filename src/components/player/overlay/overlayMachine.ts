@@ -38,8 +38,8 @@ interface OverlayState extends OverlayConditions {
   /** The time of the last tap, or 0 if the next tap must not count as the second one of a double tap. */
   lastTapMs: number;
   /**
-   * Whether the last tap shows the controls; if not, it hides them. This happens a moment after the tap, if no second
-   * tap follows.
+   * What the last tap does: true if it shows the controls, and false if it hides them. The controls only change a
+   * moment after the tap, and only if no second tap follows.
    */
   isShownAfterTap: boolean;
   countdown: Countdown;
@@ -146,7 +146,8 @@ function handleTap(state: OverlayState, side: Side, atMs: number): Step {
   const shown = andThen({ state, commands: [{ type: 'stopTimer', timer: 'toggle' }] }, (next) =>
     handleOverlayVisibility(next, true),
   );
-  // A live stream that can't be started over has no earlier part to which the user could skip back.
+  // A double tap on the left half only skips back while the player also offers to start over. Otherwise the video has
+  // just begun, or it is a live stream without an earlier part to which the user could skip.
   if (!(side === 'left' ? state.canStartOver && state.canSkipBack : state.canSkipForward)) return shown;
   return andThen(shown, (next) => ({
     state: { ...next, lastTapMs: atMs, isLit: { ...next.isLit, [side]: true } },

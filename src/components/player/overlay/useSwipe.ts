@@ -2,7 +2,9 @@ import { useMemo } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useLatest } from 'src/platform/react/useLatest';
 
-/** In points. A shorter movement isn't a swipe. It only counts as a tap if it is very short, see `useTap`. */
+/**
+ * In points. A movement that is shorter than this is no swipe. If it is very short, it counts as a tap, see `useTap`.
+ */
 const SHORTEST = 50;
 
 /**

@@ -50,7 +50,8 @@ export const AnimatedFastImage = memo(function AnimatedFastImage({
     onLoad?.(size);
     if (changeResizeModeIfNeeded) checkResizeModeForPortrait(size.width, size.height, setHeldMode);
     // A portrait picture waits for the blurred picture behind it, which calls `show`. If `hasFailed` is true, the
-    // loaded picture is the replacement for one that failed. It has no blurred picture, so it appears at once.
+    // picture that has loaded is the replacement for a failed one. A replacement has no blurred picture, so it appears
+    // at once.
     if (!blurredBackgroundImage || !hasPortraitFormat || hasFailed) show();
   };
   const hasBlurredBackground = blurredBackgroundImage && (isPortrait || forceBlurredBackgroundImage) && !hasFailed;
