@@ -19,7 +19,7 @@ test('if the client fails to render, the user sees an error and can restart it',
     <RestartBoundary>
       <Client />
     </RestartBoundary>,
-    // This bad data makes parts of the dialog fail, too. The dialog must appear in any case.
+    // The null in this list makes parts of the dialog fail, too. The dialog must still appear.
     { actions: [getMonitoringSystemsSuccess([null] as never)] },
   );
   screen.getByText(/AG99$/);

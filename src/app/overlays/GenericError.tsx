@@ -81,8 +81,8 @@ function OfflineDialog() {
 }
 
 /**
- * Whether to report that the profile was deleted. While the user is already choosing another one, late requests of the
- * previous page may still report it, and are ignored.
+ * Whether to report that the profile was deleted. While the user is already choosing another profile, late responses
+ * for the previous page can report the deletion again. These reports are ignored.
  */
 function useProfileDeleted(): boolean {
   const dispatch = useDispatch();

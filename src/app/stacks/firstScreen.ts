@@ -4,7 +4,7 @@ import type { AppPageConfig } from 'src/config/types';
 import { SCREEN } from 'src/services/navigation/screens';
 import { getCollectionPage, getModularPage } from '../screens';
 
-/** A tab's first screen: its page, or the list of catch-up channels when the page begins with one. */
+/** A tab's first screen: its page, or only the list of catch-up channels if the page begins with such a list. */
 export function firstScreenOf(page: AppPageConfig, isSportsPage: boolean) {
   const first = page.modules[0];
   if (first?.module === CCQCcModuleType.COLLECTION.name && isChannelsCatchupDataSource(first.datasource)) {

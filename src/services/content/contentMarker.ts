@@ -54,7 +54,7 @@ export function getMarkerTextKey(
 }
 
 function rentalMarker(leftMs: number): ContentMarker | undefined {
-  // Not `leftMs <= 0`, which would be false for an invalid date: its `leftMs` is NaN.
+  // Also true for an invalid date, whose `leftMs` is NaN. The condition `leftMs <= 0` would be false for it.
   if (!(leftMs > 0)) return undefined;
   const hours = Math.round(leftMs / ONE_HOUR_IN_MILLIS);
   if (hours >= 1) return { textKey: ContentMarkers.EXPIRES_IN_HOURS, daysLeft: String(hours) };

@@ -1,8 +1,8 @@
 import { isApiError } from './ApiError';
 
 /**
- * The facts about an error that may be logged. An `ApiError` itself must not be logged, because it contains the request
- * with the user's token.
+ * Returns only those facts about an error that are safe to log. An `ApiError` itself must not be logged, because it
+ * contains the request with the user's token.
  */
 export function failureFacts(error: unknown) {
   if (!isApiError(error)) return { message: error instanceof Error ? error.message : String(error) };

@@ -8,8 +8,8 @@ const replies = new Map<string, Promise<ApiResponse>>();
 let isAsking = false;
 
 /**
- * Sends requests before their replies are needed: all requests that `ask` makes before it returns. `ask` itself never
- * gets the replies. They go to the first caller that later makes the same request.
+ * Sends requests before their replies are needed. `ask` must make all of them before it returns, and never gets a reply
+ * itself. Each reply goes to the first caller that later makes the same request.
  */
 export function askAhead(ask: () => unknown) {
   isAsking = true;

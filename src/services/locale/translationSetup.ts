@@ -46,7 +46,7 @@ const builtInDictionaries: BackendModule = {
 };
 
 export const i18n = i18next.createInstance();
-// A language without a dictionary shows the English texts.
+// Browsers need the language of the visible texts. These are English if the chosen language has no dictionary.
 i18n.on('languageChanged', () => markLanguage(i18n.resolvedLanguage ?? 'en'));
 
 /** Resolves when the texts of the device's language are loaded. Until then, all texts are English. */

@@ -5,8 +5,8 @@ export interface LeavableScreen {
 }
 
 /**
- * Goes back if the screen still has the focus. After a quick double press on the back button, the screen has lost it at
- * the second press, which would otherwise close the screen below, too.
+ * Goes back if the screen still has the focus. After a quick double press on the back button, the screen has lost the
+ * focus at the second press. Without this check, that press would also close the screen below.
  */
 export function leaveScreen(navigation: LeavableScreen): boolean {
   if (!navigation.isFocused() || !navigation.canGoBack()) return false;

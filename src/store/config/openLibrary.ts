@@ -7,7 +7,7 @@ import type { StoreState } from '../state';
 import { selectUserCountryCode, selectUserHasPreviewModeActive, selectUserSelectedEnv } from '../user/selectors';
 import { loadSegments } from './loadSegments';
 
-/** Loads the library's code with the first request, to keep it out of the start-up script. */
+/** Loads the code of the configuration library with the first request, to keep it out of the start-up script. */
 export const loadLibraryCode = () => loadedInTime(import('./initializeCcLib'));
 
 /** Creates the configuration library for the current viewer. */

@@ -45,7 +45,7 @@ test('the service runs once every system has started or is disabled, and starts 
   service.resetServiceSystems();
   service.initializeSystems(propsWith(), onIgnored);
   one.finishStart();
-  // `other` still runs from before the reset.
+  // `other` was started before the reset, and still runs.
   expect(service.isInitialized).toBe(true);
   expect(onIgnored).toHaveBeenCalledTimes(1);
 });

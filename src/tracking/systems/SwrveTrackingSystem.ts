@@ -40,7 +40,8 @@ export class SwrveTrackingSystem extends ITrackingSystem {
       onDone();
       return;
     }
-    // These are set before the user is identified, so that events can already be sent during that request.
+    // `config` and `props` are set before the request that identifies the user, so that events can already be sent
+    // during that request.
     this.config = config;
     this.props = props;
     try {

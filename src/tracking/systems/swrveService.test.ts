@@ -90,7 +90,8 @@ async function until(isReached: () => boolean) {
     if (requestsUnderWay === 0) jest.advanceTimersByTime(1000);
     await sleep(50);
   }
-  // The client removes what has arrived from the storage. A next run that starts before would send it again.
+  // The client now removes the sent events from the storage. If the next run started before that, it would send them
+  // again.
   await sleep(50);
 }
 

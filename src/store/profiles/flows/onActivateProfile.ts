@@ -21,7 +21,10 @@ import { type handleActivateProfile, setActiveProfile } from '../actions';
 
 const SUBTITLES_OFF = 'off';
 
-/** The profile is set first: the monitoring systems and the configuration's display conditions depend on it. */
+/**
+ * Switches the client to a profile. The profile is stored first, because the monitoring systems and the configuration's
+ * display conditions depend on it.
+ */
 export function* onActivateProfile({ payload: { profile }, meta }: ReturnType<typeof handleActivateProfile>) {
   yield put(setActiveProfile(profile));
   yield put(getMonitoringSystems());
