@@ -13,8 +13,8 @@ export const LoadSource = enumeration('quellar.loader.loaders.LoadSource', [
 export type LoadSource = ConstantOf<typeof LoadSource>;
 
 /**
- * The step that failed. GENERAL is the check of a loaded configuration. UNKNOWN is an unregistered type or an
- * unexpected exception.
+ * The step that failed. GENERAL: the check of a configuration after it was loaded. UNKNOWN: no step, because the
+ * requested type of configuration isn't registered, or because of an unexpected exception.
  */
 export const FailureSource = enumeration('quellar.loader.loaders.FailureSource', [
   'REMOTE_LOADER',

@@ -21,7 +21,10 @@ const dateInterval = record('quellar.model.internal.DateInterval', {
 });
 export type DateInterval = Decoded<typeof dateInterval>;
 
-/** An interval that includes its start and its end. Both have the same unit as the value that the host passes. */
+/**
+ * A span of time, including its start and end. They are compared directly with the time that the app passes to the
+ * library, so they must have the same unit.
+ */
 const dateIntervalTime = record('quellar.model.internal.DateIntervalTime', {
   endTime: required(number),
   startTime: required(number),

@@ -57,8 +57,9 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
 
 export function drawPoster(canvas: Canvas, { seed, genre, lettering }: Picture): string {
   const { width, height } = canvas;
-  // The client shows text on the left of a background picture, so the subject is on the right. Banners are at least
-  // twice as wide as high. Phones cut off both their sides, so their subject is in the middle.
+  // On a background picture the subject is on the right, because the client shows text on the left. On a banner it is
+  // in the middle, because phones cut off the banner's left and right. The two are told apart by their shape: a banner
+  // is at least twice as wide as high.
   const isBackdrop = width > 2000 && width < 2 * height;
   const focus = isBackdrop || (lettering && width > height) ? 0.72 : 0.5;
   const words = lettering ? write(canvas, lettering) : isBackdrop ? shade(canvas, 0.4) : '';

@@ -124,8 +124,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
     },
     /**
-     * Loads outdated pages again. Scrolling then continues after the same page as before. If `keepsPosition` is false,
-     * it continues after the page that was updated last.
+     * Loads outdated pages again. This doesn't change which page is loaded next when the user scrolls on. If
+     * `keepsPosition` is false, the next one is the page after the one that was updated last.
      */
     updateStalePages({ keepsPosition = true } = {}) {
       for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {

@@ -29,7 +29,7 @@ export function PinHeading({ wasWrong, isBlocked }: PinHeadingProps) {
   );
 }
 
-/** Scales a font size with the height of the screen, but never more than with its width. */
+/** Scales a font size with the screen's height or its width, whichever gives the smaller size. */
 const fontSize = (size: number) => Math.min(heightPercentageToDP(size), widthPercentageToDP(size));
 
 const styles = StyleSheet.create({

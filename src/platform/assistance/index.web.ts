@@ -3,7 +3,10 @@ import type { Assistance, Identify } from './types';
 
 export type { Identify, Identity } from './types';
 
-/** In browsers, automated tests find elements by `data-testid`, so the label can always be the spoken name. */
+/**
+ * On phones, the label is the test ID while no screen reader runs, because automated tests search for it. In browsers
+ * they use `data-testid`, so the label is always the spoken name.
+ */
 const named: Identify = (testID, spokenName) => ({ testID, accessibilityLabel: spokenName });
 
 export const useIdentify: Assistance['useIdentify'] = () => named;

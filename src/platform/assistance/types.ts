@@ -25,8 +25,9 @@ export interface Assistance {
   /** Whether the viewer has turned on reduced motion in the system's settings. */
   useReducedMotion(): boolean;
   /**
-   * Makes screen readers announce `text` when it appears and when it changes. Spread the returned props on the text's
-   * element: browsers announce elements with this role by themselves, phones don't.
+   * Makes screen readers announce `text` when it appears and when it changes. On phones, the hook does this itself.
+   * Browsers do it for elements with a certain role, so spread the returned props, which contain that role, on the
+   * text's element.
    */
   useAnnouncement(text: string | undefined, role?: Announcement['role']): Announcement;
   /** Returns the props for an element that a press switches on or off: its role and its state. */

@@ -4,9 +4,9 @@ import type { TrackSelection, VideoTrack } from './types';
 const MADE_UP = /^(Track|External) \d+$/;
 
 /**
- * Converts a selection of subtitles by index to one by language, or by title for the second track of a language.
- * Android's component counts the tracks of each language separately, and nearly every language has only one. So it
- * would find nothing for any index but 0.
+ * Android's video component can't select subtitles by their index in the whole list, because it counts the tracks of
+ * each language from 0. So this selects the track by its language instead, or by its title if another track of that
+ * language comes first.
  */
 export function androidTextSelection(selection: TrackSelection, tracks: readonly VideoTrack[]): TrackSelection {
   const track = selection.type === 'index' ? tracks.find(({ index }) => index === selection.value) : undefined;

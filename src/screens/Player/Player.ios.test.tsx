@@ -55,8 +55,9 @@ test("the ad service's data about the user is not sent to the stream's host", as
 });
 
 /**
- * Presses a skip button, and returns the event that ends the seek. iOS's video component pauses during a seek, and
- * sends no event for a seek to the current position.
+ * Presses a skip button, and returns the event with which the video would report the end of the seek. The test sends
+ * that event to the player itself. During a seek, iOS's video component pauses, and for a seek to the current position
+ * it sends no event: the tests below imitate both.
  */
 async function beginSeek(player: PlayerOnPhone, button: string) {
   await player.press(button);

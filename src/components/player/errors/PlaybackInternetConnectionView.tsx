@@ -6,8 +6,8 @@ import { PlayerOverlayError } from './PlayerOverlayError';
 
 interface PlaybackInternetConnectionViewProps {
   /**
-   * Called when the device goes offline, and also when a new function is passed while the device is offline. Pass it
-   * only while something plays.
+   * Called when the device goes offline. If the device is already offline, every new value of this prop is called at
+   * once, so leave it undefined while nothing plays.
    */
   onConnectionLost?: () => void;
   onCancel: () => void;
