@@ -4,10 +4,7 @@ const transparent = '00';
 /** Adds the opacity, as two hexadecimal digits, to a #RRGGBB colour. */
 export const getColorWithOpacity = (color: string, alphaDigits: string) => `${color}${alphaDigits}`;
 
-/**
- * The direction of the gradient on phones: from top to bottom. Its colours come from `fadeIn`, so the lower end of the
- * picture fades into the page's colour.
- */
+/** The direction of a gradient from top to bottom. Despite its name, it is used on tablets, too. */
 export const mobileGradient = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } } as const;
 
 const tabletStops = [

@@ -27,7 +27,8 @@ interface ModalConsentProps {
   closeButtonOnPress?: () => void;
   pageStyle: PageStyling;
   /**
-   * The consent is a statement that can't be declined, so the dialog has a single button. The text may end with a link.
+   * Whether the consent is a statement that the user can't decline. The dialog then has a single button, and the text
+   * may end with a link.
    */
   isLocalConsent?: boolean;
   cancelButtonIsPrimary?: boolean;

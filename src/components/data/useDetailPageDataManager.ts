@@ -22,8 +22,9 @@ const speaksForItself = (item: ContentMetadata) => !!item.title && !isSeries(ite
 
 /**
  * Returns `getDetailsData`, which loads the full details of an item, and the result of its latest call as `data`. If
- * the details can't be loaded, the result is the item itself, provided that it contains enough. `getDetailsData` is
- * replaced by a new function when the same call would send another request, for example in another language.
+ * the request fails, the result is the item itself, provided that `speaksForItself` accepts it. When the profile,
+ * language, country or subscription changes, the hook returns a new `getDetailsData`, because the request contains
+ * them.
  */
 export function useDetailPageDataManager() {
   const [data, setData] = useState<ContentMetadata>();

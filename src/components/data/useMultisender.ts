@@ -46,8 +46,9 @@ export function useMultisender({ client, setIsModalVisible, shouldNavigate = tru
 
   const playDetails = useLatestFunction(async (details: ContentMetadata) => {
     const isUnpaidHere = (purchases: readonly Purchase[] | undefined) => isUnpaid(details, purchases, Date.now());
-    // Another account may have paid for what the receiver plays. When the user disconnects from the receiver, this
-    // device continues the playback, so the user's own account must have paid, too.
+    // The receiver may play something that another account has paid for. If the user's own account hasn't paid for it,
+    // the details page opens instead of the player. Otherwise this device would continue an unpaid item after the user
+    // has disconnected from the receiver.
     if (isUnpaidHere(selectPurchasedContent(store.getState())) && isUnpaidHere(await loadPurchases())) {
       setIsModalVisible(false);
       if (shouldNavigate) navigateToScreen(SCREEN.DETAILS, { item: details });

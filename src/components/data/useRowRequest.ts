@@ -22,8 +22,8 @@ export interface RowRequest {
 }
 
 /**
- * Returns the function that requests one page of a row or collection, filtered for the current user. When the same
- * request would return other items, for example for another profile, the hook returns a new function. Callers then load
+ * Returns the function that requests one page of a row or collection. The response depends on the user's profile,
+ * language and subscription. When one of these changes, the hook returns a new function, and callers load their items
  * again.
  */
 export function useRowRequest({ isCollection = false } = {}) {

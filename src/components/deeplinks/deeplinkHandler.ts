@@ -57,8 +57,8 @@ interface Surroundings extends Pick<Follower, 'tab' | 'backRoute' | 'isWelcomeMo
 const STARTING_SCREENS: readonly (string | undefined)[] = [SCREEN.SPLASH_ANIMATION_SCREEN, SCREEN.PERSONALIZE_SCREEN];
 
 /**
- * A link that has arrived while the client was starting. At the end of the start, the client opens the tabs, which
- * closes all other pages. So the link is only followed after that.
+ * A link that has arrived while the client was starting. The client follows it after opening the tabs, because opening
+ * the tabs closes all other pages.
  */
 let linkDuringStart: string | undefined;
 
@@ -227,9 +227,9 @@ function watchViewer(): () => boolean {
 }
 
 /**
- * Whether somebody is signed in or uses the client as a guest. If not, links are ignored. The entitlement tag doesn't
- * tell this, because it is kept after a guest's session. The user's data are kept until a logout has ended, so a
- * pending logout is checked, too.
+ * Whether somebody is signed in or uses the client as a guest. If not, links are ignored. During a logout, the user's
+ * data are still in the store, so a pending logout counts as signed out. The entitlement tag isn't checked, because it
+ * remains in the store after a guest's session.
  */
 const isAnybodyIn = (state: StoreState) =>
   !selectIfLogoutRequestPending(state) && (selectIfUserIsGuest(state) || !!selectUserData(state));

@@ -94,9 +94,9 @@ export function enterByDeeplink(
   }
   const toTabs: DeeplinkCommand = { do: 'resetTo', route: SCREEN.ROOT };
   if (!url) return [toTabs];
-  // Whether to open the tabs before the link is followed. At a launch, this closes the start-up screen, which would
-  // stay open if the link opens no page or only the player. While the client is running, this closes the open pages,
-  // but only for a link from outside and a user with a single profile.
+  // Whether to open the tabs before the link is followed. At a launch, the tabs always open, because they replace the
+  // start-up screen. While the client is running, opening the tabs closes all open pages. This is only done if the link
+  // comes from outside and the user has a single profile.
   const startsWithTabs = isLaunch || (initial && follower.profileCount === 1 && !follower.isAtStart);
   if (!startsWithTabs) return followDeeplink(url, follower);
   return [toTabs, ...followDeeplink(url, { ...follower, isPlayerOpen: false })];

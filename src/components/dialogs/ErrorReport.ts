@@ -11,9 +11,9 @@ interface ErrorReportProps {
 }
 
 /**
- * Reports an error to monitoring, once per error, and renders nothing. `DialogView` renders this component only if it
- * has an error to report, because the component reads the user's data from the store. After the whole app has failed,
- * `RestartBoundary` shows a `DialogView` without a report: that data may be the cause of the failure.
+ * Reports an error to monitoring, once per error, and renders nothing. This is a component of its own because it reads
+ * the user's data from the store. Those data may be the cause when the whole app fails. The dialog of `RestartBoundary`
+ * therefore has no error to report, and doesn't render this component.
  */
 export function ErrorReport({ error, contentData }: ErrorReportProps) {
   const monitoring = useNewRelicBase();

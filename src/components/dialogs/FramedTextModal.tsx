@@ -24,8 +24,8 @@ interface FramedTextModalProps {
   /** Called by the hardware back button, if it must do something else than `onClose`. */
   onBack?: () => void;
   /**
-   * If this changes, the window stays open, but ignores presses for a moment because they were meant for the previous
-   * text.
+   * Identifies the text. If this changes while the window is open, the window ignores presses for a moment, because
+   * they were meant for the previous text.
    */
   subject?: string;
   /** The text to read. It scrolls if it is long. */

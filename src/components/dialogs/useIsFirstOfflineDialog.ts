@@ -10,8 +10,8 @@ function changeTo(next: readonly object[]) {
 }
 
 /**
- * Without a connection, several callers render the same dialog at once. Returns true for the first of them, the only
- * one that may be visible.
+ * Returns whether the calling dialog is the first one about the missing connection. Several components render this
+ * dialog at once, and only the first one may be visible.
  */
 export function useIsFirstOfflineDialog(): boolean {
   const [self] = useState<object>(() => ({}));

@@ -1,6 +1,6 @@
 import { isTablet, portraitAspectRatio, screenWidth, widthPercentageToDP } from 'src/platform/screen/scaling';
 
-/** The space above the picture on phones, where the header lies. The space on each side is half as wide. */
+/** The space above the picture on phones, where the header lies. */
 export const PICTURE_TOP = 70;
 const PICTURE_SIDE = 35;
 

@@ -16,10 +16,7 @@ interface Layout {
 
 interface CellPlaneProps<Cell, CellLayout extends Layout> {
   scroll: GridScroll;
-  /**
-   * The distance from the view within which cells are rendered in advance, so that they are ready when they scroll into
-   * view.
-   */
+  /** How far outside the view cells are rendered in advance, so that they are ready when they scroll into view. */
   ahead: { x: number; y: number };
   /** The rows of cells from top to bottom. `layouts` has the rectangles of the cells at the same indexes. */
   data: readonly (readonly Cell[])[];

@@ -6,7 +6,7 @@ export function withinContent(offset: number, contentLength: number, viewLength:
   return Math.min(Math.max(offset, 0), Math.max(contentLength - viewLength, 0));
 }
 
-/** When a cell is scrolled into view, this much of the content beside it becomes visible, too. */
+/** How much of the content beside a cell becomes visible, too, when the cell is scrolled into view. */
 const SURROUNDINGS = 80;
 
 /**

@@ -52,8 +52,8 @@ export function useGridScroll(options: GridScrollOptions) {
   const width = useSharedValue(0);
   const height = useSharedValue(0);
   const view = useRef<View>(null);
-  // A copy of `width` and `height` for calculations in JavaScript, where a shared value still has its old value right
-  // after it was set.
+  // A copy of `width` and `height` for calculations in JavaScript. Right after a shared value was set, JavaScript still
+  // reads its old value.
   const size = useRef<Size>({ width: 0, height: 0 });
   const wheel = useRef({ x: 0, y: 0, endsAtMs: 0 });
 

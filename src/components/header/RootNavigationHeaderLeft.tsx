@@ -54,8 +54,8 @@ export function RootNavigationHeaderLeft() {
 }
 
 /**
- * For the header options of a navigator, which calls this function instead of rendering it as a component. The function
- * itself therefore must not use hooks.
+ * For the header options of a navigator. The navigator calls this function instead of rendering it as a component, so
+ * the function itself must not use hooks.
  */
 export const drawRootHeaderLeft = () => <RootNavigationHeaderLeft />;
 

@@ -32,11 +32,14 @@ type LoadPage = (channelsIds: string[], isSilent: boolean) => Promise<StripeData
 interface LoadOptions {
   isSilent?: boolean;
   /**
-   * For updating a page that was loaded before: `loadedPage` doesn't change, so scrolling continues after the same page
-   * as before.
+   * Whether `loadedPage` stays as it is. Set this to update a page that was loaded before. When the user scrolls on,
+   * the list then still continues after its last page, and not after the updated one.
    */
   keepsPosition?: boolean;
-  /** If the request fails, the page's old items are removed, because they may be unsuitable for the new viewer. */
+  /**
+   * Whether the profile, language or subscription has changed since the page was loaded. If the request then fails, the
+   * page's old items are removed, because they may be unsuitable for the new viewer.
+   */
   isForNewViewer?: boolean;
 }
 
@@ -124,8 +127,9 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
     },
     /**
-     * Loads outdated pages again. This doesn't change which page is loaded next when the user scrolls on. If
-     * `keepsPosition` is false, the next one is the page after the one that was updated last.
+     * Loads outdated pages again. `keepsPosition` decides which page loads next when the user scrolls on. If it is
+     * true, that is the same page as before the update. If it is false, it is the page after the one that was updated
+     * last.
      */
     updateStalePages({ keepsPosition = true } = {}) {
       for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {
@@ -134,8 +138,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       }
     },
     /**
-     * Called when the back end would respond differently, for example to another profile. Loads all pages again that
-     * were requested before. The old items stay visible until the new ones have arrived.
+     * Loads all pages again that were requested before. Called after a change on which the response depends, for
+     * example of the profile. The old items stay visible until the new ones have arrived.
      */
     askAgain() {
       const asked = Object.values(state.pages).filter(

@@ -34,8 +34,8 @@ export function useCastHint() {
     }
     let isCurrent = true;
     const timer = setTimeout(async () => {
-      // Any stored value means that the user has closed the hint. If the storage can't be read, the value 'false' is
-      // used, so the hint stays hidden, too.
+      // Any stored value means that the user has closed the hint. If the storage can't be read, the hint stays hidden,
+      // too: 'false' then takes the place of the stored value.
       const dismissed = await storageService.getItem(StorageKeys.CAST_HINT).catch(() => 'false');
       if (isCurrent) setIsHintDue(dismissed === null);
     }, AT_REST_MS);

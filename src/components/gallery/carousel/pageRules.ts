@@ -21,7 +21,7 @@ export function distanceToWindow(index: number, position: number, count: number)
 
 /** In points per second. A slower finger counts as resting, because no finger is quite still. */
 const RESTING_SPEED = 50;
-/** If the finger rests before it is lifted, the page only turns if it has moved by at least this share of its width. */
+/** How far a page must have moved to turn if the finger rests before it is lifted, as a share of the page's width. */
 const RESTED_SHARE = 0.2;
 
 /**

@@ -13,8 +13,8 @@ interface Navigation {
 type Page<Item> = Pick<GalleryPageProps<Item>, 'item' | 'prevScreen' | 'stripeTitle'>;
 
 /**
- * Returns the function for a press on a gallery page. It always opens the item's details page. In a row, a press on the
- * same item may play it at once.
+ * Returns the function for a press on a gallery page. It opens the item's details page. Unlike a press in a row, it
+ * never starts the player.
  */
 export function useContentPress({ item, prevScreen, stripeTitle }: Page<ContentMetadata>) {
   const navigation = useNavigation<Navigation>();
