@@ -16,10 +16,10 @@ if (process.env[LOADED_ENV_NAME]) requireSettings(process.env);
 const receiverAppId = process.env.CAST_RECEIVER_ID || undefined;
 
 /**
- * The client has its own cast button and dialog. On iOS, it starts the search for receivers itself when the user
- * presses its button, so the library must not start the search with the app. The system then asks for access to the
- * local network at a moment when the user knows why. The search must also not wait for a press on the library's own
- * button, which the client doesn't show.
+ * On iOS, the cast library must not search for receivers when the app starts. The first search makes iOS ask the user
+ * for access to the local network, and users only understand this question after they have pressed the cast button. So
+ * the client starts the search itself at that moment. The last option is off, because it would delay the search until a
+ * press on the library's own button, which the client doesn't show.
  */
 const castPlugin = [
   'react-native-google-cast',
@@ -128,7 +128,7 @@ const withLinksFollowedOnce = (config) =>
     return activity;
   });
 
-// The changes in this file are applied after those of the plugins. So the receiver's id as a text replaces the id that
-// the cast plugin has written.
+// The functions of this file change the native project after the plugins have changed it. So `withReceiverIdAsText` can
+// replace the receiver's id that the cast plugin has written.
 module.exports = ({ config }) =>
   withLinksFollowedOnce(withReceiverIdAsText(withManifest({ ...config, plugins: [...config.plugins, castPlugin] })));

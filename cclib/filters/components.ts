@@ -6,7 +6,10 @@ import type { ConfigDisplayCondition, DateInterval, DateIntervalTime } from 'ccl
  */
 export abstract class Component {
   constructor(
-    /** False negates the test. `resolve` already takes this into account. */
+    /**
+     * False if the document negates the test. `resolve` then returns the opposite, so hosts must not negate its result
+     * again.
+     */
     readonly isCondition: boolean,
   ) {}
 }
@@ -76,7 +79,7 @@ class Persona extends componentOf(sameText) {}
 /** `resolve` takes true if the user is a guest. */
 class GuestMode extends componentOf(isSame<boolean>) {}
 class ColdStart extends componentOf(isSame<boolean>) {}
-/** `resolve` takes a number as a text. It has the same unit as the intervals in the document. */
+/** `resolve` takes a time as a number in a text. The time must have the same unit as the intervals in the document. */
 class TimeIntervals extends componentOf(isInAnyTimeInterval) {}
 class WeekDays extends componentOf(contains) {}
 
@@ -98,8 +101,9 @@ export const componentTypes = {
 };
 
 /**
- * Returns a list with the `Component` for one test of the document. If the document has no value for the test, the list
- * is empty, so the test is skipped, even if it is negated. An empty list in the document does count as a value.
+ * Returns a list with the `Component` for one test of the document, or an empty list if the document has no value for
+ * the test. A test without a value is skipped, even if it is negated. A value that is an empty list is not a missing
+ * value, so its test is not skipped.
  */
 const componentsOf = <Value>(
   test: { readonly is: boolean; readonly value: Value | null } | null,

@@ -29,8 +29,8 @@ interface RepositoryParts {
 }
 
 /**
- * Returns true if the service has answered "not modified" although the stored copy can't be loaded. In that case, the
- * cache loader has failed, the remote loader has reported no failure, and there is no new document.
+ * Returns true if the service has answered "not modified" although the stored copy can't be loaded. This is the case if
+ * the cache loader has failed, the remote loader has reported no failure, and there is still no new document.
  */
 function storedCopyIsLost(result: InternalLoadResult): boolean {
   const failed = (source: FailureSource) => result.errors.some((error) => error.source === source);

@@ -31,7 +31,8 @@ type ValueRecordClass<Fields> = new (
  *     class Image extends valueRecord<ImageFields>('Image', { tablet: null, mobile: given }) {}
  *     new Image({ mobile: 'm.png' }).toString() // Image(tablet=null, mobile=m.png)
  *
- * The record's name is a text of its own since minified builds rename classes.
+ * The first argument is the name that `toString` shows. The name of the class can't be used for this, because minified
+ * builds rename classes.
  */
 export function valueRecord<Fields extends object>(
   recordName: string,

@@ -22,8 +22,8 @@ const dateInterval = record('quellar.model.internal.DateInterval', {
 export type DateInterval = Decoded<typeof dateInterval>;
 
 /**
- * A span of time, including its start and end. They are compared directly with the time that the app passes to the
- * library, so they must have the same unit.
+ * A span of time, including its start and end. The library doesn't know their unit: it compares them directly with the
+ * number that the app passes to `TimeIntervals.resolve`.
  */
 const dateIntervalTime = record('quellar.model.internal.DateIntervalTime', {
   endTime: required(number),

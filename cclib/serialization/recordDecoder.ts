@@ -9,9 +9,9 @@ import type { EnumConstant } from 'cclib/model/enumeration';
  */
 
 /**
- * The lenient decoder ignores unknown members. An unknown enumeration text counts as a missing key, and so does null,
- * unless the key accepts null. So a new template name doesn't make the whole configuration fail. The strict decoder
- * rejects all of these.
+ * The lenient decoder ignores unknown members of an object. It treats an unknown enumeration text like a missing key,
+ * so that a new template name doesn't make the whole configuration fail. It treats null in the same way, unless the key
+ * accepts null. The strict decoder throws an error in all of these cases.
  */
 export type Strictness = 'lenient' | 'strict';
 

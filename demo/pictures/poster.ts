@@ -57,9 +57,9 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
 
 export function drawPoster(canvas: Canvas, { seed, genre, lettering }: Picture): string {
   const { width, height } = canvas;
-  // On a background picture the subject is on the right, because the client shows text on the left. On a banner it is
-  // in the middle, because phones cut off the banner's left and right. The two are told apart by their shape: a banner
-  // is at least twice as wide as high.
+  // A background picture has its subject on the right, because the client shows text on the left. A banner has its
+  // subject in the middle, because phones cut off the banner's sides. Both are very wide, but only a banner is at least
+  // twice as wide as high.
   const isBackdrop = width > 2000 && width < 2 * height;
   const focus = isBackdrop || (lettering && width > height) ? 0.72 : 0.5;
   const words = lettering ? write(canvas, lettering) : isBackdrop ? shade(canvas, 0.4) : '';

@@ -10,9 +10,9 @@ import type { Account } from '../operator/types';
 export const clientIdForm = /^(and|ios)-mob-vq(no|se|dk|fi)$/;
 
 /**
- * Creates a session with new tokens. Tokens that were issued before `expiredBeforeMs` have expired. When a test lets
- * all tokens expire, `expiredBeforeMs` is set to the next millisecond. A new token must be valid even then, so its time
- * is never before `expiredBeforeMs`.
+ * Creates a session with new tokens. The demo refuses access tokens that were issued before `expiredBeforeMs`. When a
+ * test lets all tokens expire, `expiredBeforeMs` becomes the next millisecond, which is still in the future. A token
+ * that is created right after that must be valid, so its time of issue is at least `expiredBeforeMs`.
  */
 function sessionOf(account: Account, { now, expiredBeforeMs }: Operator) {
   const nowMs = Math.max(now(), expiredBeforeMs);

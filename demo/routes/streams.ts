@@ -20,8 +20,8 @@ const reply = (type: string, body: string | Buffer, cache = 'no-store'): DemoRep
 });
 
 /**
- * How far back a viewer can go in a channel's live stream. Channels whose programmes can be started over need only the
- * short window, because starting over opens another stream, which begins with the programme.
+ * How far back a viewer can go in a channel's live stream, in seconds. The short window is for channels whose
+ * programmes can be started over: the viewer then gets a separate stream, which begins with the programme.
  */
 const SHORT_WINDOW_SECONDS = 300;
 const LONG_WINDOW_SECONDS = 3600;

@@ -70,8 +70,9 @@ export function subtitleFile(file: string): string | undefined {
     const start = index * PART_SECONDS;
     return `${clock(start + 1)} --> ${clock(start + 6)}\n${found.lines[index % found.lines.length]}`;
   });
-  // HLS has a file for each part. Its header says that time 0 in the file is time 0 in the video. The times in the
-  // video start again at 0 with each repetition of the clip.
+  // DASH requests the subtitles of the whole clip, and HLS those of a single part. For HLS, the header
+  // `X-TIMESTAMP-MAP` is needed: it says that time 0 in the subtitles is time 0 in the video. This is true for every
+  // repetition of the clip, because the times in the video then start again at 0.
   if (!part) return `WEBVTT\n\n${cues.join('\n\n')}\n`;
   return `WEBVTT\nX-TIMESTAMP-MAP=LOCAL:00:00:00.000,MPEGTS:0\n\n${cues[Number(part) - 1] ?? ''}\n`;
 }

@@ -63,8 +63,8 @@ const turnsBetween = (first: number, last: number, hasAds = false) =>
   Array.from({ length: last - first + 1 }, (_, index) => period(first + index, hasAds));
 
 /**
- * The manifest of a channel. Its time starts in 1970, so that it is the same for all viewers, and after a restart of
- * the server.
+ * The manifest of a channel's live stream. Its times count from the start of 1970, not from the start of the server. So
+ * the stream is the same for all viewers, and it continues after a restart of the server.
  */
 export function liveManifest({ nowMs, windowSeconds, hasAds }: LiveStream): string {
   const nowSeconds = nowMs / 1000;

@@ -44,7 +44,7 @@ export const API_CONFIG = productionOrStaging(productionSignedIn, stagingSignedI
 export const API_CONFIG_GUEST = productionOrStaging(productionGuest, stagingGuest);
 
 /**
- * The settings of the built-in guest configuration. They also provide the addresses for signing in and out if the
- * loaded configuration has none and the selected environment is unknown.
+ * The settings of the built-in guest configuration. The client also takes the addresses for signing in and out from
+ * here, if the loaded configuration has none and the selected environment is unknown.
  */
 export const BUILT_IN_GUEST_API_CONFIG = productionGuest;

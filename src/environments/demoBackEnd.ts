@@ -1,6 +1,6 @@
 /**
- * The addresses and keys for a build without a back end of its own. If a build names a back end, it must name all other
- * services, too (`tools/settings` checks this), so that it contains nothing of the demo.
+ * True if this build has no back end of its own. It then uses the addresses and keys of the demo. A build that names a
+ * back end must also name all other services, so that it uses nothing of the demo. `tools/settings` checks this.
  */
 const isDemo = !process.env.EXPO_PUBLIC_PROD_BACK_END_URL;
 

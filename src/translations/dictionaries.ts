@@ -20,9 +20,10 @@ export function dictionarySetOf(buildEnvironment: string | undefined): Dictionar
 }
 
 /**
- * Returns the English texts. They replace missing texts of all languages, and must be there before the first screen.
- * Each call returns a copy, because callers add downloaded texts to it. The comparison must stay here and in this form:
- * the bundler inserts the build's environment, and leaves out the file that isn't needed.
+ * Returns the English texts, which replace missing texts of all languages. They are loaded without `import()`, because
+ * the first screen needs them. Each call returns a copy, because callers add downloaded texts to it. The comparison
+ * with "STAGE" must stay in this form: the bundler replaces the variable by its value, and can then leave out the file
+ * that isn't needed.
  */
 export const builtInEnglish = (): Record<string, string> => ({
   ...(process.env.EXPO_PUBLIC_ENV === 'STAGE'

@@ -16,7 +16,7 @@ async function isPlayingChannel(page: ClientPage, number: string) {
     (wanted) => document.querySelector('[data-testid="player_ch_number"]')?.textContent === wanted,
     number,
   );
-  // A video that isn't paused may still be loading, and the player ignores swipes while it shows its spinner.
+  // While a video loads, the player shows a spinner and ignores swipes. So wait until the spinner has gone, too.
   await isPlaying(page);
   await page.getByTestId('player_picture').getByRole('progressbar').waitFor({ state: 'detached' });
   // The guide reloads for each channel, and has the neighbouring channels only after that.
@@ -95,7 +95,9 @@ test('the keyboard focus skips the guide while it is closed', async () => {
   await isPlayingChannel(page, '5');
   await withControls(page, 'player_close');
   const reached: string[] = [];
-  // On a slow machine, the controls may hide in between, and the focus then starts again at the first element.
+  // Returns true if the focus has reached the pause button and, after that, the close button. Two visits to the close
+  // button are not enough: on a slow machine, the controls may hide in between, and the focus then starts again at the
+  // first element.
   const isOnceAround = () =>
     reached.includes('player_pause_button') &&
     reached.lastIndexOf('player_close') > reached.indexOf('player_pause_button');

@@ -183,8 +183,8 @@ test('a grid that failed to load tries again when it is next opened', async () =
   await row(page, 'topTen').waitFor();
   await client.control('POST', 'faults', { path: '/v1/channels', status: 500 });
   await openTab(page, 'catchup');
-  // Only a visible error message counts, because a row of channels on the previous page, which is hidden now, may have
-  // failed, too.
+  // Wait for a visible error message. The previous page is hidden now, but it may also contain one, because its row of
+  // channels may have failed, too.
   await page.getByRole('alert').locator('visible=true').first().waitFor();
   await openTab(page, 'movies');
   await row(page, 'newFilms').waitFor();

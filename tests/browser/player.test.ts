@@ -72,7 +72,8 @@ test('dragging the slider shows a preview picture of the position until the film
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
   const timesRead = () => asked.filter((path) => path.endsWith('/manifest.mpd')).length;
   await play(page, 'vod/asset/film001');
-  // So far, only the video engine has requested the manifest. The preview pictures need a second request.
+  // The video engine has requested the manifest once. The client requests it again for the preview pictures, but only
+  // when the user seeks.
   assert.equal(timesRead(), 1);
 
   const { y } = await grabThumb(page);
@@ -187,7 +188,8 @@ test('live television shows a spinner while it loads no data, and then continues
   await page.route(parts, (route) => route.abort());
   const spinner = page.getByTestId('player_picture').getByRole('progressbar');
   await spinner.waitFor();
-  // The spinner would disappear at once if the player mistook the growing live window for playback.
+  // The live window grows even while the video is stopped. If the player mistook this for playback, the spinner would
+  // disappear during these three seconds.
   await page.waitForTimeout(3000);
   assert(await spinner.isVisible());
   await page.unroute(parts);

@@ -55,14 +55,14 @@ test('after a sign-in, no secrets are stored unencrypted on the device', async (
 test('several rows that are refused because of an expired token load after a single refresh', async () => {
   const page = await openSignedIn();
   await expireTokens();
-  // With this delay, every row is refused before there is a new token.
+  // The new token arrives after a second. Before that, the back end has refused the requests of all rows.
   await client.control('POST', 'faults', { path: LOGIN, delayMs: 1000 });
   await openTab(page, 'tv_hub');
   const rows = { onNow: '/v1/epg/epg-now', channels: '/v1/channels', sportOnAir: '/v1/medialist/SPORT_ON_AIR' };
   for (const [moduleId, path] of Object.entries(rows)) {
     await row(page, moduleId).last().waitFor();
-    // Only the first and the last response are compared, because the previous page may have requested the same address,
-    // too.
+    // There may be more than two responses, because the previous page may have requested the same address. So only the
+    // first and the last one are compared.
     const statuses = (await client.requests(path)).map(({ status }) => status);
     assert.deepEqual([statuses.at(0), statuses.at(-1)], [401, 200]);
   }
@@ -90,7 +90,8 @@ test('a film keeps playing while the sign-on service fails, and the session is r
   await play(page, 'vod/asset/film001');
   await expireTokens();
   await client.control('POST', 'faults', { path: LOGIN, status: 500 });
-  // The player reports each pause and its end to the back end, which refuses the old token. A new one is not available.
+  // The player reports to the back end when the user pauses the film or continues it. The back end refuses these
+  // reports, because the token has expired, and the sign-on service gives the client no new token.
   await pressControl(page, 'player_pause_button');
   await until('the first renewals to fail', async () => (await client.requests(LOGIN)).length > 1);
   await pressControl(page, 'player_play_button');

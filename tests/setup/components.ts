@@ -26,10 +26,10 @@ jest.mock('expo-sensors', () => ({
   Accelerometer: { setUpdateInterval: () => {}, addListener: () => ({ remove: () => {} }) },
 }));
 
-// The client repeats a failed request after a minute. By then, the same process may run another test file, whose test
-// would fail.
+// The client repeats a failed request after a minute. By then, the same process may run another test file, and the
+// repeated request would make a test of that file fail. So the repetitions are cancelled here.
 afterAll(() => {
   require('src/services/lastReplies/askAgainLater').askNothingAgain();
-  // A response that is still on its way must not start another timer.
+  // A request that fails after this must not start another timer.
   globalThis.setTimeout = (() => 0) as never;
 });

@@ -133,8 +133,8 @@ export class RemoteLoader implements ConfigLoader {
   }
 
   /**
-   * Starts all writes at once. If it waited between them, the writes of two loads could mix, and the stored ETag could
-   * belong to another response than the stored body.
+   * Starts all writes at once. If each write waited for the previous one, the writes of two loads could alternate. The
+   * stored ETag could then belong to another response than the stored body.
    */
   private async tryToUpdateConfigData(
     { body, eTag }: RemoteResponse,
@@ -160,9 +160,10 @@ export class RemoteLoader implements ConfigLoader {
   }
 
   /**
-   * Called if the new body could not be stored, so the old one is still there. Deletes the new ETag, because with it
-   * the service would answer "not modified". Restores the old hash, because with the new one the old body would be used
-   * for another API key.
+   * Called if the new body could not be stored. The storage then contains the old body with the new ETag and the new
+   * hash. This function deletes the ETag: with it, the service would answer "not modified", and the old body would
+   * stay. It also restores the old hash: with the new one, the old body could be used for another API key than the one
+   * it was requested with.
    */
   private async restoreMarksOfOldBody(storedFingerprint: string | null): Promise<void> {
     await Promise.allSettled([this.localStore.updateETag(''), this.localStore.updatePreToken(storedFingerprint ?? '')]);

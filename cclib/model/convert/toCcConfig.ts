@@ -23,9 +23,9 @@ type IsShown = (conditionId: string | null, context: DisplayContext) => boolean;
  * the records that they refer to. The order of the document stays the same. An error that the resolver throws is not
  * caught.
  *
- * The conversions copy a record's fields with a spread. New fields, which the document's record doesn't have, stand
- * before the spread, because script engines need several times as long to add them after it. That is noticeable in
- * documents with thousands of items.
+ * The conversions copy the fields of the document's records with a spread. Fields that a record doesn't have yet stand
+ * before the spread, as in `{ newField, ...record }`. In the opposite order, script engines need several times as long,
+ * which is noticeable in documents with thousands of items.
  */
 export function toCcConfig(config: Config, resolver: DisplayConditionResolver, logger: CCLogger): CcConfig {
   const isShown: IsShown = (conditionId, context) =>

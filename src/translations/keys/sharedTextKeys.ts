@@ -63,8 +63,9 @@ export const SHARED_TEXT_KEYS = {
     'TAVORIN_LOGIN_BUTTON',
   ),
 
-  // The developer page is in English in every language, so these are texts instead of keys. The texts of the three
-  // environment rows must be the names of the environments, because the page stores them as the chosen environment.
+  // The developer page is always in English, so these values are the texts themselves instead of keys. Don't change the
+  // texts "PROD", "PRE_PROD" and "STAGE": when the user chooses one of them, the page stores the text as the name of
+  // the environment.
   SCREEN_DEV_PREVIEW: 'Preview',
   ENABLE_PREV_MODE: 'You are enabling preview mode on current configuration',
   DISABLE_PREV_MODE: 'You are disabling preview mode on current configuration',

@@ -842,7 +842,7 @@ const DETAIL_AND_PURCHASE: TextRows = {
 
 const PLAYER_SCREEN: TextRows = {
   DISCONNECT_BUTTON: ['Disconnect', 'Koble fra', 'Koppla från', 'Afbryd', 'Katkaise yhteys'],
-  // The player shows the countdown between this text and the text for seconds.
+  // The player shows this text, then the number of seconds that are left, and then the text for "seconds".
   MODULE_BINGE_WATCHING_NEXT: [
     'Next episode starts in',
     'Neste episode starter om ',
@@ -1522,8 +1522,8 @@ const SETTINGS: TextRows = {
 };
 
 const HINTS: TextRows = {
-  // The text of the link (`…_INSTRUCTION_URL`) replaces the placeholder, so it has the grammatical form that this
-  // sentence needs.
+  // The text of the link (`…_INSTRUCTION_URL`) replaces `%error_code_url%`. In each language, the link's text has the
+  // grammatical form that it needs in this sentence.
   SCREEN_ERROR_MESSAGE_INSTRUCTION_HINT: [
     'Need help? Contact Customer Service by clicking on the %error_code_url%',
     'Trenger du hjelp? Kontakt Kundeservice via denne %error_code_url%',

@@ -159,7 +159,8 @@ export const VOCABULARY_TEXTS: TextRows = {
   ],
   LANGUAGE_AD_EA: ['English Audio Description', 'Engelsk (Synstolking)', 'Engelska (Syntolkning)', '', ''],
 
-  // A badge shows its number, followed by the text after the last percent sign. So the placeholder must come first.
+  // In texts with a placeholder, the placeholder must come first. The client doesn't replace it: a badge shows the
+  // number, followed by the part of the text after the last percent sign.
   CONTENT_MARKER_NOW: ['Now', 'Nå', 'Nu', 'Nu', 'Nyt'],
   CONTENT_MARKER_REMAINING_HOURS: [
     '%HOURS%h left',
