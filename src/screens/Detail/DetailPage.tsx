@@ -59,8 +59,8 @@ export const DetailPage = withErrorBoundary(function DetailPage({
     if (lacksDetails) askAgainLater('details', () => getDetailsData({ item: routeItem }));
   }, [lacksDetails, getDetailsData, routeItem]);
   useEffect(() => {
-    // `GenericError` reports a lost connection, and reloads this page when the connection is back. Until then, this
-    // page must not report an error itself. It only does so if `hasAsked` is true.
+    // Without a connection, this page must not report an error itself, so `hasAsked` becomes false. `GenericError`
+    // reports the lost connection, and reloads this page when the connection is back.
     if (isOffline) setHasAsked(false);
   }, [isOffline]);
 

@@ -22,9 +22,10 @@ export function restrictionOf({ routeItem, displayedItem, ageLimit, isTablet, is
   const isBlackedOut = !!routeItem?.blackedOut || !!displayedItem?.blackedOut;
   const ownRating = ageRatingOf(routeItem);
   const rating = ownRating || ageRatingOf(displayedItem);
-  // On tablets, only the rating of `routeItem` blocks the page. If only the displayed episode is above the age limit,
-  // the page shows a hint, and the player blocks the episode. An episode for sale must be blocked here, so that nobody
-  // pays for something that the player then blocks.
+  // The rating of `routeItem` decides whether the page is blocked. If it has none, the rating of the displayed episode
+  // decides. Tablets are an exception: there, the episode's rating blocks the page only if the episode is for sale, so
+  // that nobody pays for something that the player then blocks. If it isn't for sale, the page shows a hint, and the
+  // player blocks the episode.
   const isBlocked = isBlackedOut || (isTablet && !isForSale ? ownRating : rating) > ageLimit;
   if (isBlackedOut) return { isBlocked, hint: UI_TEXT_KEYS.BLACKOUT_PROGRAM_DETAIL_PAGE_HINT };
   return { isBlocked, hint: rating > ageLimit ? UI_TEXT_KEYS.PROFILE_BLOCK_PROGRAM_DETAIL_PAGE_HINT : undefined };

@@ -58,8 +58,8 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
   const { isEmpty, forget } = rows;
   useEffect(() => {
     if (isReady) return;
-    // Without a connection nobody can log in. If the dialog stayed open, it would appear again together with the
-    // reloaded rows.
+    // Without a connection nobody can log in, so the login dialog closes. If it stayed open, it would appear again
+    // together with the reloaded rows.
     closeLoginDialog();
     forget();
   }, [isReady, closeLoginDialog, forget]);

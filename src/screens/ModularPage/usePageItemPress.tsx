@@ -46,8 +46,8 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
   /** Plays live TV, if the viewer is allowed to watch it. */
   const play = useCallback(
     (videoItem: ContentMetadata, nowNextItem?: ContentMetadata, rowTitle?: string) => {
-      // After a guest has signed in, this function plays what they chose before. `checkLogin` also refuses users who
-      // are abroad, which may be known only after the sign-in, so it runs again here.
+      // `checkLogin` runs again here, because this function also plays what a guest chose before signing in. Only the
+      // sign-in may have shown that the user is abroad, and `checkLogin` refuses such users.
       if (!checkLogin(videoItem)) return;
       const { profile, countryCode } = viewerOf(store.getState());
       const reason = checkPlayAllowed(videoItem, profile, countryCode);

@@ -78,8 +78,9 @@ function FullScreenPlayer({ navigation }: ScreenProps<SCREEN.PLAYER>) {
         pageStyle={pageStyle}
         onCancel={close}
         onAction={player.onRetry}
-        // The session resumes the video as soon as the connection is back. This view notices the connection a moment
-        // later. Without the check of `isOnline`, it would pause the video again.
+        // Pauses the video when the connection is lost. The session resumes it as soon as the connection is back, but
+        // this view notices the connection a moment later. Without the check of `isOnline`, the view would pause the
+        // video again.
         onConnectionLost={state.isOnline || state.pausedByUser || facts.isCasting ? undefined : player.onPlayPause}
       />
       {state.castError?.shouldDisplay && (

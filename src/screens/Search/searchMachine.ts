@@ -84,8 +84,8 @@ export function search(state: SearchState, event: SearchEvent): Transition<Searc
     }
     case 'paused': {
       const { text, isForced } = event;
-      // The user has changed the text while the earlier one was waiting to be searched. Not every change restarts the
-      // waiting time: texts that are too short for a search don't.
+      // This event belongs to an earlier text, which the user has changed in the meantime. Most changes restart the
+      // waiting time, but a change to a text that is too short for a search doesn't.
       if (text !== state.text) return stay;
       // On-screen keyboards add a space after a suggested word.
       const term = text.trim();

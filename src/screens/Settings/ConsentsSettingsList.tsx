@@ -65,8 +65,8 @@ export function ConsentsSettingsList({ navigation }: ScreenProps<SCREEN.CONSENTS
   };
   const leaveAfterFailure = () => {
     if (hasUpdateFailed) dispatch(resetErrorStateSetConsents());
-    // The settings page, to which the user returns, loads the consents only when it opens. Without this request, the
-    // same error would appear again on the next visit here.
+    // Loads the consents again, so that the same error doesn't appear on the next visit here. The settings page, to
+    // which the user returns, only loads them when it opens.
     if (hasLoadFailed) dispatch(getUserConsents({ silently: true }));
     leaveScreen(navigation);
   };

@@ -90,8 +90,8 @@ export function DetailsSheet({ pageStyle, program, openLink, onClose }: DetailsS
 
   const renderBackdrop = useCallback(
     (props: BottomSheetBackdropProps) => (
-      // A press beside the sheet leaves it open: `pressBehavior={0}` moves it to its first position, which is the open
-      // one.
+      // A press beside the sheet must not close it. With `pressBehavior={0}`, the press moves the sheet to its first
+      // position, where it already is.
       <BottomSheetBackdrop
         {...props}
         opacity={0.85}

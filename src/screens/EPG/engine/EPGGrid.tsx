@@ -85,8 +85,8 @@ function EPGComponent<Channel extends { id: string }>(props: EPGGridProps<Channe
   const pitch = config.rowHeight + padding;
   const width = hourWidth * hoursCount;
 
-  // When the user chooses another day, `startTime` changes before its programmes have loaded. Until then, the old
-  // programmes stay where they are.
+  // Remembers the start time that belongs to `programs`. When the user chooses another day, `startTime` changes before
+  // the new programmes have loaded, but the old ones must stay where they are.
   const programsStart = useRef({ programs, startTime });
   if (programsStart.current.programs !== programs) programsStart.current = { programs, startTime };
   // The cells are created again when the list of channels changes, but not when a channel only gets a star or another

@@ -49,11 +49,11 @@ export function Cell({
   const style = {
     ...placeOf({ ...layout, height: config.rowHeight }),
     justifyContent: 'center',
-    // If only a narrow strip of a cell is visible, the content that is moved there can be wider than the strip. Content
-    // that isn't moved always fits.
+    // Cuts off content that is wider than the visible part of its cell. Only cells with `x` need this, because only
+    // their content moves into the visible part.
     overflow: x ? 'hidden' : undefined,
-    // The border is the gap to the next cell. If the cell were narrower instead, the gap would be invisible, because
-    // the row behind the cells has the same colour as they do.
+    // The gap to the next cell is drawn as a border. If the cell were narrower instead, the gap would show the row
+    // behind the cells, which has the same colour as they do.
     borderRightWidth: isWholeRow ? 0 : config.padding,
     borderRightColor: config.paddingColor,
   } as const;

@@ -32,8 +32,8 @@ export function stepOf({ eventType, body = {} }: TvRemoteEvent, hasSwiped: boole
 }
 
 /**
- * Whether the grid must scroll in this direction. It must if the selected programme continues beyond the visible part
- * on that side. Otherwise, the television can move the focus to the next cell without scrolling.
+ * Returns whether the grid must scroll in this direction. This is necessary if the selected programme continues beyond
+ * the visible part on that side. If it doesn't, the television can move the focus to the next cell without scrolling.
  */
 export function isStepNeeded(
   direction: StepDirection,

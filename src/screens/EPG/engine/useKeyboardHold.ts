@@ -1,11 +1,10 @@
 import { useRef } from 'react';
 
 /**
- * Keeps the keyboard focus on the content of a cell. When `surroundings` changes, the cell wraps its content in another
- * component. The content would remount and lose the focus, so the hook returns the earlier `surroundings` as long as
- * the content has the focus. If the cell's component is reused for another cell, the focus must be removed, because the
- * next press would open a programme that the user didn't choose. For this, the hook returns a new `key`, which remounts
- * the content.
+ * Keeps the keyboard focus on the content of a cell, but removes the focus when the cell's component is reused for
+ * another cell. A change of `surroundings` remounts the content, which then loses the focus. So the hook returns the
+ * earlier `surroundings` as long as the content has the focus. After a reuse, the next press would open a programme
+ * that the user didn't choose. So the hook returns a new `key`, which remounts the content without the focus.
  */
 export function useKeyboardHold<Surroundings>(cellId: string, surroundings: Surroundings) {
   const hasFocus = useRef(false);

@@ -47,8 +47,8 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
       unsaved.current = [...unsaved.current, change];
       show();
       queue.current = queue.current.then(async () => {
-        // While the saved list is unknown, it must be loaded first. Otherwise this channel would replace the whole
-        // list.
+        // The back end only accepts whole lists. If the saved list is unknown, it is loaded first, because a list with
+        // this channel alone would replace it.
         if (!saved.current) await refresh();
         const list = saved.current && withChange(saved.current, change);
         const isSaved = !!list && (await updateFavoritesChannelList(list));

@@ -21,7 +21,7 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
   const isSessionRefused = !!useSelector(selectRefreshTokenError);
   const { failure } = state;
   // If the session can't be renewed, another dialog leads the user to a new sign-in. This dialog would hide it, so it
-  // doesn't report the requests that fail without a session.
+  // stays closed.
   if (isSessionRefused) return null;
   // While the device is offline, another dialog says so, and this one only reports a failed sign-in. Failed requests
   // are repeated when the connection is back.

@@ -96,8 +96,8 @@ function receive(state: BootstrapState, event: BootstrapEvent): Transition {
 
     case 'continueWithoutProfile': {
       const isDeleted = state.failure?.kind === 'activation';
-      // The remembered profile may be a child's. Without the list of profiles its age limit is unknown, so the list is
-      // loaded again.
+      // If a profile is remembered, the list of profiles is loaded again. The profile may be a child's, and without the
+      // list its age limit is unknown.
       if (!isDeleted && state.facts.rememberedProfileId) return loadProfiles({ ...state, failure: undefined });
       const reload = loadConfig(state, { isProfileChosen: true, forgetsRememberedProfile: isDeleted });
       return { ...reload, commands: [{ do: 'removeActiveProfile' }, ...reload.commands] };
@@ -123,8 +123,8 @@ function changeConnection(state: BootstrapState, isOnline: boolean | null): Tran
 }
 
 /**
- * Repeats the step that has failed because of the lost connection. Otherwise a dialog would now report the failure, and
- * its button would let the user continue without a profile.
+ * Called when the connection is back. Repeats the step that has failed, so that no dialog reports the failure. The
+ * button of that dialog would let the user continue without a profile.
  */
 function repeatFailedStep(state: BootstrapState): Transition {
   const kind = state.failure?.kind;

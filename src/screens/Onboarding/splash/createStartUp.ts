@@ -27,8 +27,8 @@ const PROVIDER_HAND_OVER_MS = 1500;
 
 /**
  * The link that the platform returned when this screen was last open. The platform returns the same link until the app
- * is launched again. The variable is outside the screen, because the screen mounts anew after each session and would
- * forget the link.
+ * is launched again, so this value shows whether a link is new. It is stored outside the screen, because the screen
+ * mounts anew after each session.
  */
 let lastLaunchLink: string | null = null;
 

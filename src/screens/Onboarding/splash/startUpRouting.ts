@@ -21,8 +21,9 @@ interface Starter {
   hasSession: boolean;
   launchLink: string | null;
   /**
-   * The link that the platform returned at the previous start. The client also starts again after a logout, without
-   * being launched again, and the platform then returns the same link. A link that signs out must only end one session.
+   * The link that the platform returned at the previous start. After a logout, the client starts again although the app
+   * wasn't launched again, so the platform returns the same link. If this link signs the user out, it must not end the
+   * next session as well.
    */
   lastLaunchLink: string | null;
   /**

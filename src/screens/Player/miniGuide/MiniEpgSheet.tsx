@@ -101,7 +101,7 @@ export function MiniEpgSheet({
         {...openToReaders}
         ref={sheet}
         index={0}
-        // The opening animation would undo what the user presses or drags while it runs.
+        // The sheet appears without an animation. An animation would undo what the user presses or drags while it runs.
         animateOnMount={false}
         snapPoints={snapPoints}
         enableDynamicSizing={false}

@@ -8,8 +8,8 @@ import type { Transition } from 'src/services/machine/createMachine';
 export const FLING_SETTLE_MS = 600;
 
 /**
- * A tapped tile moves to the start of the row, so the second tap of a double tap would hit the next tile. Taps within
- * this time are ignored.
+ * After a tap on a tile, further taps are ignored for this time. The tapped tile moves to the start of the row, so the
+ * second tap of a double tap would hit the next tile.
  */
 const DOUBLE_TAP_MS = 500;
 

@@ -20,8 +20,8 @@ type ClosingOperations = Pick<
 >;
 
 /**
- * After an item has ended, an offer of the next episode stays dismissed for this long. Otherwise the data of the ended
- * item could open the offer again.
+ * How long the next episode isn't offered after an item has ended. During this time, the data of the ended item could
+ * open the offer again.
  */
 const DISMISSED_MS = 1000;
 
@@ -96,9 +96,9 @@ export function closingOperations(player: Player): ClosingOperations {
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
     ports.kit.onDeviceLimitReset();
     ports.store.dispatch(hidePlayer());
-    // The timer lets the blank screen render first. It isn't used after the user has closed Android's
-    // picture-in-picture window: the app is then in the background, where timers wait until the app is opened again. If
-    // a link opened the app, the timer would close the page of that link.
+    // Normally a timer lets the blank screen render before the page changes. After the user has closed Android's
+    // picture-in-picture window, the page changes at once: the app is then in the background, where a timer waits until
+    // the app is opened again. If a link opened the app, the timer would close the page of that link.
     if (player.state.pipState === PiPState.CLOSE) leaveScreen(afterClose);
     else setTimeout(() => leaveScreen(afterClose), 0);
   }

@@ -84,9 +84,10 @@ export function connectKit(player: () => Player) {
         pausedByUser,
         seekedByUser: seek.isSeeking,
       });
-      // Android runs no timers while the picture-in-picture window is open. So the heartbeat of the stream reports is
-      // sent here, with the progress events of the video. This must not happen without that window: behind a locked
-      // screen, a paused channel also sends progress events, but must not be reported.
+      // Sends the heartbeat of the stream reports while the picture-in-picture window is open. Normally a timer does
+      // this, but Android runs no timers then, so the video's progress events replace it. Without that window, they
+      // must not send it: behind a locked screen, a paused channel also sends progress events, but must not be
+      // reported.
       if (state.pipState === PiPState.OPEN) concurrency.beatIfDue();
       binge.update();
     },

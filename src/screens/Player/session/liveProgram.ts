@@ -21,12 +21,12 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
   function showProgram(found: ContentMetadata | undefined) {
     const { isLive, nowNextItem, liveChannel } = player.facts;
     const { currentItem } = player.state;
-    // Perhaps the guide doesn't contain the programme that the user has chosen in another list. If that programme is on
-    // air now, it is used.
+    // If the guide contains no current programme, the player uses its current item, provided that this is a programme
+    // on air now. The user may have chosen it in another list.
     const program = found ?? programAt(Date.now(), currentItem && [currentItem]);
     if (!isScheduled(program)) {
-      // Without a `liveProgram`, a current item that has ended would count as a recording, although the live stream
-      // continues. So the channel becomes the current item.
+      // No current programme is known. A current item that has ended would now count as a recording, although the live
+      // stream continues. So the channel becomes the current item.
       const hasEnded = isLive && isScheduled(currentItem) && currentItem.air_time_end * 1000 <= Date.now();
       player.set({ liveProgram: undefined, currentItem: hasEnded ? (liveChannel ?? currentItem) : currentItem });
       return;

@@ -95,9 +95,9 @@ interface StartOverInputs {
 }
 
 /**
- * To start a programme over, the player normally seeks to its beginning. If the beginning is less than this time away
- * from the start of the window, the player opens a new stream instead: the window moves on, so the beginning would be
- * lost before the seek has ended.
+ * If a programme's beginning is less than this time after the start of the window, the player can't seek to it: the
+ * window moves on, and the beginning would be lost before the seek has ended. To start the programme over, the player
+ * then opens a new stream.
  */
 const VANISHING_SECONDS = 10;
 

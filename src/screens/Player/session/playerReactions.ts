@@ -58,9 +58,9 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => [selectIfLogoutRequestPending(ports.store.getState())],
       (before) => {
-        // When a logout begins, the player closes at once, because it can only save the position while the user is
-        // still logged in. The empty function keeps the player from going back, because the logout opens the next
-        // screen.
+        // The player closes as soon as a logout begins, because it can only save the position while the user is still
+        // logged in. Normally `closePlayer` then goes back. The empty function replaces this step, because the logout
+        // opens the next screen.
         if (before?.[0] === false) player.closePlayer(undefined, () => {});
       },
     ),
@@ -75,8 +75,9 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => [selectProgramsRectangles(ports.store.getState())],
       () => {
-        // When another screen loads the programmes of all channels, the player's own request is cancelled without a
-        // response. But the programme that the player needs is then among the loaded ones.
+        // The player's own request for the current programme is cancelled without a response if another screen loads
+        // the programmes of all channels. These contain the programme, so the player looks for it again when they have
+        // arrived.
         if (player.facts.isLive && !player.state.liveProgram) player.refreshLiveProgram();
       },
     ),
@@ -118,8 +119,8 @@ export function playerReactions(player: Player): Reaction[] {
       () => {
         const { isBlackedOut, isParentalBlocked } = player.facts;
         const { currentItem, isBuffering } = player.state;
-        // Every new item starts without an error message. So the item's id is watched, too: if one blocked item follows
-        // another, the second one must also get its message.
+        // The item's id is watched, so that every new item is checked. If one blocked item follows another, the other
+        // values can stay the same, but the second item needs a message, too.
         return [currentItem?.id, isBlackedOut, isParentalBlocked, isBuffering];
       },
       () => player.checkBlocks(),
@@ -230,8 +231,8 @@ function showItemOfStore(player: Player, request: PlayerItemConfig) {
   const { currentItem } = player.state;
   const change = itemChange(item, currentItem, player.facts);
   if (change === 'same') {
-    // The position stays, because it is the same item. While casting, the store's item has the receiver's streams,
-    // which perhaps don't play on this device. So the player keeps the streams that it already has.
+    // The position stays, because the same item continues. While casting, the player also keeps the streams that it
+    // already has: those of the store's item are for the receiver, and perhaps don't play on this device.
     const ownStreams = { playback_urls: currentItem?.playback_urls, catchupInstance: currentItem?.catchupInstance };
     player.set({ request, currentItem: player.facts.isCasting ? { ...item, ...ownStreams } : item });
     return;

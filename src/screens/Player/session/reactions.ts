@@ -27,8 +27,8 @@ export function createReactions(reactions: readonly Reaction[], onFailure: (erro
   const seen: (readonly unknown[] | undefined)[] = [];
   const endings: unknown[] = [];
   /**
-   * The errors that have been reported. A `watch` function that throws does so after every change, but is reported only
-   * once.
+   * The errors that have been reported already. A `watch` function that fails throws the same error after every change,
+   * but the error is reported only once.
    */
   const told = new Set<string>();
   const attempt = <Result>(step: () => Result): Result | undefined => {

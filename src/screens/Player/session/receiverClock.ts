@@ -1,10 +1,10 @@
 import type { CastMediaStatus } from 'src/platform/cast';
 
 /**
- * The values that are needed to convert a receiver's position in a live stream into the player's. The receiver counts
- * from a fixed point in time. The player counts from the start of the window in which the user can seek. On Android,
- * this start moves on with time. On iOS, it stays where it was when the stream was loaded. All values are in seconds,
- * points in time since the epoch.
+ * The player and the receiver count positions in a live stream from different points. These values are needed to
+ * convert the receiver's position into the player's. The receiver's position 0 is a fixed point in time. The player's
+ * position 0 is the start of the window in which the user can seek. On Android, this start moves on with time. On iOS,
+ * it stays where it was when the stream was loaded. All values are in seconds, and points in time count from the epoch.
  */
 export interface ReceiverClock {
   /** The time at which the receiver's position 0 was broadcast. */
@@ -15,7 +15,7 @@ export interface ReceiverClock {
 
 /**
  * Calculates the clock from a status of the receiver. If the status has no seekable range, the receiver has only just
- * opened the stream, so it plays at the live edge.
+ * opened the stream. Its position is then the live edge.
  */
 export function receiverClockOf({ streamPosition, liveSeekableRange }: CastMediaStatus, now: number): ReceiverClock {
   const { startTime, endTime } = liveSeekableRange ?? { startTime: 0, endTime: streamPosition };

@@ -194,8 +194,8 @@ export function streamSourceOperations(player: Player): StreamOperations {
         const { source, maxForceRetryNumber } = player.state;
         player.set({ maxForceRetryNumber: maxForceRetryNumber + 1 });
         if (source) return;
-        // No stream was found before the error, so it must be requested again. `requestStream` ignores the channel in
-        // `lastLiveChannelId`, so that value is cleared first.
+        // The video element has no stream that it could open again, so one must be requested. `requestStream` does
+        // nothing for the channel in `lastLiveChannelId`, so that value is cleared first.
         player.set({ lastLiveChannelId: '' });
         player.requestStream();
       });

@@ -94,7 +94,8 @@ export function videoEventOperations(player: Player): VideoOperations {
       const { bookmarkPosition, isBookmarkFinished, isLive, isCasting, isTrailer } = player.facts;
       player.skipping.reset();
       player.endAdBreak();
-      // A stream that is opened again continues at its last position, any other at the user's bookmark.
+      // The position at which the video continues. If the stream is opened again, this is its last position. If it is
+      // opened for the first time, this is the user's bookmark.
       const mayResume = !isLive && !isTrailer && !isCasting;
       const resumeAt = mayResume ? playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition) : 0;
       if (resumeAt && ports.video.isThere()) ports.video.seek(resumeAt);
@@ -189,9 +190,9 @@ export function videoEventOperations(player: Player): VideoOperations {
 }
 
 /**
- * Reports that the video has paused or resumed. Called when the player opens, and when the playback rate has changed,
- * which only iOS reports. There, the system can pause and resume the video itself, for example from the lock screen, so
- * the state must follow.
+ * Reports for analytics that the video has paused or resumed. Called when the player opens and, on iOS, when the
+ * playback rate has changed. There, the system can pause and resume the video itself, for example from the lock screen,
+ * so the player's state must follow.
  */
 export function followPlaybackRate(player: Player) {
   if (!isIos() || player.state.playbackRate !== 1) {

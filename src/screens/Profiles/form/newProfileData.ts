@@ -20,7 +20,7 @@ export const newProfileData = (
   audioLanguage: owner?.audioLanguage ?? bestLanguage,
   ...(avatar && { avatarId: avatar.key }),
   ...(rating && { parentalLevel: rating.value }),
-  // Sent even without an age limit: if the configuration contains no limits, a kids profile must still not become an
+  // `kids` is sent even if the configuration contains no age limits. Without it, a kids profile would become an
   // adult's.
   ...(isKids && { kids: true }),
 });
