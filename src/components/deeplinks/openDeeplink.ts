@@ -23,7 +23,7 @@ export async function openDeeplink(
     await openUrl(address);
     return;
   } catch {
-    // Nothing on the device opens this address.
+    // No app on the device opens this address. The following lines open the store instead.
   }
   const openStore = async () => {
     if (await openAppStore(androidApplicationId, iosStoreAddress)) return;

@@ -132,8 +132,8 @@ function DialogButtons({
   };
   const mainButton = useRef<View>(null);
   useEffect(() => {
-    // Browsers give the focus to the first element of the dialog, which is the link to the help. The main button should
-    // have it.
+    // Moves the focus to the main button. Browsers first give it to the first element of the dialog, which is the link
+    // to the help.
     const frame = requestAnimationFrame(() => mainButton.current?.focus());
     return () => cancelAnimationFrame(frame);
   }, []);

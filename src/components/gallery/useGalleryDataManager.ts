@@ -27,9 +27,10 @@ export const askForGallery = (state: StoreState, { datasource, offset, limit }: 
   });
 
 /**
- * Returns the function that loads a page of a gallery. After a change of the user, the language or the filters, it is a
- * new function, which makes the gallery load again. If a request fails, the function returns undefined instead of
- * throwing, so that configured items stay visible. A source without an address counts as an empty list.
+ * Returns the function that loads a part of a gallery's items. After a change of the user, the language or the filters,
+ * the hook returns a new function, which makes the gallery load again. If a request fails, the function returns
+ * undefined instead of throwing. The items from the configuration then stay visible. A source without an address counts
+ * as an empty list.
  */
 export function useGalleryDataManager() {
   const store = useStore<StoreState>();

@@ -11,8 +11,8 @@ export function useDrawnSpan(
   step: number,
 ): Span {
   const [span, setSpan] = useState<Span>({ start: 0, end: 0 });
-  // React can interrupt a transition. The cells that are already visible therefore keep moving smoothly while new ones
-  // are rendered.
+  // New cells are rendered in a transition, which React can interrupt. The cells that are already visible therefore
+  // keep moving smoothly.
   const follow = useCallback((now: Span) => startTransition(() => setSpan(now)), []);
   useAnimatedReaction(
     () => drawnSpan(offset.value, viewLength.value, ahead, step),

@@ -10,11 +10,9 @@ interface PanOptions {
   height: SharedValue<number>;
   contentWidth: number;
   contentHeight: number;
-  /**
-   * The width of the fixed column and the height of the fixed bar at the edges of the grid. A drag that begins on the
-   * column only scrolls up and down, one on the bar only sideways.
-   */
+  /** The width of the fixed column at the left edge of the grid. A drag that begins there only scrolls up and down. */
   frameLeft: number;
+  /** The height of the fixed bar at the top of the grid. A drag that begins there only scrolls sideways. */
   frameTop: number;
   decelerationRate: number;
   isHorizontalEnabled: boolean;

@@ -5,8 +5,8 @@ const besideTabs = ['top', 'left', 'right'] as const;
 const besideSideBar = ['bottom'] as const;
 
 /**
- * Returns the edges at which a screen must itself keep its content clear of notches and system bars. Above a tab bar,
- * these are all edges except the bottom, where the tab bar does so. Beside a side bar, it is only the bottom edge,
- * because the header takes care of the others.
+ * Returns the edges at which a screen must itself keep its content clear of notches and system bars. In the layout with
+ * a tab bar, these are all edges except the bottom, which the tab bar keeps clear. In the layout with a side bar, it is
+ * only the bottom edge, because the header keeps the others clear.
  */
 export const useSafeAreaEdges = () => (useSelector(selectIfSideBarNavigation) ? besideSideBar : besideTabs);

@@ -24,8 +24,8 @@ import { useCastReconnection } from './useCastReconnection';
 import { useReceiver } from './useReceiver';
 
 /**
- * How long the panel takes to close. The session starts only after that, because its start changes the screen below the
- * panel.
+ * How long the panel takes to close. The session starts only after that, because a new session changes the screen below
+ * the panel.
  */
 const CLOSED_MS = 300;
 
