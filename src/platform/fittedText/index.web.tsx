@@ -17,8 +17,8 @@ export function FittedText({ minimumFontScale, ...text }: FittedTextProps) {
     };
     const observer = new ResizeObserver(fit);
     observer.observe(element);
-    // The page is observed, too: when the window gets wider, a shrunk text keeps its width, so the first observation
-    // doesn't notice that there is more room.
+    // The page is observed, too, because a wider window may have room for larger letters. Observing the text alone
+    // isn't enough: a shrunk text keeps its width when the window gets wider.
     observer.observe(document.body);
     return () => observer.disconnect();
   }, [children, minimumFontScale]);

@@ -1,11 +1,11 @@
 import type { KeyboardFocus } from './types';
 
 /**
- * How long to keep trying to set the focus while another element has it. When the user returns to a screen, it takes a
- * moment until the screen is rendered and its elements can take the focus.
+ * The time limit for setting the focus if another element has it. A screen that becomes visible again needs a moment
+ * until its elements can take the focus.
  */
 const APPEARING_MS = 500;
-/** How long to keep trying to set the focus while no element has it. The screen may have to load its content first. */
+/** The time limit for setting the focus if no element has it. The screen may have to load its content first. */
 const LOADING_MS = 10_000;
 
 interface Pressed {
@@ -25,7 +25,8 @@ function notePress(event: Event) {
     element && element !== document.body ? { element: new WeakRef(element), testId: testIdOf(element) } : undefined;
 }
 
-// Presses are noted when they happen, because the next screen may already have taken the focus when `leave` is called.
+// Each press is noted when it happens. `leave` would be too late to look for the pressed element, because the next
+// screen may already have taken the focus.
 for (const type of ['keydown', 'click']) globalThis.addEventListener?.(type, notePress, true);
 
 const testIdOf = (element: Element) => element.getAttribute('data-testid') ?? undefined;

@@ -5,8 +5,8 @@ export interface KeyboardFocus {
   /** Call this when the screen is visible again: the focus returns to the element that was pressed there last. */
   comeBack(screen: string): void;
   /**
-   * Call this when the focused element has disappeared: `element` gets the focus, unless the viewer uses a mouse or a
-   * finger.
+   * Moves the focus to `element`. Call this when the focused element has disappeared. It does nothing if the viewer's
+   * last press was by mouse or finger.
    */
   goOnAt(element: { focus(): void } | null): void;
 }

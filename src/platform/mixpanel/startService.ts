@@ -5,8 +5,9 @@ import { keyValueStorage } from '../keyValueStorage';
 
 /**
  * Makes a request fail at once if an earlier one for the same queue is still running. The library sends its queue every
- * ten seconds, so during a network outage, several requests may contain the same events. Each of them then removes as
- * many events from the queue as it contained. The second would remove events that were never sent.
+ * ten seconds, so during a network outage, two requests may contain the same events. After each request, the library
+ * removes as many events from the queue as the request contained. The first request removes the sent events. The second
+ * would remove others, which were never sent.
  */
 function sendOneBatchAtATime(): void {
   const { sendRequest } = MixpanelNetwork;
@@ -26,8 +27,8 @@ function sendOneBatchAtATime(): void {
 sendOneBatchAtATime();
 
 /**
- * Starts the JavaScript part of the library without the library's main class, because that class doesn't return the
- * promises that tell when a step is done.
+ * Starts the JavaScript part of the library directly. The library's main class would do so, too, but its methods don't
+ * return the promises that tell when a step is done.
  */
 export async function startService(key: string): Promise<MixpanelMain> {
   const service = new MixpanelMain(key, false, keyValueStorage);

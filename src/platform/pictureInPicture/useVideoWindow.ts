@@ -35,19 +35,20 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoVi
   });
   useEffect(() => commandPause(props.paused), [props.paused]);
 
-  // We can only close the window with a command, after which the component never shows its picture again. So we replace
-  // the component. The old one sends the command when it unmounts, in `takeWindowAlong`.
+  // Closes the small window by replacing the video component. The old component closes the window when it unmounts, in
+  // `takeWindowAlong`. We can't keep the old component, because it never shows its picture again after that.
   const leave = useLatestFunction(() => isOpen() && renewVideo());
   useEffect(() => videoWindow.onLeave(leave), []);
 
   const takeWindowAlong = useLatestFunction(() => {
-    // While the window is open, React Native only removes the native view once the app is in front again. Without this
-    // command, the video would keep playing until then.
+    // Pauses the video, because its native view may outlive this component: while the window is open, React Native only
+    // removes the view once the app is in front again.
     commandPause(true);
     if (isAndroid() && isOpen()) video.current?.exitPictureInPicture();
     send({ type: 'videoGone' });
   });
-  // A layout effect, because the component accepts no more commands when plain effects are cleaned up.
+  // The cleanup of a layout effect runs while the video component still accepts commands. The cleanup of a plain effect
+  // would run too late.
   useLayoutEffect(() => takeWindowAlong, []);
 
   return {
@@ -64,8 +65,9 @@ export function useVideoWindow(video: RefObject<VideoRef | null>, props: VideoVi
         });
         return;
       }
-      // When the window returns to the app, iOS waits for the answer true, which `confirmReturn` gives. The component
-      // only sends an answer that differs from the last one. So we answer false here, each time the window opens.
+      // Resets the answer true, which `confirmReturn` gives to iOS when the window returns to the app. The video
+      // component only sends an answer that differs from the last one. Without this reset, it would send nothing when
+      // the next window returns.
       video.current?.restoreUserInterfaceForPictureInPictureStopCompleted(false);
       send({ type: 'opened' });
       // If Android pauses the app before it opens the window, the component has paused the video, too. This continues

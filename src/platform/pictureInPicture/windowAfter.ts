@@ -28,15 +28,14 @@ const RESTORED: WindowState = { mode: 'restored' };
 const CLOSED: WindowState = { mode: 'closed' };
 
 /**
- * Returns the state after an event. The system only reports that the window is gone, so this function finds out whether
- * the viewer has closed the window or returned it to full size.
+ * Returns the state after an event. The system only reports that the window is gone. This function finds out whether
+ * the viewer has closed the window or returned it to full size:
  *
- * If the app is already in front, the window has returned. On iOS, it has also returned if `returnAnnounced` came
- * before. If not, the viewer has closed it.
- *
- * On Android, if the app isn't in front yet, the next event tells the difference. If the viewer closes the window, the
- * component pauses the video. If the video was already paused, that event is missing, and the time counts: a window
- * that returns to full size brings the app to the front at once, and a viewer who has closed it opens the app later.
+ * - If the app is already in front, the window has returned to full size.
+ * - On iOS, the window has also returned if `returnAnnounced` came before. If not, the viewer has closed it.
+ * - On Android, the next event decides. If it is `videoPaused`, the viewer has closed the window, because the component
+ *   then pauses the video. A video that was already paused sends no such event, so `appInFront` comes next. A window
+ *   that returns brings the app to the front within `RETURN_MS`. If it takes longer, the viewer has closed the window.
  */
 export function windowAfter(state: WindowState, event: WindowEvent): WindowState {
   if (event.type === 'opened') return { mode: 'open' };

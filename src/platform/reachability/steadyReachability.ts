@@ -27,17 +27,17 @@ export function steadyReachability(platform: ReachabilityService): ReachabilityS
     clearTimeout(loss?.timer);
     const dueMs = Date.now() + LONGEST_BREAK_MS;
     const onTime = () => {
-      // If the timer runs too late, the phone was asleep, and gets another three seconds to connect. The call of
-      // `onReturn` below isn't enough for that: an iPhone runs overdue timers before it reports that the app is active.
+      // A timer that runs this late means that the phone was asleep. The phone then gets another three seconds to
+      // connect. The call of `onReturn` below isn't enough for that: an iPhone runs overdue timers before it reports
+      // that the app is active.
       if (Date.now() > dueMs + LATE_MS) reportLater(state);
       else report(state);
     };
     loss = { state, timer: setTimeout(onTime, LONGEST_BREAK_MS) };
   };
   const follow = (state: Reachability) => {
-    // Whether to wait before we report a loss, because it may soon be over. We wait if the device was connected before.
-    // If it is offline from the start, we only wait if the type is "unknown": this is Android's first report, while it
-    // is still looking for a network.
+    // Whether the loss may soon be over. We then wait before we report it. This is the case if the device was connected
+    // before, and for Android's first report: its type is "unknown" while Android is still looking for a network.
     const mayPass = reported ? reported.isConnected !== false : state.type === 'unknown';
     if (state.isConnected !== false || !mayPass) report(state);
     else if (!loss) reportLater(state);

@@ -47,7 +47,7 @@ export function RecyclingList<Item>({
 }
 
 const styles = StyleSheet.create({
-  // The list measures its height before it has rendered a cell. If that height isn't 0, the list keeps it and cuts off
-  // the cells, so the footer must have no height.
+  // The footer must have no height. The list measures itself before it has rendered a cell. If the footer gave it a
+  // height at that time, the list would keep that height and cut off the cells.
   footer: { height: 0 },
 });

@@ -62,8 +62,8 @@ export const useScrollInput: UseScrollInput = (view, handlers) => {
     );
     // Without this, the browser drags pictures, which ends the gesture.
     element.addEventListener('dragstart', (event) => event.preventDefault(), isCaptured);
-    // Browsers scroll a hidden part into view when it gets the focus. This scrolls back, because the gestures don't
-    // know about that movement.
+    // When an element gets the focus, the browser scrolls it into view. This undoes that scrolling, because the
+    // gestures calculate the position of the content themselves and don't notice it.
     element.addEventListener('scroll', ({ target }) => (target as Element).scrollTo(0, 0), isCaptured);
     return () => ending.abort();
   }, [view]);

@@ -59,8 +59,9 @@ function lookWhenPaused(row: HTMLElement) {
   if (!pushed) return;
   clearTimeout(pushed.pause);
   const pause = setTimeout(() => {
-    // On a busy page, the row may have moved although its scroll event hasn't arrived yet. The event arrives before the
-    // next frame, so we wait for that frame. If an event has arrived, `pause` has changed, and the new timer continues.
+    // The row may still be moving. On a busy page, its scroll event can be late, but it arrives before the next frame,
+    // so we wait for that frame. If a scroll event has arrived, it has started a new timer and replaced `pause`. That
+    // timer then does this work.
     requestAnimationFrame(() => {
       if (pushedRows.get(row)?.pause === pause) settle(row, pushed);
     });
@@ -72,8 +73,8 @@ function settle(row: HTMLElement, { push, goal }: PushedRow) {
   const next = push ? nextStop(stopsOf(row), row.scrollLeft, push) : Math.min(goal ?? 0, endOf(row));
   const isHidden = row.clientWidth === 0;
   if (isHidden || next === undefined || isSamePlace(next, row.scrollLeft)) return letGo(row);
-  // The browser may still finish an earlier movement and interrupt this one. The goal is stored, so that the row is
-  // then sent there again.
+  // Stores the position to which the row scrolls. The browser may still finish an earlier movement, and interrupt this
+  // one. When the row stops, `settle` runs again and sends the row to the stored position.
   pushedRows.set(row, { goal: next });
   // Not `scrollTo`, because React Native's lists replace that method of the element.
   row.scroll({ left: next, behavior: 'smooth' });

@@ -10,8 +10,8 @@ const collected: SwrveClient = {
 };
 
 /**
- * The service of each project. The keys are the projects' app ids. There must be only one for each project: a second
- * one would number its events separately, and use the same numbers again.
+ * The services, by the app ids of their projects. Each project must have only one service: a second one would number
+ * its events separately, and use the same numbers again.
  */
 const services = new Map<number, Promise<SwrveService>>();
 

@@ -16,8 +16,8 @@ export const uncaughtErrors: UncaughtErrors = {
       listener(error);
       handle(error, isFatal);
     });
-    // There can only be one tracker of unhandled rejections. In development, React Native's own tracker shows them on
-    // the screen, so it must not be replaced.
+    // In development, React Native's own tracker shows unhandled rejections on the screen. There can only be one
+    // tracker, so ours would replace it.
     if (__DEV__) return;
     (HermesInternal as PromiseTracking | null)?.enablePromiseRejectionTracker?.({
       allRejections: true,

@@ -183,8 +183,9 @@ export async function openStream(
     throw error;
   }
 
-  // If the viewer seeks while a part of the stream is still loading, the library may take that part for the end of a
-  // gap, and jump to it. This returns to the position that the viewer has chosen.
+  // Corrects a mistake of the library. If the viewer seeks while a part of the stream is still loading, the library may
+  // take everything before that part for a gap, and jump over it. This returns to the position that the viewer has
+  // chosen.
   let sought: number | undefined;
   player.addEventListener('gapjumped', () => {
     if (sought !== undefined && video.currentTime - sought > LONGEST_GAP) video.currentTime = sought;
@@ -195,8 +196,9 @@ export async function openStream(
 
   const audioTracks = player.getAudioTracks();
   const textTracks = player.getTextTracks();
-  // Whether the start of the stream moves on with the time. A programme that is started over only grows, and keeps its
-  // beginning. The value is stored, because the library logs a warning each time it is read.
+  // Whether the earliest position to which the viewer can seek moves forward all the time. In a programme that is
+  // started over, it doesn't: that stream keeps its beginning and only grows. The value is stored, because the library
+  // logs a warning on each call of `getManifest`.
   const isMoving =
     player.isLive() && Number.isFinite(player.getManifest()?.presentationTimeline.getSegmentAvailabilityDuration());
   const { start: startAtLoad } = player.seekRange();
@@ -213,9 +215,10 @@ export async function openStream(
     title: label ?? undefined,
     language,
   });
-  // The video element's time at the position that the client calls 0. It is the start of the part in which the viewer
-  // can seek: with the look of Android, where that part starts now, and with the look of iOS, where it started when the
-  // stream was loaded. The client expects this, because the players of phones differ in the same way.
+  // Returns the video element's time at the client's position 0. This is the start of the part in which the viewer can
+  // seek. In a live stream, that start moves, and the players of phones differ: Android's counts from where the start
+  // is now, that of iOS from where it was when the stream was loaded. A browser does the same as the platform whose
+  // look it has.
   const origin = () => (isIos() ? startAtLoad : player.seekRange().start);
   return {
     audioTracks: audioTracks.map(toTrack),

@@ -36,8 +36,9 @@ const toSelection = (selection: TrackSelection) => ({
 });
 
 /**
- * Android expects the padding in pixels. iOS supports no padding, and reads the opacity only when a stream opens:
- * subtitles that are hidden at that time would never appear. So `iosTextSelection` turns off hidden subtitles instead.
+ * Returns the style of the subtitles for Android, which expects the padding in pixels. iOS gets no style: it supports
+ * no padding, and reads the opacity only when a stream opens. Subtitles that are hidden at that time would never
+ * appear, so `iosTextSelection` turns off hidden subtitles instead.
  */
 const toSubtitleStyle = ({ paddingBottom = 0, ...style }: VideoTextStyle = {}) =>
   isIos() ? undefined : { ...style, paddingBottom: PixelRatio.getPixelSizeForLayoutSize(paddingBottom) };

@@ -10,8 +10,8 @@ interface Progress {
  */
 const LEAST_MILLISECONDS = 1e11;
 /**
- * A time of broadcast is always later than this, in seconds since 1970. If it isn't known, both platforms report a much
- * smaller number.
+ * A moment in 2001, in seconds since 1970. A smaller number is no time of broadcast: both platforms report one if they
+ * don't know the time.
  */
 const YEAR_2001 = 1e9;
 

@@ -4,7 +4,7 @@ import { isIos } from '../os';
 import { useLatestFunction } from '../react/useLatestFunction';
 
 /**
- * We wait this long after the video has stopped before we report an interruption. By then, iOS has reported if there is
+ * The time between a stop of the video and our report of an interruption. Within this time, iOS reports if the stop has
  * another reason: the user has left the app, or the video was only paused for a moment and plays again.
  */
 const STOPPED_AFTER_MS = 500;

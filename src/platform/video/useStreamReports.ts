@@ -33,9 +33,9 @@ export function useStreamReports(
       textTracks: stream.textTracks,
     });
     const ticker = setInterval(() => {
-      // Reports no progress while the video is paused or waits for data. In the second case, the library sets the rate
-      // to 0. The position of a live stream changes even then, because the start of the stream moves on, and the video
-      // would seem to play.
+      // Reports no progress while the video is paused or waits for data. While it waits, the library sets
+      // `playbackRate` to 0. Positions in a live stream count from its start, which moves on all the time. So the
+      // position changes even if the video stands still, and the video would seem to play.
       if (element.paused || !element.playbackRate) return;
       props.current.onProgress?.(times());
       const bitRate = stream.bandwidth();

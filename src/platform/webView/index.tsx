@@ -26,9 +26,9 @@ export function WebPageView({
       incognito={incognito}
       onNavigationStateChange={(event) => onNavigationChange?.(event.url, event.loading)}
       onLoadStart={({ nativeEvent }) => {
-        // On Android, this event also comes when a script of the loaded page adds an entry to the history. `loading` is
-        // usually false then, and no `onLoadEnd` follows. On iOS, the event only comes for real loads, but `loading` is
-        // false for them, too.
+        // Ignores events that don't start a load. Android also sends this event when a script of the loaded page adds
+        // an entry to the history. `loading` is usually false then, and no `onLoadEnd` follows. iOS sends the event
+        // only for real loads, but always with `loading` false.
         if (isIos() || nativeEvent.loading) onLoadStart?.();
       }}
       onLoad={() => onLoad?.()}
@@ -38,9 +38,9 @@ export function WebPageView({
       }}
       onLoadProgress={({ nativeEvent }) => {
         onProgress?.(nativeEvent.url);
-        // On Android, `loading` is sometimes true for a history entry that a script has added, so `onLoadStart` was
-        // called. The library then reports no end, only a progress of 1, so we call `onLoadEnd` here. During the first
-        // load, we wait for the real end, because the progress can be 1 while a part of the page never arrives.
+        // Calls `onLoadEnd` if `onLoadStart` was called for a mere history entry: on Android, `loading` is sometimes
+        // true when a script adds one. The library then reports no end, only a progress of 1. During the first load, we
+        // wait for the real end, because the progress can be 1 while a part of the page never arrives.
         if (isAndroid() && hasLoaded.current && nativeEvent.progress === 1) onLoadEnd?.();
       }}
       onError={({ nativeEvent }) => onError?.(nativeEvent.code)}

@@ -6,8 +6,8 @@ export interface AdMarker {
   at: number;
   isStart: boolean;
   /**
-   * The type of the marker. A break may contain single ads with markers of their own, and the end of such an ad must
-   * not end the break. So an end only counts for breaks of the same kind.
+   * What the marker is for, such as a whole break or a single ad in it. An end marker only ends a break of the same
+   * kind, because the end of a single ad must not end the whole break.
    */
   kind: number;
   /** The length of the break, if the marker contains it. */
@@ -20,13 +20,12 @@ export interface AdMarkers {
 }
 
 /**
- * The assumed length of a break if the manifest contains neither its length nor its end. So a faulty marker can't keep
- * viewers from skipping for longer than this.
+ * The assumed length of an ad break if the manifest contains neither its length nor its end. Viewers can't skip during
+ * a break. Without this limit, a missing end marker would keep them from skipping for the rest of the stream.
  */
 const SECONDS_WITHOUT_END = 300;
 /**
- * No real break is longer than this. If the manifest contains a greater length, that is a mistake, and the length
- * counts as unknown.
+ * The longest plausible length of an ad break. A greater length in the manifest is a mistake, and counts as unknown.
  */
 const MOST_SECONDS = 900;
 

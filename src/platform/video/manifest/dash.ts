@@ -62,7 +62,8 @@ export function readDash(text: string, address: string, nowSeconds: number): Das
   const elements = childrenOf(mpd, 'Period');
   const starts = elements.map(({ attributes }) => secondsOf(attributes.start));
   const total = secondsOf(mpd.attributes.mediaPresentationDuration) ?? Number.POSITIVE_INFINITY;
-  // Players count the positions of a recording from the start of its first period, even if that start isn't 0.
+  // This is added to the times in the manifest. The times of a live stream then count from 1970. Those of a recording
+  // count from the start of its first period, as in players, even if that start isn't 0.
   const origin = isLive ? Date.parse(mpd.attributes.availabilityStartTime ?? '') / 1000 : -(starts[0] ?? 0);
 
   let reached = 0;
