@@ -2,7 +2,8 @@ import { hashOf, textOf } from './model/valueRecord';
 
 /**
  * Why a load, or one step of it, failed. Two reasons are equal only if they are the same object, except for
- * `RemoteBackendError`. `kind` is a text because minified builds rename classes.
+ * `RemoteBackendError`. `kind` is the name of the class. It is passed as a text, because minified builds rename
+ * classes.
  */
 abstract class Reason {
   constructor(

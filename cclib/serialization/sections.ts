@@ -3,8 +3,9 @@ import { JsonNumber, JsonObject, type JsonValue, jsonText } from 'cclib/json/jso
 import type { Kind } from './recordDecoder';
 
 /**
- * The settings and the feature flags, two sections whose keys are not fixed. An error in them doesn't make the document
- * fail: the section counts as empty. The error is written to the console, even if the host has set a logger of its own.
+ * This file reads the settings and the feature flags, two sections whose keys are not fixed. If one of them contains an
+ * error, only this section counts as empty, and the rest of the document is still used. The error is written to the
+ * console, even if the host has set a logger of its own.
  */
 
 export interface InnerSettings {

@@ -38,9 +38,9 @@ async function readIfFile(path: string): Promise<Buffer | undefined> {
 }
 
 /**
- * Serves the files of a folder. If there is no file for a path, and the path has no file extension, it is an address
- * inside the client. The response is then the client's page. Each file is compressed only once, or not at all if there
- * is a `.br` or `.gz` file beside it.
+ * Serves the files of a folder. A path without a file extension that matches no file is an address inside the client,
+ * so the response is the client's page, `index.html`. Each file is compressed only once. If there is a `.br` or `.gz`
+ * file beside it, that file is used instead.
  */
 export function createWebRoot(folder: string) {
   const root = resolve(folder);

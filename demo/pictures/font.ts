@@ -3,9 +3,9 @@ import { readFileSync } from 'node:fs';
 type Point = { x: number; y: number; isOnCurve: boolean };
 type Contour = Point[];
 
-/** A letter such as Å can be composed of several shapes in the font. These are the flags of each such part. */
+/** The flags of a part. In the font, a letter such as Å can consist of several parts: the A and the ring. */
 const Part = { HAS_WORDS: 1, IS_SCALED: 8, HAS_MORE: 32, IS_SCALED_BY_AXIS: 64, IS_TURNED: 128 };
-/** The flags of each point of a letter. */
+/** The flags of a point on the outline of a letter. */
 const Mark = { ON_CURVE: 1, SHORT_X: 2, SHORT_Y: 4, REPEATED: 8, SAME_OR_POSITIVE_X: 16, SAME_OR_POSITIVE_Y: 32 };
 
 export interface Font {

@@ -40,7 +40,8 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
   const text = capitals ? title.toUpperCase() : title;
   let size = Math.min(height * (upright ? 0.092 : 0.15), widest / Math.max(...text.split(' ').map(font.width)));
   let lines = wrap(text, widest / size, font);
-  // At most three lines, because the client shows a badge such as "Now" in the upper left corner of wide tiles.
+  // On a wide picture, the title has at most three lines. More lines would reach the upper left corner, where the
+  // client shows a badge such as "Now".
   while (!upright && lines.length > 3) {
     size *= 0.95;
     lines = wrap(text, widest / size, font);

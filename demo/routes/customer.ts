@@ -37,8 +37,8 @@ function listPartners(request: DemoRequest) {
 }
 
 /**
- * Tells for each requested monitoring system whether it is enabled for the customer. Some systems need the customer's
- * consent. The client doesn't check that itself.
+ * Tells for each requested monitoring system whether it is enabled for the customer. The back end decides this, because
+ * some systems need the customer's consent, which the client doesn't check.
  */
 function listMonitoring(request: DemoRequest) {
   const account = requireAccount(request);

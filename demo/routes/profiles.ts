@@ -79,8 +79,8 @@ function deleteProfile(request: DemoRequest) {
   const profile = profileOfPath(request, account);
   if (profile.default) throw new Refusal(403, "The owner's profile cannot be deleted");
   removeProfile(account, profile);
-  // No profile is active after this. If the deleted profile stayed active, the next request would be refused with the
-  // error code for a deleted profile. That code is only for the case that another device has deleted the profile.
+  // If the deleted profile stayed active, the next request would be refused with the error code for a deleted profile.
+  // That code is only for the case that another device has deleted the profile.
   if (account.activeProfileId === profile.id) account.activeProfileId = undefined;
   return noContent;
 }

@@ -1,6 +1,6 @@
 /**
- * The length of the clip in the folder `media`: the number of its parts, and the seconds of each. Every stream repeats
- * this clip.
+ * Every stream repeats the clip in the folder `media`. The clip consists of `PARTS` parts, and each part is
+ * `PART_SECONDS` long.
  */
 export const PART_SECONDS = 8;
 export const PARTS = 8;

@@ -28,7 +28,10 @@ const images = (turn: number) => {
 
 const ads = `<EventStream schemeIdUri="urn:scte:scte35:2013:xml"><Event presentationTime="0" duration="${AD_PARTS * PART_SECONDS}"><SpliceInfoSection xmlns="http://www.scte.org/schemas/35/2016"><SpliceInsert outOfNetworkIndicator="true"/></SpliceInfoSection></Event></EventStream>`;
 
-/** A DASH period for each repetition of the clip. The player adds the start of the period to the times in it. */
+/**
+ * Returns the DASH period for one repetition of the clip. The times in the clip's files start at 0, and the player adds
+ * the start of the period to them.
+ */
 const period = (turn: number, hasAds: boolean, seconds?: number) =>
   `<Period id="turn${turn}" start="PT${turn * CLIP_SECONDS}S"${seconds ? ` duration="PT${seconds}S"` : ''}>${hasAds ? ads : ''}${tracks}${images(turn)}</Period>`;
 

@@ -142,8 +142,8 @@ test('a favourite is saved, and a change that the back end refuses is not shown 
   const page = await openSignedIn(FILM);
   const add = page.getByTestId('dp_add_to_favorite_button');
   const remove = page.getByTestId('dp_remove_from_favorite_button');
-  // The second response is the web page that a public network sends to users who haven't logged in to it. The client then
-  // sends its request once more.
+  // The second response is the web page that a public network sends to users who haven't logged in to it. The client
+  // then repeats its request once, so this fault must apply to two requests.
   for (const refusal of [
     { status: 500, times: 1 },
     { status: 200, body: '<html>Log in</html>', times: 2 },

@@ -25,7 +25,8 @@ async function enterPin(page: ClientPage, pin: string) {
   const answer = page.waitForResponse(/verify-pin/);
   await page.keyboard.type(pin);
   await answer;
-  // A wrong PIN is deleted a moment later, together with digits that are typed before that.
+  // After a wrong PIN, the client empties the field a moment later. Digits that are typed before that are lost, so wait
+  // until the field is empty.
   await page.waitForFunction(() => !document.querySelector<HTMLInputElement>('input[maxlength="4"]')?.value);
 }
 

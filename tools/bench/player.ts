@@ -105,7 +105,8 @@ async function measureZaps(page: Page) {
     for (let count = 0; count < CHANNELS_AWAY; count++) await zap(300, 80);
   };
   await goAway();
-  // The mini guide has now rendered all its channels, so they don't count as growth.
+  // The memory is first measured after these changes of channel. The mini guide renders its channels during them and
+  // keeps them, which must not count as growth.
   const before = await heapMegabytes(page, session);
   for (let count = 0; count < CHANNELS_AWAY; count++) await zap(80, 300);
   await goAway();

@@ -23,14 +23,15 @@ const CHANGES = [
     before: 'MediaRouter.getInstance(context).addCallback(',
     after: 'mediaRouter = MediaRouter.getInstance(context);\n        mediaRouter.addCallback(',
   },
-  // The list is sent again, because there were no events for receivers that disappeared while the app was paused.
+  // When the app returns from the background, the module sends the list of receivers again. Some of them may have
+  // disappeared in the meantime, and there were no events for this.
   {
     before: '.addCallback(selector, mediaRouterCallback);\n',
     after: `.addCallback(selector, mediaRouterCallback, MediaRouter.CALLBACK_FLAG_REQUEST_DISCOVERY);
         sendEvent(DEVICES_UPDATED, getDevices());\n`,
   },
-  // Stops the search while the app is in the background. Despite its name, `onHostDestroy` can be called for this: it
-  // only removes the callback, and the next `onHostResume` adds it again.
+  // Stops the search when the app goes to the background. Despite its name, `onHostDestroy` destroys nothing: it only
+  // removes the callback, and the next `onHostResume` adds it again.
   {
     before: 'public void onHostPause() {\n  }',
     after: 'public void onHostPause() {\n    onHostDestroy();\n  }',

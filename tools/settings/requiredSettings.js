@@ -37,8 +37,9 @@ function requireKnownEnvironment({ EXPO_PUBLIC_ENV: name }) {
 }
 
 /**
- * Throws an error if `EXPO_PUBLIC_ENV` names an unknown environment, for which the client would have no routes, or if a
- * build for a real back end lacks a setting. Such a build would use the demo, or no service at all, in some places.
+ * Throws an error in two cases. The first is that `EXPO_PUBLIC_ENV` names an unknown environment, for which the client
+ * would have no routes. The second is that a build for a real back end lacks a setting. In some places, it would then
+ * use the demo, or no service at all.
  */
 function requireSettings(env) {
   requireKnownEnvironment(env);

@@ -12,8 +12,8 @@ function getTizenVersion(): string {
 }
 
 /**
- * The model code starts with the last two digits of the year. For a code that starts with a letter the result is 20,
- * not a year.
+ * Returns the year of a television. Its model code starts with the last two digits of the year. If the code starts with
+ * a letter instead, the result is 20, which is not a year.
  */
 function getYearFromModel(modelCode: string): number {
   console.log('Tizen.getYearFromModel()', modelCode);

@@ -75,8 +75,8 @@ class OnlineLocalDataSource implements CCLocalStore {
   }
 
   /**
-   * This function is async, so that an error that the storage throws synchronously only rejects this write. Otherwise
-   * the caller would not start the writes that follow.
+   * The storage may throw an error before it returns a promise. Because this function is async, such an error only
+   * rejects the promise of this write, and the caller still starts its other writes.
    */
   private async write(message: string, key: string, value: string): Promise<void> {
     this.logger.logMessage(message);

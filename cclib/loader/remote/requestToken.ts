@@ -7,8 +7,8 @@ const inCodeUnitOrder = (a: { key: string }, b: { key: string }): number =>
   Number(a.key > b.key) - Number(a.key < b.key);
 
 /**
- * Returns a text that identifies the API key and the kind of device of a request. The service builds the same text, so
- * its order and spelling must not change. It contains the API key: never store or log it.
+ * Returns a text that consists of a request's API key and headers. The service builds the same text, so its order and
+ * spelling must not change. Never store or log this text, because it contains the API key.
  */
 export function generateStringPreToken(remote: RemoteConfiguration): string {
   const apiKeys = remote.apiKeys().map((value) => `apiKey=${value}`);

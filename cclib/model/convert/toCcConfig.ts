@@ -48,7 +48,8 @@ export function toCcConfig(config: Config, resolver: DisplayConditionResolver, l
   );
 
   const menus = [...config.menus];
-  // Converted only once, because several menu items may open the same sub-menu.
+  // Each sub-menu is converted once, before the menus that refer to it, because several menu items may open the same
+  // one.
   const subMenus = mapEntries(
     menus.filter(([, { menuType }]) => menuType === CcMenuType.SUB_MENU),
     (menu) => toCcMainMenu(menu, pages, logger),

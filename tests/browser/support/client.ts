@@ -33,7 +33,7 @@ export interface ClientPage extends Page {
 /** Signs on from the welcome screen with one of the demo's accounts. */
 export async function signIn(page: Page, account: string) {
   await page.getByTestId('welcome_screen_login_button').first().click();
-  // The sign-on page shows the last account twice.
+  // The sign-on page shows the account that was used last in two places. This presses the first of them.
   await page.frameLocator('iframe').getByText(account).first().click();
 }
 
