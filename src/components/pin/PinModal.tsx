@@ -23,8 +23,8 @@ export function PinModal({ isVisible, onSubmit, onClose }: PinModalProps) {
   const insets = useSafeAreaInsets();
   const [isWindowShown, setIsWindowShown] = useState(false);
   if (isWindowShown && !isVisible) setIsWindowShown(false);
-  // Android opens the keyboard only for the window that has the focus, and a new window gets it a moment after it was
-  // shown.
+  // Android opens the keyboard only in the window that has the focus. The dialog's new window gets the focus a moment
+  // after it has appeared.
   const waitsForWindow = !useHasAppeared(isWindowShown) && isAndroid();
   return (
     <DialogWindow visible={isVisible} onRequestClose={onClose} onShow={() => setIsWindowShown(true)}>

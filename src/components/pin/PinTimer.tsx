@@ -10,8 +10,8 @@ import { selectPinState } from 'src/store/user/selectors';
 import { countDown } from './countDown';
 
 /**
- * Shows the time until the PIN can be entered again, and lifts the lock when that time is over. Nothing else lifts the
- * lock: if the dialog is closed at that moment, the lock is lifted when the dialog next opens.
+ * Shows the time until the PIN can be entered again, and lifts the lock when that time is over. If the dialog is closed
+ * then, the lock is lifted when the dialog is opened again.
  */
 export function PinTimer() {
   const dispatch = useDispatch();

@@ -14,7 +14,7 @@ interface PinKeyboardOptions {
 export function usePinKeyboard({ isBlocked, waitsForWindow, onClose }: PinKeyboardOptions) {
   const input = useRef<TextInput>(null);
   const isKeyboardShown = useRef(false);
-  /** True while the keyboard is closed only to be opened again. */
+  /** True while this hook closes the keyboard in order to open it again. The dialog must stay open then. */
   const isReopening = useRef(false);
   const { isConnected } = useReachability();
 

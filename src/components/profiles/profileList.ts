@@ -34,7 +34,10 @@ export async function loadProfileList(store: Store, request: ProfileRequest): Pr
   return { profiles, isFresh };
 }
 
-/** Applies a change that the back end has accepted. It is visible at once, even if the list can't be loaded again. */
+/**
+ * Applies a change to the stored list of profiles after the back end has accepted it. So the screens show the change
+ * even if the list can't be loaded again.
+ */
 export function changeProfileList(store: Store, change: (profiles: Profile[]) => Profile[]) {
   const known = selectProfiles(store.getState());
   if (!known) return;

@@ -12,7 +12,8 @@ interface ChannelLogoProps {
 
 /** A channel's logo, or its name if there is no logo or it can't be loaded. */
 export function ChannelLogo({ logo, name, logoStyle, nameStyle }: ChannelLogoProps) {
-  // Holds the address and not just a flag, because lists reuse this component for other channels.
+  // The address of the logo that couldn't be loaded. A flag isn't enough: lists reuse this component for other
+  // channels, and their logos must still be tried.
   const [failedLogo, setFailedLogo] = useState('');
   if (!logo || logo === failedLogo) {
     return (

@@ -6,8 +6,9 @@ import type { ContentMetadata } from 'src/services/content/types';
 import { selectChannelLogoById, selectContentProvidersById } from 'src/store/stripe/selectors';
 
 /**
- * Returns the logo of an item's channel. If there is none, an on-demand item gets the logo or the name of the service
- * that offers it, and a programme keeps the logo that this hook returned last.
+ * Returns the logo of an item's channel. If there is none, the result depends on the item. For an on-demand item, it is
+ * the logo or the name of the service that offers the item. For a programme, it is the logo that this hook returned
+ * last.
  */
 export function useProviderLogo(item: ContentMetadata | undefined) {
   const provider = useSelector(selectContentProvidersById(contentProviderIdOf(item, 'own', 'playback')));

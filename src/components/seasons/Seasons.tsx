@@ -53,9 +53,9 @@ export function Seasons({
   const [picked, setPicked] = useState<{ season_no: number; currentItem: ContentMetadata }>();
 
   const episodesOf = (number: number | undefined) => list.find(({ season_no }) => season_no === number)?.episodes;
-  // When the user chooses a season, the page changes to the first episode of that season. The episode may have no
-  // season number, so the number can't tell which season to select. The choice is therefore valid until the page has
-  // changed, and then as long as it shows any episode of the chosen season.
+  // When the user chooses a season, the page changes to the first episode of that season. This episode may have no
+  // season number, so the selected season can't be found by it. The choice is remembered instead. It is valid until the
+  // page has changed, and then as long as the page shows an episode of the chosen season.
   const isPickInForce =
     picked &&
     (picked.currentItem === currentItem || episodesOf(picked.season_no)?.some(({ id }) => id === currentItem.id));

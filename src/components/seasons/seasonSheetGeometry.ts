@@ -5,7 +5,7 @@ interface SheetSpace {
   rowCount: number;
   /** -1 if no row is selected. */
   selectedIndex: number;
-  /** Used instead of the bottom inset on screens without one. */
+  /** The space below the last row on screens without a bottom inset. */
   listPadding: number;
 }
 
@@ -25,7 +25,7 @@ export function seasonSheetGeometry({
   const isSelectedBelow = bottomInset + selectedIndex * rowHeight > half + (bottomInset || listPadding);
   return {
     snapPoints,
-    /** The sheet can cover the whole screen, and has a header of its own then. */
+    /** Whether the sheet can cover the whole screen. It then has a header of its own. */
     isFullScreen,
     openAt: isSelectedBelow ? snapPoints.length - 1 : 0,
     firstRow: isSelectedBelow ? selectedIndex : 0,

@@ -28,8 +28,9 @@ interface MidOverlaySectionProps
   bodyColor?: string;
   showOverlay?: boolean;
   /**
-   * After a double tap on the left or right half of the picture has skipped, the prop of that half is true for a
-   * moment. The skip button of that half then moves to the edge, and the other skip button is hidden.
+   * These two props belong to the left and the right half of the picture. After a double tap on one half has skipped,
+   * the prop of that half is true for a moment. The skip button of that half then moves to the edge, and the other skip
+   * button is hidden.
    */
   needsLeftDoubleTapGradient?: boolean;
   needsRightDoubleTapGradient?: boolean;

@@ -81,9 +81,9 @@ export function EmbeddedPlayer({
     pausedByUser: playerState.paused,
   });
 
-  // A page stays mounted below other screens, but its video is removed, because its sound would mix with theirs. Also,
-  // on Android every mounted video moves to the picture-in-picture window. With two videos, the app crashes when it
-  // returns from there.
+  // A page stays mounted while another screen covers it, but its video is removed. Otherwise, the sound of the video
+  // would continue. On Android, there is a second reason: every mounted video moves to the picture-in-picture window,
+  // and with two videos, the app crashes when it returns from that window.
   const isPlayerOpen = useSelector(selectIfPlayerModalVisible);
   const isCovered = !useIsFocused() || isPlayerOpen;
 

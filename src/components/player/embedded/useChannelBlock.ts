@@ -17,9 +17,8 @@ import { selectUserCountryCode } from 'src/store/user/selectors';
 const ASK_AGAIN_MS = 10_000;
 
 /**
- * Returns in `blockError` why the user may not watch the programme that the player shows now. On a programme's page,
- * the player can show the live channel. When the next programme begins there, `blockError` may change. For a recording,
- * it is always undefined.
+ * Checks whether the user may watch the current programme of a live channel. If not, `blockError` says why. It can
+ * change when the next programme begins. For a recording, it is always undefined.
  */
 export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata, uri: string | undefined) {
   const dispatch = useDispatch();
@@ -28,8 +27,8 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   const ageLimit = ageLimitOf(useSelector(selectActiveProfile), useSelector(selectUserCountryCode));
   const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
 
-  // Remembers the address of the channel's stream. The list of channels may be loaded again with other addresses while
-  // the player still plays this one, which must then still count as the channel's stream.
+  // The address under which the player has opened the channel's stream. If the list of channels is loaded again, it may
+  // contain other addresses. The stream that is playing must still be recognised as the channel's.
   const channelUri = useRef<string>(undefined);
   if (uri && channel?.playback_urls?.some(({ url }) => url === uri)) channelUri.current = uri;
   const isChannel = !!uri && channelUri.current === uri;
@@ -57,7 +56,8 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
 
   useEffect(() => {
     if (!isBlocked) return;
-    // A blocked player shows no picture, so `blockError` now depends on the programme that is being broadcast.
+    // A blocked player shows no picture, so it has no position either. Until it plays again, the check uses the
+    // programme that is being broadcast at the moment.
     setShownMs(undefined);
     const looking = ticker$().subscribe(lookAgain);
     return () => looking.unsubscribe();
@@ -72,9 +72,10 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
     }, []),
     followPosition: useCallback((position: number) => {
       const now = Date.now();
-      // On Android, positions count from the start of the stream's window, which moves on with time. So the live edge
-      // stays at the same position. On iOS, positions count from where the window started when the stream was loaded.
-      // So the position of the live edge grows by one every second.
+      // Only the latest part of a live stream can be watched, and the start of this part moves on with time. Android
+      // counts positions from the current start of this part, so the position of the live edge stays the same. iOS
+      // counts positions from where this part started when the stream was loaded, so the position of the live edge
+      // grows by one every second.
       const sinceLoad = isIos() ? (now - liveEdge.current.atMs) / 1000 : 0;
       const behindSeconds = Math.max(0, liveEdge.current.position + sinceLoad - position);
       setShownMs(now - behindSeconds * 1000);

@@ -14,9 +14,8 @@ interface TurnToFullscreen {
 
 /**
  * Opens full screen when the user turns the phone to landscape while the player is visible on its page. Call the
- * returned function when the user leaves full screen. The phone is still in landscape then, so full screen only opens
- * again after the phone has been upright. On a page that was opened from the full-screen player, the phone must also be
- * upright first.
+ * returned function when the user leaves full screen: the phone is still in landscape then, and must be held upright
+ * once before full screen can open again. The same applies to a page that was opened from the full-screen player.
  */
 export function useTurnToFullscreen({ isOnItsPage, isFromPlayer, openFullscreen }: TurnToFullscreen) {
   const isArmed = useRef(!isFromPlayer);

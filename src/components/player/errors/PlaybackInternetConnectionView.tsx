@@ -6,8 +6,8 @@ import { PlayerOverlayError } from './PlayerOverlayError';
 
 interface PlaybackInternetConnectionViewProps {
   /**
-   * Called when the device goes offline. If the device is already offline, every new value of this prop is called at
-   * once, so leave it undefined while nothing plays.
+   * Called when the device goes offline. If you pass another function while the device is offline, that function is
+   * called at once. So leave this prop undefined while nothing plays.
    */
   onConnectionLost?: () => void;
   onCancel: () => void;

@@ -11,9 +11,9 @@ interface PictureButtonProps {
 }
 
 /**
- * Makes the picture accessible without a finger or a mouse: it has a name, can get the keyboard's focus, and shows the
- * controls when it is pressed. It lies below the surface that handles taps. While a screen reader is known to run, the
- * controls are always visible, so this button is switched off.
+ * Makes the picture a button for users who can't tap it, for example because they use a keyboard. A press shows the
+ * controls. Taps don't reach this button, because the surface that handles them lies above it. While a screen reader
+ * runs, the controls are always visible, so this button is switched off.
  */
 export function PictureButton({ onPress, isCovered }: PictureButtonProps) {
   const picture = useRef<View>(null);

@@ -51,8 +51,9 @@ export function overlayLook(now: Situation, isClosing: boolean) {
     isDimmed: now.isShown && !isClosing && (!now.isAdBreakPlaying || now.areSeasonsShown),
     hasControls: !isClosing && !now.isDialogShown,
     /**
-     * Whether the list of episodes or the mini guide lies over the controls, which must then be invisible. They don't
-     * always hide by themselves: while casting or with a screen reader, they stay on the screen.
+     * Whether the list of episodes or the mini guide lies over the controls. The controls must then be made invisible,
+     * because they don't always disappear by themselves: while casting or with a screen reader, they stay on the
+     * screen.
      */
     areControlsCovered: now.areSeasonsShown || now.isMiniGuideUp,
     // Whether the play and skip buttons are shown. After an error, there is no video to control, and the error's text

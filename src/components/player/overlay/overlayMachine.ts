@@ -1,6 +1,6 @@
 /**
- * Decides when the player's controls are visible, and what taps do. The caller of the overlay keeps the flag `isShown`,
- * and the machine only asks for changes with the command `setShown`.
+ * Decides when the player's controls are visible, and what taps do. The player itself stores in `isShown` whether they
+ * are visible. The machine can't change this value, but asks the player to do so with the command `setShown`.
  */
 import type { Transition } from 'src/services/machine/createMachine';
 
@@ -11,7 +11,10 @@ export interface OverlayConditions {
   hasEnded: boolean;
   hasError: boolean;
   isCastConnected: boolean;
-  /** The controls stay visible while a screen reader runs, because its user can't tap the picture to get them back. */
+  /**
+   * Whether a screen reader runs. The controls then stay visible, because the user can't tap the picture to get them
+   * back.
+   */
   hasScreenReader: boolean;
   isAdBreakPlaying: boolean;
   areSeasonsShown: boolean;
@@ -146,8 +149,8 @@ function handleTap(state: OverlayState, side: Side, atMs: number): Step {
   const shown = andThen({ state, commands: [{ type: 'stopTimer', timer: 'toggle' }] }, (next) =>
     handleOverlayVisibility(next, true),
   );
-  // A double tap on the left half only skips back while the player also offers to start over. Otherwise the video has
-  // just begun, or it is a live stream without an earlier part to which the user could skip.
+  // A double tap on the left half only skips back if the player also offers to start over. Without this offer, there is
+  // nothing to skip back to: the video has just begun, or it is a live stream without an earlier part.
   if (!(side === 'left' ? state.canStartOver && state.canSkipBack : state.canSkipForward)) return shown;
   return andThen(shown, (next) => ({
     state: { ...next, lastTapMs: atMs, isLit: { ...next.isLit, [side]: true } },

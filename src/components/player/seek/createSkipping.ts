@@ -107,8 +107,8 @@ export function createSkipping(ports: SkippingPorts) {
       pendingSeeks = hasArrived(currentTime) ? 0 : Math.max(0, pendingSeeks - 1);
       TimeTrackingService.stopTrackTime(EventName.SEEK_TO);
       TimeTrackingService.stopTrackTime(EventName.STARTOVER);
-      // If a newer seek is still running, or will follow because the user has just pressed a skip button, the position
-      // displayed is already its target. So this position must not replace it.
+      // The user may have started a newer seek, or may have just pressed a skip button. The player then already
+      // displays the new target, and the position at which the earlier seek has ended must not replace it.
       if (pendingSeeks > 0 || commit) return;
       const { pausedByUser, isLive } = ports.read();
       if (isIos() || currentTime === 0 || pausedByUser) change({ isSeeking: false });
@@ -144,8 +144,8 @@ export function createSkipping(ports: SkippingPorts) {
     },
 
     /**
-     * Call this when the user pauses or resumes. The live edge moves on while a live stream is paused, so Android
-     * offers to skip forward again after a while.
+     * Call this when the user pauses or resumes. A paused live stream falls behind the live edge. So on Android, the
+     * button for skipping forward is enabled again after a while.
      */
     followPause(isPausedByUser: boolean) {
       pauseTicker?.unsubscribe();

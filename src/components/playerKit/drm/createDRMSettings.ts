@@ -37,8 +37,9 @@ export function createDRMSettings({ onChange, setErrorMessage }: DRMPorts) {
   }
 
   /**
-   * Renews the session, because a refusal with the status 401 may only mean that it has expired. If a licence request
-   * for this stream has already been repeated, the session stays as it is, and the refusal is final.
+   * Renews the session after a refusal with the status 401, which may only mean that the session has expired. Returns
+   * false if the refusal is final: because the session could not be renewed, or because a licence request for this
+   * stream has already been repeated.
    */
   async function renewSession(): Promise<boolean> {
     if (repetitions > 0) return false;

@@ -20,7 +20,10 @@ interface ReportingState {
   isFirstReportSent: boolean;
   /** Whether a report is due. */
   isPending: boolean;
-  /** Whether the report that is due, or the last one that was sent, repeats a failed report. */
+  /**
+   * Whether the latest report repeats a failed one. The latest report is the one that is due or, if none is due, the
+   * one that was sent last.
+   */
   isRetry: boolean;
   /** Whether the back end has rejected further heartbeats from this player. */
   isStopped: boolean;

@@ -12,7 +12,10 @@ import { chooseTracks } from './chooseTracks';
 import { formattingByType } from './formattingByType';
 import type { MediaTrack, TrackLists, TrackPreferences } from './types';
 
-/** How long to wait for another choice before the track changes. Each change interrupts the video for a moment. */
+/**
+ * A chosen track is only applied when no other one has been chosen for this long, because each change interrupts the
+ * video for a moment.
+ */
 export const TRACKS_SETTLE_MS = 700;
 
 export interface TracksState {

@@ -89,8 +89,8 @@ export function rowTransition(state: RowState, event: RowEvent): Step {
 const stay = (state: RowState): Step => ({ state, commands: [] });
 
 function start(state: RowState, { sources, pageSize, isSoft }: Extract<RowEvent, { type: 'started' }>): Step {
-  // A row that has loaded, but has no items, is also `refreshing` during a soft refresh. As `loading`, it would show
-  // its placeholder for a moment.
+  // A soft refresh keeps the items that are visible. This also applies to a row that has loaded without any items: in
+  // the phase `loading`, it would show its placeholder for a moment.
   const keepsItems = isSoft && state.phase !== 'loading' && state.phase !== 'failed';
   const started: RowState = {
     ...state,

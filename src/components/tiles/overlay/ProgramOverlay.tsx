@@ -144,7 +144,7 @@ function useIsLiveOnReturn(startTime?: number, endTime?: number): boolean {
   return live;
 }
 
-/** The maximum width of a logo, with its distance from the tile's edge and from the badge. */
+/** The width that a logo needs at most, including its distances from the tile's edge and from the badge. */
 const LOGO_ROOM = widthPercentageToDP(64) + 12;
 const MOST_CROWDED = 3 * widthPercentageToDP(64);
 
@@ -153,7 +153,7 @@ const playSize = widthPercentageToDP(48);
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  // The badge lies in front of the shade behind the logo, which would otherwise darken it.
+  // A logo has a dark shade behind it. The badge lies in front of this shade, so that it stays bright.
   marker: {
     zIndex: 1,
     position: 'absolute',
