@@ -21,8 +21,9 @@ export function PlayerVideo({ ref, player }: { ref: Ref<VideoHandle>; player: Pl
   const { state, facts } = player;
   const { source, DRM, tracks, pipState } = state;
 
-  // The lists of episodes and channels and the offer of the next episode are transparent, so the subtitles behind them
-  // are hidden. The picture-in-picture window shows none of these panels, so it keeps its subtitles.
+  // Whether a panel covers the subtitles: the list of episodes, the guide or the offer of the next episode. These
+  // panels are transparent, so the subtitles behind them are hidden. The picture-in-picture window shows no panels, so
+  // it keeps its subtitles.
   const isPanelUp = pipState !== PiPState.OPEN && (state.showSeasons || state.isMiniGuideUp || state.showBingeWatching);
 
   // The video can only open when its licence settings are known. Without a stream, nothing is rendered, so that the

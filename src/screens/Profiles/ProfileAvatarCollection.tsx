@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
     fontSize: 20,
     color: COLOR.WHITE,
   },
-  // The padding is inside the list. With a padding around the list, its edge would cut off one pixel of a row that is
-  // too wide because of rounding.
+  // Because of rounding, a row can be one pixel too wide. This padding belongs to the content of the list, so the extra
+  // pixel is still inside the list and isn't cut off.
   grid: {
     paddingHorizontal: widthPercentageToDP(16, 44),
     paddingTop: GRID_PADDING,

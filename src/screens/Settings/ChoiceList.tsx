@@ -25,8 +25,8 @@ interface ChoiceListProps<Item extends Choice> {
 }
 
 /**
- * A list in which one row has a check mark. A press changes the setting at once. So the list ignores presses while the
- * page appears: if the user has pressed twice on the page before, the second press would change a setting by accident.
+ * A list in which one row has a check mark. A press on a row changes the setting at once. While the page appears, the
+ * list ignores presses: the second press of a double press on the previous page would change a setting by accident.
  */
 export function ChoiceList<Item extends Choice>({ choices, chosenId, onChoose }: ChoiceListProps<Item>) {
   const { bodyColor } = usePageStyleOfOwnScreen();

@@ -32,6 +32,6 @@ export function SettingsScrollPage({
 }
 
 const styles = StyleSheet.create({
-  // The content is as high as its rows. Otherwise a short window would squeeze them.
+  // The content must be as high as its rows, even if the window is lower. The page then scrolls.
   content: { flex: 0, flexGrow: 1, paddingBottom: 24 },
 });

@@ -28,8 +28,8 @@ export function usePageLoadWatch() {
   });
 
   useEffect(() => {
-    // Android's web view doesn't report that it has started to load until the server responds, so the time limit begins
-    // here.
+    // Starts the time limit as soon as the screen opens. Android's web view only reports that it has started to load
+    // when the server responds, which would be too late.
     onLoadStart();
     return () => {
       clearTimeout(loadTimer.current);

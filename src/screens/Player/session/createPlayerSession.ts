@@ -123,8 +123,8 @@ export function createPlayerSession(ports: PlayerPorts) {
       };
     },
   };
-  // The operations call each other through `player`, so each part gets this object before all operations have been
-  // added to it.
+  // `core` is typed as `Player` before it contains all operations. Each part already needs this object here, because
+  // the operations call each other through it.
   const player = core as Player;
   const audience = audienceReports(player);
   const operations: PlayerOperations = {

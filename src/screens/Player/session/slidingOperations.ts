@@ -15,8 +15,8 @@ export function slidingOperations(player: Player): SlidingOperations {
     onSkip(delta) {
       const { pausedByUser, playerPausedTimeStamp, playerCurrentTime } = player.state;
       if (isAndroid() && player.facts.isLive && pausedByUser && playerPausedTimeStamp) {
-        // Positions count from the start of the stream's window. It has moved on during the pause, so the paused
-        // picture now has a lower position.
+        // The stream's window has moved on during the pause. Positions count from the start of the window, so the
+        // paused picture now has a lower position.
         const now = nowInSeconds();
         player.set({
           playerCurrentTime: Math.max(0, playerCurrentTime - (now - playerPausedTimeStamp)),

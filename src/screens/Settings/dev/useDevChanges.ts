@@ -26,8 +26,8 @@ export function useDevChanges(navigation: ScreenNavigation) {
       leaveScreen(navigation);
       return;
     }
-    // Without developer options, the client uses the environment of its build. The user is signed out, because their
-    // session belongs to another environment.
+    // Without developer options, the client uses the environment of its build again. The session may belong to another
+    // environment, so the user is signed out.
     dispatch(logout(navigation));
     redirectTo(SCREEN.SPLASH_ANIMATION_SCREEN);
   };
