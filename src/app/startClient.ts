@@ -40,16 +40,16 @@ export function startClient(): Persistor {
       Promise.race([fonts, after(LONGEST_WAIT_FOR_FONTS_MS)]),
     ]);
   });
-  // Every start needs this code soon, so load it now. If this fails, it is loaded again when it is needed, and that
-  // failure is shown.
+  // Every start soon needs the code of the configuration library, so load it now. A failure is ignored here: the code
+  // is requested again when it is needed, and a failure is shown then.
   loadLibraryCode().catch(() => {});
   restored.then(loadTheRest).catch((error) => warn('startClient', error));
   return { restored };
 }
 
 /**
- * Loads the code of the later screens and of videos in the background. A later screen that the user opens before that
- * loads its code at once, and shows an error if that fails.
+ * Loads the code of the later screens and of videos in the background. If the user opens a later screen before that,
+ * its code is loaded at once. The screen shows an error if that fails.
  */
 async function loadTheRest() {
   await after(START_UP_MS);

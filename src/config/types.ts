@@ -49,7 +49,10 @@ export interface CardGeometry {
 
 export interface ModuleStyle {
   collection?: CardGeometry;
-  /** Empty for the picture sizes without a module template, which use the fields below instead. */
+  /**
+   * The sizes of a template's cards. Empty if the style is only a picture size without a template. The sizes are then
+   * in `width`, `height`, `imageWidth` and `imageHeight`.
+   */
   stripe?: Partial<CardGeometry>;
   logo?: { top: number; right?: number; left?: string };
   width?: number;
@@ -137,7 +140,9 @@ export interface AppModuleConfig {
 export interface AppPageConfig {
   title: string;
   id: string;
-  /** Undefined for the built-in TV page, as are its style and slug. */
+  /**
+   * The purpose of the page, such as "EPG". Undefined for the built-in TV page, which has no style and no slug either.
+   */
   intent?: string;
   modules: readonly AppModuleConfig[];
   type: string;

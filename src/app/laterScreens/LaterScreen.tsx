@@ -23,7 +23,10 @@ export function LaterScreen(props: LaterScreenProps) {
   return <LoadingCircle style={commonStyles.flex} />;
 }
 
-/** A component above all screens, whose code loads together with the later screens. Until then, it renders nothing. */
+/**
+ * Renders an entry of `laterScreens` that is not a screen, such as a dialog above all screens. Renders nothing until
+ * the code of the later screens is loaded.
+ */
 export function LaterPart({ name, ...props }: { name: string; [prop: string]: unknown }) {
   const Part = useSyncExternalStore(onScreensLoaded, loadedScreens)?.[name]?.();
   return Part ? <Part {...props} /> : null;

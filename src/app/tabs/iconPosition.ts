@@ -7,8 +7,8 @@ export const ICON_POSITION = { TOP: 'TOP', LEFT: 'LEFT', RIGHT: 'RIGHT', BOTTOM:
 export type IconPosition = keyof typeof ICON_POSITION;
 
 /**
- * The icon's distance from the button's edge if it is at the top or bottom, and from the text if it is at the left or
- * right.
+ * The icon's margin. At the top or bottom, it separates the icon from the button's edge. At the left or right, it
+ * separates the icon from the text.
  */
 export const iconGaps = StyleSheet.create({
   TOP: { marginTop: heightPercentageToDP(3) },

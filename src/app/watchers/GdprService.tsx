@@ -5,7 +5,7 @@ import { selectUserMonitoringUrl } from 'src/store/config/routeSelectors';
 import { getMonitoringSystems } from 'src/store/user/actions';
 import { selectIfUserIsGuest, selectUserData } from 'src/store/user/selectors';
 
-/** Keeps up to date which tracking systems the signed-in user allows: at start and on each return to the app. */
+/** Loads which tracking systems the signed-in user allows: at start, after a sign-in, and at each return to the app. */
 export function GdprService() {
   const dispatch = useDispatch();
   const isGuest = useSelector(selectIfUserIsGuest);

@@ -45,8 +45,8 @@ export function RefreshTokenErrorDialog() {
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
 
   const tellUnreached = useLatestFunction(() => {
-    // A lost connection has its own dialog. During playback the video continues, and the player itself reports when it
-    // can't.
+    // Show no dialog here if the connection is lost, because another dialog reports that. Show none during playback
+    // either: the video continues, and the player itself reports when it can't.
     if (isConnected === false || isPlayerVisible) dispatch(resetErrorRefreshToken());
     else setErrorToReport(AN01);
   });

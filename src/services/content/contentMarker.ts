@@ -13,7 +13,7 @@ export const ContentMarkers = {
 } as const;
 
 interface ContentMarker {
-  /** Undefined for a future programme, whose badge shows only its start. */
+  /** The key of the badge's text. Undefined for a future programme, because its badge shows only the start time. */
   textKey?: (typeof ContentMarkers)[keyof typeof ContentMarkers];
   /**
    * Despite its name, this can also be the number of hours or minutes left, or the start of a programme. It is shown
@@ -54,7 +54,7 @@ export function getMarkerTextKey(
 }
 
 function rentalMarker(leftMs: number): ContentMarker | undefined {
-  // Also true for an invalid date, whose `leftMs` is NaN. The condition `leftMs <= 0` would be false for it.
+  // `leftMs` is NaN if the date is invalid. Then `!(leftMs > 0)` is true, but `leftMs <= 0` would be false.
   if (!(leftMs > 0)) return undefined;
   const hours = Math.round(leftMs / ONE_HOUR_IN_MILLIS);
   if (hours >= 1) return { textKey: ContentMarkers.EXPIRES_IN_HOURS, daysLeft: String(hours) };

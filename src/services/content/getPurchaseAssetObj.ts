@@ -34,7 +34,7 @@ export const rentalHours = ({ rentalDuration }: PurchaseOffer) => rentalDuration
 export function getPurchaseAssetObj(offer: PurchaseOffer, title: string) {
   const isKnown = Object.hasOwn(PurchseOptionType, offer.type ?? '');
   const actionType = isKnown ? PurchseOptionType[offer.type as keyof typeof PurchseOptionType] : undefined;
-  // Functions, because `replace` would interpret a "$" in a text as a pattern.
+  // The replacements are functions, because `replace` gives a "$" in a replacement text a special meaning.
   const priceText = (key: string) =>
     translate(key)
       .replace('%price%', () => shownPrice(offer))

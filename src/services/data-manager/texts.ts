@@ -7,8 +7,8 @@ import { freshOrLast, lastReply } from 'src/services/lastReplies/lastReplies';
 import { mergeTranslations, readTexts } from 'src/services/locale/translationSetup';
 
 /**
- * After a download, the same texts are not downloaded again for this time. A start sets the language twice, first the
- * user's last one and then that of the profile. If both are the same, one download is enough.
+ * How long the same texts are not downloaded again. A start first sets the user's last language and then the profile's
+ * language. If they are the same, one download is enough.
  */
 const FRESH_MS = 60_000;
 const mergedAt = new Map<string, number>();
@@ -41,7 +41,7 @@ async function downloadTexts({ code, url }: CcLanguage, key: string): Promise<bo
 }
 
 /**
- * Adds the texts that the last run has stored on the device to a language's built-in ones. The built-in texts lack the
+ * Adds a language's texts that an earlier run has downloaded and stored on the device. The built-in texts lack the
  * titles of rows, for example.
  */
 export async function layLastTexts(language: string): Promise<void> {

@@ -2,8 +2,8 @@ import { randomBytes, randomUuid } from 'src/platform/random';
 
 const CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 /**
- * The remainder of a random byte, divided by 62, selects a character. Bytes from this limit on are skipped: their
- * remainders are only 0 to 7, so the first eight characters would occur more often than the others.
+ * A random byte selects a character by its remainder after a division by 62. Bytes from this limit on are skipped.
+ * Their remainders are only 0 to 7, so the first eight characters would occur more often than the others.
  */
 const FAIR_BYTES = 256 - (256 % CHARACTERS.length);
 

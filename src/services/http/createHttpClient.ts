@@ -57,10 +57,9 @@ function withQuery(url: string, params: Record<string, QueryValue> = {}): string
 const REPEAT_AFTER_MS = 500;
 
 /**
- * Sends a request, and repeats it once if the response gets lost. This often happens on a train, and the second attempt
- * mostly succeeds. Each attempt has its own time limit, because the app may go to the background in between. Android
- * then closes the connection and stops all timers, so the second attempt only starts when the user returns. A time
- * limit for both attempts together would be over at that moment.
+ * Sends a request, and repeats it once if the response is lost, which often happens on a train. Each attempt has its
+ * own time limit. When the app goes to the background, Android closes the connection and stops all timers. The second
+ * attempt then starts only when the user returns, and a common time limit for both attempts would already be over.
  */
 async function send(request: ApiRequest): Promise<ApiResponse> {
   // A configuration may lack a route. In a browser, an empty address would request the page itself.
@@ -156,7 +155,8 @@ async function readWhole(response: Response, request: ApiRequest): Promise<ApiRe
 function announcesBody({ status, headers }: Response, { method }: ApiRequest): boolean {
   const length = headers.get('content-length');
   if (length !== null) return Number(length) > 0;
-  // A compressed response has no length. The response to a change can be empty even if its type is JSON.
+  // A compressed response has no `content-length`. In that case, only a successful GET request for JSON must have a
+  // body. The response to a change can be empty even if its type is JSON.
   return method === 'GET' && status === 200 && !!headers.get('content-type')?.includes('json');
 }
 

@@ -2,8 +2,8 @@ import type { Profile } from 'src/services/profiles/profileTypes';
 import type { QueryValue } from './types';
 
 /**
- * Whether a filter is sent as a parameter. False for `id[…]`, because the id is already part of the path. But an id
- * with any character other than letters, digits and underscores is also sent as a parameter.
+ * Whether a filter is sent as a parameter. The filter `id[…]` is not sent, because the id is already part of the path.
+ * There is one exception: an id that contains anything but letters, digits and underscores is sent as well.
  */
 export const filterOutId = (filter: string) => !/^id\[\w+\]/.test(filter);
 

@@ -8,8 +8,9 @@ const replies = new Map<string, Promise<ApiResponse>>();
 let isAsking = false;
 
 /**
- * Sends requests before their replies are needed. `ask` must make all of them before it returns, and never gets a reply
- * itself. Each reply goes to the first caller that later makes the same request.
+ * Sends the requests that `ask` makes, before their replies are needed. `ask` must make all of them before it returns.
+ * The promises that it gets never settle. Instead, each reply goes to the first caller that later makes the same
+ * request.
  */
 export function askAhead(ask: () => unknown) {
   isAsking = true;
@@ -47,8 +48,8 @@ export function takeReply(request: ApiRequest, send: () => Promise<ApiResponse>)
   const reply = replies.get(name);
   replies.delete(name);
   return reply?.catch((error: ApiError) => {
-    // The back end may have refused the request only because it came too early, so send it again now. That doesn't help
-    // if the token has expired.
+    // Perhaps the back end has refused the request only because it came too early, so send it again now. Status 401
+    // means that the token has expired: the same request would be refused again.
     if (error.response && error.response.status !== 401) return send();
     throw error;
   });

@@ -68,7 +68,8 @@ export const translationReady: Promise<unknown> = i18n
     nsSeparator: false,
     ignoreJSONStructure: false,
     returnEmptyString: true,
-    // Profile names and server messages are looked up like keys, so placeholders in them must not be evaluated.
+    // Turns off the placeholders of i18next. The client also passes profile names and server messages to `translate`,
+    // and a placeholder in them must not be evaluated.
     overloadTranslationOptionHandler: () => ({ skipInterpolation: true }),
   })
   .catch((error) => console.warn('i18n error: ', error));

@@ -79,8 +79,8 @@ export const getCurrentRoute = () =>
     | undefined;
 
 /**
- * Returns a function that tells whether the user is still on the screen that is open now. If that screen is reloaded
- * after a lost connection, it still counts as the same one.
+ * Returns a function that tells whether the current screen is still the one that was open when `watchCurrentScreen` was
+ * called. A screen that has been reloaded after a lost connection counts as the same one.
  */
 export function watchCurrentScreen(): () => boolean {
   const opened = getCurrentRoute();
@@ -91,8 +91,8 @@ export function watchCurrentScreen(): () => boolean {
 }
 
 /**
- * Whether a tab shows its first page and no other screen is open in or above the tabs. A reset to this tab would then
- * only load it again.
+ * Whether a tab shows its first page and no other screen is open in or above the tabs. If so, a reset to this tab is
+ * unnecessary: it would only load the same page again.
  */
 export function isAtStartOfTab(tab: string): boolean {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;

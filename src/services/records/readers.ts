@@ -26,8 +26,8 @@ export function number(value: unknown): number | undefined {
 }
 
 /**
- * For values that the back end sends as a text or as a number. A text is returned as a text, so use this only for
- * values that are shown, or compared as numbers.
+ * Accepts a text or a number. A text that contains a number stays a text, so use this only for values that are shown,
+ * or compared as numbers.
  */
 export const textOrNumber = (value: unknown) => (typeof value === 'string' ? value : number(value));
 
@@ -127,8 +127,9 @@ export function record<Table extends Fields, Needed extends keyof Table & string
   const fallbacks = Object.entries(fields).filter(([, read]) => read(undefined) !== undefined);
   return (value) => {
     if (!isRecord(value)) return undefined;
-    // A new object is created at the first wrong or unknown field. Real replies have dozens of unknown fields in each
-    // object, and deleting them from a copy would take several times as long.
+    // At the first wrong or unknown field, create a new object and add only the good fields to it. Real replies have
+    // dozens of unknown fields in each object. Copying all fields and then deleting the unknown ones would take several
+    // times as long.
     let result: Record<string, unknown> | undefined;
     for (const name in value) {
       const given = value[name];

@@ -16,8 +16,8 @@ export function useIsLive(startMs?: number, endMs?: number): boolean {
     const now = Date.now();
     isLive.current = startMs <= now && now < endMs;
   }
-  // `looks` changes after each timer and when the user returns to the app. The timers are then set anew, because they
-  // stand still while the device sleeps.
+  // `looks` changes when a timer fires and when the user returns to the app. Each change sets new timers. The old ones
+  // are late after the device has slept, because timers stand still during that time.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `looks` only makes the effect run again
   useEffect(() => {
     if (startMs === undefined || endMs === undefined) return;

@@ -106,7 +106,7 @@ function send(place: KeptBookmark, access: BookmarkRequest, isAnswering: boolean
       }
     }
     if (isStillUnsaved(place)) markSaved(place);
-    // This also runs after the player has closed, because the tiles on the page behind it show the new position.
+    // Load the list again, even if the player has closed: the tiles on the page behind it show the new position.
     setTimeout(loadBookmarks, SAVED_AFTER_MS);
   });
   return lastSending;

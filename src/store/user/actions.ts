@@ -71,9 +71,9 @@ export const BLOCK_PIN = 'user::BLOCK_PIN' as const;
 export const UNBLOCK_PIN = 'user::UNBLOCK_PIN' as const;
 
 /**
- * The part of a screen's navigation object that a logout uses. A logout opens a start-up screen, which only the root
- * stack has. So React Navigation passes the reset on to the root stack, even if the object belongs to a screen in a
- * tab.
+ * The part of a screen's navigation object that a logout uses. The object may also belong to a screen in a tab. A
+ * logout opens a start-up screen, which only the root stack has, so React Navigation passes the reset on to the root
+ * stack.
  */
 export interface ResettableNavigation {
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;

@@ -102,8 +102,8 @@ export const userReducer = injectReducer<UserSlice>(initialState, {
   [type.REFRESH_TOKEN_FAILURE]: change((payload) => ({ refreshTokenRequest: failedWithCredentials(payload) })),
   [type.RESET_ERR_REFRESH_TOKEN]: change(() => ({ refreshTokenRequest: noSession.refreshTokenRequest })),
   [type.LOGOUT_REQUEST]: change(() => ({ logoutRequest: { status: RequestStatus.PENDING } })),
-  // A logout stops tracking. The array is copied, because a new array counts as a change of the monitoring systems, and
-  // with that change, tracking starts again for the guest.
+  // The array is copied on purpose. A logout stops tracking, and a change of the monitoring systems starts it again for
+  // the guest. Only a new array counts as a change.
   [type.LOGOUT_SUCCESS]: change(() => ({ ...noSession, monitoringSystems: [...noSession.monitoringSystems] })),
   [type.LOGOUT_SUCCESS_FINALISED]: change(() => ({ logoutRequest: { status: RequestStatus.IDLE } })),
   // Without a session, `data` must stay null: an object with only the tag would look like a signed-in user.

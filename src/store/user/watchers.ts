@@ -24,7 +24,8 @@ export const userWatchers = [
   () => takeLatest(type.REFRESH_TOKEN, onRefreshToken),
   () => takeLatest(type.SET_APP_LANGUAGE, onSetAppLanguage),
   () => takeLatest(type.GET_USER_CONSENTS, onUserGetConsents),
-  // `takeLatest` would cancel an answer that is still being saved when the next one follows.
+  // The user may give the next answer while the previous one is still being saved. `takeLatest` would then cancel the
+  // previous one.
   () => takeEvery(type.UPDATE_USER_CONSENTS, onChangeUserConsents),
   () => takeLatest(type.GET_MONITORING_SYSTEMS, onGetMonitoringSystems),
   () => takeLatest(type.GET_USER_PARTNER_STATUS, onGetUserPartnerStatus),

@@ -90,8 +90,8 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
     });
     sendAppOpenSoon();
   });
-  // The tracking systems only get new properties when one of these four values changes. All other changes reach them
-  // together with the next change of these values.
+  // The tracking systems get new properties only when one of these four values changes. Changes of other properties
+  // reach them at the same time, not earlier.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the values are watched, not read
   useEffect(() => configureSystems(), [monitoringConfig, consents, envConfig, profiles]);
 

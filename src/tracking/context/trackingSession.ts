@@ -9,8 +9,8 @@ export function startTrackingSession(): void {
 }
 
 /**
- * Reports the end of the session, then calls `onEnded`. Does neither if no session is running. This is the case after
- * the app was in the background: that ends the session, and a return to the app doesn't start a new one.
+ * Reports the end of the session, then calls `onEnded`. Does neither if no session is running. The session already ends
+ * when the app goes to the background, and a return to the app doesn't start a new one.
  */
 export function endTrackingSession(onEnded?: () => void): void {
   if (sessionStartTime === null) return;

@@ -36,7 +36,7 @@ export class TrackingService {
     this.isDisabled = true;
   }
 
-  /** After this, `initializeSystems` can start the systems again. This function doesn't stop them. */
+  /** Allows `initializeSystems` to start the systems again. Doesn't stop systems that are running. */
   resetServiceSystems(): void {
     this.isInitialized = false;
     this.isDisabled = false;

@@ -33,10 +33,11 @@ function combine(current: unknown, incoming: unknown): unknown {
 }
 
 /**
- * Adds new values to the session's current ones, whose keys are the names that Mixpanel shows. Under such a name, a
- * number is added to the counter, and an entry to the list: `{ 'Number of Videos Played in Session': 1 }` counts one
- * more video. Under a short name, the value replaces the current one: `{ number_of_videos_played_in_session: 1 }` sets
- * the counter to 1.
+ * Returns the session's current values, changed by the incoming ones. The key decides how a value changes:
+ * - With the name that Mixpanel shows, a number is added to the counter, and an entry to the list.
+ *   `{ 'Number of Videos Played in Session': 1 }` counts one more video.
+ * - With the client's short name, the value is replaced.
+ *   `{ number_of_videos_played_in_session: 1 }` sets the counter to 1.
  */
 export function remapSuperAttributes(incoming: TrackingAttributes, current: TrackingAttributes): TrackingAttributes {
   const changed = Object.entries(incoming).map(([key, value]) => [

@@ -54,8 +54,8 @@ export function* onGetConfig({ payload, meta }: ReturnType<typeof getConfig>): S
     meta.onSuccess?.(config);
   } catch (error) {
     const isStillIn: boolean = yield* isSameUser(session);
-    // The failure is stored even if the caller handles it, too: screens wait for this request, and one dialog for the
-    // whole client reports the failure. If the user has signed out in the meantime, it concerns nobody any more.
+    // Store the failure even if the caller handles it, too: screens wait for the end of this request, and
+    // `GenericError` shows a dialog for it. Don't store it if the user has signed out in the meantime.
     if (isStillIn) yield put(getConfigFailure(error));
     meta.onFailure?.(error);
   }

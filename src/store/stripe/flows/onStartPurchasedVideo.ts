@@ -14,9 +14,9 @@ import {
 import { selectStartPurchsedVideo } from '../selectors';
 
 /**
- * Reports to the back end that a purchased title has started to play. After a server error, it stores the failure and
- * dispatches the action again, which repeats the report. If that fails, too, the stored failure shows that it was the
- * second attempt, and there is no third one.
+ * Reports to the back end that a purchased title has started to play. After a server error, the report is repeated
+ * once: this flow stores the failure and dispatches the action again. If the second attempt fails, too, the flow finds
+ * the stored failure and stops.
  */
 export function* onStartPurchasedVideo({ payload: { assetId } }: ReturnType<typeof startPurchasedVideo>) {
   const { status }: RequestState = yield select(selectStartPurchsedVideo);
