@@ -19,9 +19,9 @@ function Layer({ children, animationType = 'fade', onShow }: CoveringWindowProps
   const tellShown = useLatestFunction(() => onShow?.());
   useEffect(() => tellShown(), []);
   return (
-    // The component that opens a window may be a row or tile that can be pressed. This view captures the touches in the
-    // window, so that they don't press that row or tile. It is outside the native overlay, because iOS scrolls nothing
-    // inside a view that captures the touch.
+    // This view captures the touches in the window. Without it, they would also press the row or tile that has opened
+    // the window. The view is outside the native overlay, because iOS scrolls nothing inside a view that captures the
+    // touch.
     <View onStartShouldSetResponder={() => true} style={styles.anchor}>
       <FullWindowOverlay>
         <Animated.View style={[styles.layer, appearances[animationType]]}>{children}</Animated.View>

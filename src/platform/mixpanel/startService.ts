@@ -5,9 +5,9 @@ import { keyValueStorage } from '../keyValueStorage';
 
 /**
  * Makes a request fail at once if an earlier one for the same queue is still running. The library sends its queue every
- * ten seconds, so during a network outage, two requests may contain the same events. After each request, the library
- * removes as many events from the queue as the request contained. The first request removes the sent events. The second
- * would remove others, which were never sent.
+ * ten seconds, so during a network outage, two requests may contain the same events. When a request succeeds, the
+ * library removes as many events from the front of the queue as the request contained. After the first request, these
+ * are the sent events. After the second, they would be others, which were never sent.
  */
 function sendOneBatchAtATime(): void {
   const { sendRequest } = MixpanelNetwork;

@@ -3,7 +3,7 @@ export interface SeekRange {
   origin: number;
   start: number;
   end: number;
-  /** Whether `start` moves on with the time. */
+  /** Whether `start` moves forward all the time, because the stream's oldest parts are deleted. */
   isMoving: boolean;
 }
 

@@ -11,9 +11,8 @@ import type { VideoDrm, VideoViewProps } from './types';
 const NO_LICENCES_ON_SIMULATOR = 1015;
 
 /**
- * Passes on a failure only if the user doesn't know the reason yet. iOS loads a stream while its licence is requested.
- * If the licence is refused, `getLicense` tells the user why, and the errors that iOS reports after that are dropped.
- * iOS also reports that the stream has loaded, although it will never play.
+ * Passes on the errors of a stream, except those that follow a refused licence on iOS: `getLicense` has already told
+ * the user why the stream doesn't play.
  */
 export function useFailures({ drm, onError }: VideoViewProps) {
   const isRefused = useRef(false);
