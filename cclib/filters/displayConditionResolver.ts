@@ -10,8 +10,8 @@ export class DisplayConditionResolver {
   }
 
   /**
-   * Decides one test of a display condition. Override this function: pass the host's current value to the test, as in
-   * `component.resolve(isGuest)`, and return the result.
+   * Returns whether one part of a display condition holds. Hosts override this: `component.resolve(isGuest)`, for
+   * example, compares the part with the host's current value.
    */
   resolve(_component: Component, _context: DisplayContext): boolean {
     return true;

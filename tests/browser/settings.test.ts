@@ -77,7 +77,8 @@ test('a consent is withdrawn and given again', async () => {
     ['Godta', 'Godtatt'],
   ] as const) {
     await consent.click();
-    // The second press of the double click must not hit the tab behind the button.
+    // A double click on purpose: the first press answers the dialog, and the second must not reach the tab that lies
+    // behind it.
     await page.getByRole('dialog').getByText(button, { exact: true }).dblclick();
     await consent.getByText(outcome).waitFor();
   }

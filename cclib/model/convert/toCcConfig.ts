@@ -85,9 +85,9 @@ function toPageStyles(documentStyles: ReadonlyMap<string, PageStyle>): PageStyle
 }
 
 /**
- * Returns the page from which the collection pages of modules are made, or null if there is none. Its display condition
- * is checked with the context MODULE, because the copies of this page are parts of modules. If the page has several
- * modules, only the first one is used.
+ * Returns the template for collection pages (the page with the intent AUTO_COLLECTION), or null if there is none. Each
+ * module gets its own copy, so the template's display condition is checked like a module's. Only the template's first
+ * module is used.
  */
 function getAutoCollection(
   config: Config,

@@ -127,9 +127,8 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
       return results.flatMap((result) => result?.items ?? []).findIndex(({ channel_id }) => channel_id === channelId);
     },
     /**
-     * Loads outdated pages again. `keepsPosition` decides which page loads next when the user scrolls on. If it is
-     * true, that is the same page as before the update. If it is false, it is the page after the one that was updated
-     * last.
+     * Loads outdated pages again. When the user then scrolls on, the list continues where it was before. With
+     * `keepsPosition: false`, it continues after the page that was updated last.
      */
     updateStalePages({ keepsPosition = true } = {}) {
       for (const { page, channelsIds, nextUpdateTime } of Object.values(state.pages)) {

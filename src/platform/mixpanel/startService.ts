@@ -4,10 +4,9 @@ import { phoneSettings } from 'src/environments/phoneSettings';
 import { keyValueStorage } from '../keyValueStorage';
 
 /**
- * Makes a request fail at once if an earlier one for the same queue is still running. The library sends its queue every
- * ten seconds, so during a network outage, two requests may contain the same events. When a request succeeds, the
- * library removes as many events from the front of the queue as the request contained. After the first request, these
- * are the sent events. After the second, they would be others, which were never sent.
+ * Allows only one running request for each queue, and makes any other fail at once. Two requests at a time would
+ * contain the same events, but the library would remove that number of events from the queue twice, and so lose events
+ * that were never sent.
  */
 function sendOneBatchAtATime(): void {
   const { sendRequest } = MixpanelNetwork;

@@ -72,8 +72,8 @@ function useProviderSignOn(navigation: StartUpScreenProps['navigation'], isFromS
   const usedCode = useRef<string>(undefined);
 
   const logIn = useLatestFunction(({ code = '' }: Partial<SsoData>) => {
-    // A code can only be used once. A second login with the same code would fail, and would end the session that the
-    // first login has opened. The same is true for two logins without a code.
+    // Logs in only once with each code, because a second login would fail and end the session that the first has
+    // opened. If the provider sends no code, the client also logs in only once.
     if (code === usedCode.current) return;
     usedCode.current = code;
     const onSuccess = () => {

@@ -49,7 +49,7 @@ export type BootstrapStep =
 
 /** How the start-up ends once everything is loaded. */
 export interface HandOver {
-  /** If true, the tabs open, even if no profile is active. If false, the profile selection opens first. */
+  /** Whether the tabs open without the profile selection. Also true for guests, who have no profile. */
   isProfileChosen: boolean;
   forgetsRememberedProfile?: boolean;
 }

@@ -75,9 +75,8 @@ export function playerReactions(player: Player): Reaction[] {
     when(
       () => [selectProgramsRectangles(ports.store.getState())],
       () => {
-        // The player's own request for the current programme is cancelled without a response if another screen loads
-        // the programmes of all channels. These contain the programme, so the player looks for it again when they have
-        // arrived.
+        // The programmes of all channels have arrived, so the player looks for its current programme among them. Its
+        // own request may have been cancelled when another screen began to load them.
         if (player.facts.isLive && !player.state.liveProgram) player.refreshLiveProgram();
       },
     ),
