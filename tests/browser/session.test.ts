@@ -118,7 +118,8 @@ test('the user stays signed in after a start during which the sign-on service fa
   await until('a further attempt', async () => (await client.requests(LOGIN)).length > 2);
   await ok.waitFor();
   await client.control('DELETE', 'faults');
-  await ok.click();
+  // Another request may renew the session first. The dialog then closes by itself, and the start continues.
+  await Promise.race([ok.click().catch(() => {}), isInTabs(page)]);
   await isInTabs(page);
 });
 
