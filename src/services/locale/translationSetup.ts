@@ -3,6 +3,7 @@ import { initReactI18next } from 'react-i18next';
 import { buildSettings } from 'src/environments/buildSettings';
 import { loadedInTime } from 'src/platform/loadedInTime';
 import { markLanguage } from 'src/platform/locale';
+import { soon } from 'src/services/time/soon';
 import {
   builtInEnglish,
   type Dictionary,
@@ -99,15 +100,12 @@ const TEXT_NAME = /^[A-Z\d.-]*_[A-Z\d_.-]*$/;
 export const translateTitle = (title = ''): string =>
   TEXT_NAME.test(title) && !i18n.exists(title) ? '' : translate(title);
 
-/** After this time, the client continues in the current language, and switches when the texts arrive. */
-const LONGEST_WAIT_FOR_TEXTS_MS = 5000;
-
 /**
  * Like `switchLanguage`, but resolves after five seconds at the latest. On a stalled connection, the caller would
- * otherwise wait for the texts for a minute.
+ * otherwise wait for the texts for a minute. The client then continues in the current language, and switches when the
+ * texts arrive.
  */
-export const switchLanguageInTime = (language: string): Promise<unknown> =>
-  Promise.race([switchLanguage(language), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_TEXTS_MS))]);
+export const switchLanguageInTime = (language: string): Promise<unknown> => soon(switchLanguage(language));
 
 /** The texts of a download by their keys, or undefined if it contains none. */
 export function readTexts(data: unknown): Dictionary | undefined {
