@@ -16,7 +16,7 @@ import type { StoreState } from 'src/store/state';
 import { selectAccessToken, selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 
 /**
- * Loads and changes the active profile's favourites. Each component that uses this hook has its own list, which isn't
+ * Loads and changes the active profile's favourites, or those of a given profile. Each component that uses this hook has its own list, which isn't
  * loaded again after a change. The returned functions stay the same. They read the session from the store when they are
  * called.
  */
@@ -28,18 +28,20 @@ export function useFavoritesDataManager() {
   const latestList = useRef(0);
 
   /** Loads the list into `data`. Also returns it, for callers that can't wait for the next render. */
-  const getFavoritesList = useCallback(async (): Promise<FavoritesData | undefined> => {
-    const thisList = ++latestList.current;
-    setIsFetching(true);
-    const state = store.getState();
-    const filters = ['includeTvods[true]', ...getParentalProps(selectActiveProfile(state))];
-    const list = await getFavoritesData(favoritesRequest(state, 'all_favorites', filters));
-    if (thisList !== latestList.current) return undefined;
-    setData(list);
-    setError(list ? undefined : new Error('The favourites did not load.'));
-    setIsFetching(false);
-    return list;
-  }, [store]);
+  const getFavoritesList = useCallback(
+    async (profile = selectActiveProfile(store.getState())): Promise<FavoritesData | undefined> => {
+      const thisList = ++latestList.current;
+      setIsFetching(true);
+      const filters = ['includeTvods[true]', ...getParentalProps(profile)];
+      const list = await getFavoritesData(favoritesRequest(store.getState(), 'all_favorites', filters, profile));
+      if (thisList !== latestList.current) return undefined;
+      setData(list);
+      setError(list ? undefined : new Error('The favourites did not load.'));
+      setIsFetching(false);
+      return list;
+    },
+    [store],
+  );
 
   const changes = useMemo(() => {
     const single = (itemId: string, favoriteType: FavoriteTypes) => ({
@@ -53,13 +55,16 @@ export function useFavoritesDataManager() {
       /** Rejects if the back end has not removed the favourite. */
       removeFromFavorites: (id: string, favoriteType: FavoriteTypes) => removeFavorite(single(id, favoriteType)),
       /**
-       * Replaces the complete list of favourite channels. Never rejects, but returns whether the back end has accepted
-       * the list.
+       * Replaces a profile's complete list of favourite channels. Never rejects, but returns whether the back end has
+       * accepted the list.
        */
-      updateFavoritesChannelList: async (channelIds: string[]): Promise<boolean> => {
+      updateFavoritesChannelList: async (
+        channelIds: string[],
+        profile = selectActiveProfile(store.getState()),
+      ): Promise<boolean> => {
         try {
           await updateFavoritesChannels({
-            ...favoritesRequest(store.getState(), 'manage_favorite_channels'),
+            ...favoritesRequest(store.getState(), 'manage_favorite_channels', [], profile),
             channelIds,
           });
           return true;
@@ -74,8 +79,12 @@ export function useFavoritesDataManager() {
   return { data, isFetching, error, getFavoritesList, ...changes };
 }
 
-function favoritesRequest(state: StoreState, method: string, filters: string[] = []) {
-  const profile = selectActiveProfile(state);
+function favoritesRequest(
+  state: StoreState,
+  method: string,
+  filters: string[] = [],
+  profile = selectActiveProfile(state),
+) {
   const dataSource: DataSource = {
     Service: 'Favorites',
     request: { method },

@@ -8,28 +8,37 @@ import { useFavoriteChannels } from './useFavoriteChannels';
 
 const routes = { Favorites: { all_favorites: '/favorites', manage_favorite_channels: '/favorites/channels' } };
 
-/** Fakes a back end that saves the list. It responds to a request for the list only when `answerList` is called. */
-function startFavorites(saved: string[]) {
+/**
+ * Fakes a back end that saves a list for each profile. It responds to a request for a list only when `answerList` is
+ * called.
+ */
+function startFavorites(saved: string[], savedOfOther: string[] = []) {
+  const lists = new Map([
+    ['owner', saved],
+    ['other', savedOfOther],
+  ]);
   const waiting: (() => void)[] = [];
   const back = startStore(routes, {
-    '/favorites': () => {
-      const body = { channelIds: saved };
+    '/favorites': ({ query }: SentRequest) => {
+      const body = { channelIds: lists.get(query.profileId!) };
       return new Promise((answer) => waiting.push(() => answer({ status: isDown ? 500 : 200, body })));
     },
-    '/favorites/channels': ({ body }: SentRequest) => {
-      saved = (body as { channelIds: string[] }).channelIds;
+    '/favorites/channels': ({ query, body }: SentRequest) => {
+      lists.set(query.profileId!, (body as { channelIds: string[] }).channelIds);
       return { body: {} };
     },
   });
   let isDown = false;
+  const activate = (id: string) => back.dispatch(setActiveProfile({ id } as Profile));
+  activate('owner');
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={back.store as never}>{children}</Provider>
   );
   const { result } = renderHook(() => useFavoriteChannels({} as never), { wrapper });
   return {
     shown: () => result.current.favoriteIds,
-    saved: () => saved,
-    switchProfile: () => back.dispatch(setActiveProfile({ id: 'other' } as Profile)),
+    saved: (profileId = 'owner') => lists.get(profileId),
+    switchProfile: () => activate('other'),
     load: () => act(async () => result.current.loadFavorites()),
     press: (id: string, isFavorite: boolean) => act(async () => result.current.setFavorite(id, isFavorite)),
     answerList: (fails = false) =>
@@ -91,4 +100,19 @@ test('a profile whose list fails to load never gets the list of the previous pro
   await answerList(true);
   expect(shown()).toEqual([]);
   expect(saved()).toEqual(['12']);
+});
+
+test('stars that are still unsaved when the profile changes are saved for the profile that pressed them', async () => {
+  const { load, answerList, press, saved, switchProfile } = startFavorites(['12'], ['112']);
+  await load();
+  await press('7', true);
+  await press('8', true);
+  switchProfile();
+  await press('9', true);
+  await answerList();
+  await answerList();
+  expect([saved(), saved('other')]).toEqual([
+    ['12', '7', '8'],
+    ['112', '9'],
+  ]);
 });

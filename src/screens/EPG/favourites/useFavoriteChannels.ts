@@ -33,25 +33,29 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
 
   const show = useCallback(() => setFavoriteIds(unsaved.current.reduce(withChange, saved.current ?? [])), []);
 
-  const refresh = useCallback(async () => {
-    const profileId = selectActiveProfile(store.getState())?.id;
-    const reply = await getFavoritesList();
-    // If the request fails, the known list stays, unless it belongs to another profile.
-    if (reply?.channelIds || savedFor.current !== profileId) saved.current = reply?.channelIds;
-    savedFor.current = profileId;
-  }, [store, getFavoritesList]);
+  const refresh = useCallback(
+    async (profile = selectActiveProfile(store.getState())) => {
+      const response = await getFavoritesList(profile);
+      // If the request fails, the known list stays, unless it belongs to another profile.
+      if (response?.channelIds || savedFor.current !== profile?.id) saved.current = response?.channelIds;
+      savedFor.current = profile?.id;
+    },
+    [store, getFavoritesList],
+  );
 
   const setFavorite = useCallback(
     (channelId: string, isFavorite: boolean) => {
       const change = { channelId, isFavorite };
+      // Another profile may be active before this change is sent. It must not get this profile's list.
+      const profile = selectActiveProfile(store.getState());
       unsaved.current = [...unsaved.current, change];
       show();
       queue.current = queue.current.then(async () => {
         // The back end only accepts whole lists. If the saved list is unknown, it is loaded first, because a list with
         // this channel alone would replace it.
-        if (!saved.current) await refresh();
+        if (!saved.current || savedFor.current !== profile?.id) await refresh(profile);
         const list = saved.current && withChange(saved.current, change);
-        const isSaved = !!list && (await updateFavoritesChannelList(list));
+        const isSaved = !!list && (await updateFavoritesChannelList(list, profile));
         if (isSaved) saved.current = list;
         unsaved.current = unsaved.current.filter((other) => other !== change);
         show();
@@ -63,11 +67,11 @@ export function useFavoriteChannels(pageStyle: PageStyling) {
         });
       });
     },
-    [updateFavoritesChannelList, refresh, show, showBanner, pageStyle],
+    [store, updateFavoritesChannelList, refresh, show, showBanner, pageStyle],
   );
   const loadFavorites = useCallback(() => {
     if (isGuest) return;
-    queue.current = queue.current.then(refresh).then(show);
+    queue.current = queue.current.then(() => refresh()).then(show);
   }, [isGuest, refresh, show]);
   return { favoriteIds, setFavorite, loadFavorites };
 }
