@@ -107,7 +107,7 @@ export const Stripe = memo(function Stripe({
     }),
     [onRefresh],
   );
-  useRefreshOnReturn(kind.isPersonal, onRefresh);
+  useRefreshOnReturn({ items, isPersonal: kind.isPersonal, onRefresh });
   const removal = useRemovalBanner(pageStyle, kind.isContinueWatching ? onRefresh : undefined);
 
   const pressItem = useCallback((item: TileItem) => onItemPress?.(item, module), [onItemPress, module]);

@@ -1,18 +1,34 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useMemo } from 'react';
 import { onReturn } from 'src/platform/appState/onReturn';
+import { useLatestFunction } from 'src/platform/react/useLatestFunction';
+import type { ShownItem } from 'src/services/content/kindOf';
+import type { ContentMetadata } from 'src/services/content/types';
+
+interface ReturnOptions {
+  items: readonly ShownItem[];
+  /** Whether the items are the user's own. The user may have changed them on another screen or device. */
+  isPersonal: boolean;
+  onRefresh: (isSoft: boolean) => void;
+}
 
 /**
- * Refreshes a row of the user's own items each time its screen gets the focus or the app comes to the foreground,
- * because the user may have changed them on another screen or device. The row ignores this refresh while it still loads
- * for the first time.
+ * Refreshes a row when its screen gets the focus or the app comes to the foreground, if its items are the user's own, or
+ * if one of its programmes has ended since the row was loaded. The row ignores this refresh while it still loads for the
+ * first time.
  */
-export function useRefreshOnReturn(isPersonal: boolean, onRefresh: (isSoft: boolean) => void) {
+export function useRefreshOnReturn({ items, isPersonal, onRefresh }: ReturnOptions) {
+  const nextEndMs = useMemo(() => {
+    const endsMs = items.map((item) => ((item as ContentMetadata).air_time_end ?? 0) * 1000);
+    return Math.min(...endsMs.filter((endMs) => endMs > Date.now()));
+  }, [items]);
+  const refreshIfNeeded = useLatestFunction(() => {
+    if (isPersonal || nextEndMs < Date.now()) onRefresh(true);
+  });
   useFocusEffect(
     useCallback(() => {
-      if (!isPersonal) return;
-      onRefresh(true);
-      return onReturn(() => onRefresh(true));
-    }, [isPersonal, onRefresh]),
+      refreshIfNeeded();
+      return onReturn(refreshIfNeeded);
+    }, []),
   );
 }
