@@ -91,9 +91,8 @@ export function useGridScroll(options: GridScrollOptions) {
     [x, y, contentWidth, contentHeight],
   );
 
-  useEffect(() => {
-    // If the content has become smaller, for example after a change of the channels, the old position may lie beyond
-    // its end.
+  /** Returns from a position beyond the end of the content. Otherwise it sets nothing, which would stop an animation. */
+  const returnToContent = useCallback(() => {
     const { width: viewWidth, height: viewHeight } = size.current;
     const last = {
       x: withinContent(x.value, contentWidth, viewWidth),
@@ -102,13 +101,14 @@ export function useGridScroll(options: GridScrollOptions) {
     if (last.x !== x.value) x.value = last.x;
     if (last.y !== y.value) y.value = last.y;
   }, [x, y, contentWidth, contentHeight]);
+  // The content may have become smaller, for example after a change of the channels.
+  useEffect(returnToContent, [returnToContent]);
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     size.current = layout;
     width.value = layout.width;
     height.value = layout.height;
-    // After the screen was turned or resized, the old position may lie beyond the last possible one.
-    travelTo({ x: x.value, y: y.value }, null);
+    returnToContent();
   }
 
   useScrollInput(view, {
