@@ -68,22 +68,30 @@ async function dragBy(page: ClientPage, x: number, y: number) {
   await page.mouse.up();
 }
 
-test('the guide scrolls through a whole day, to the next day and back to now', async () => {
+test('an arrow leads from the end of a day to the start of the next one, and back to the current time', async () => {
   const page = await openGuide();
   const today = await picker(page).innerText();
   await scrollToEndOfToday(page);
   await dayBeyond(page, 'I morgen').click();
-  // Focus the channel, not a programme, because programmes lose the focus when those of the next day load.
-  await page.getByRole('button', { name: 'Nytt Nå', exact: true }).focus();
-  await page.keyboard.press('Home');
+  // This arrow is only there while the grid stands at the start of the day.
   await dayBeyond(page, today).waitFor();
   assert.notEqual(await picker(page).innerText(), today);
   const days = await client.requests('/v1/epg/epg-list');
   const asked = days.map(({ query }) => Number(query.endTs) - Number(query.startTs));
   assert.equal(asked.filter((length) => length > 22 * 3_600_000).length, 2);
 
-  await pickDay(page, 'today');
+  await dayBeyond(page, today).click();
+  const isNowShown = async () => {
+    const marker = await page.getByLabel('NÅ', { exact: true }).boundingBox();
+    return marker && marker.x > 0 && marker.x < page.viewportSize()!.width;
+  };
+  await until('the current time', isNowShown);
   assert.equal(await picker(page).innerText(), today);
+
+  await page.getByRole('button', { name: 'Nytt Nå', exact: true }).focus();
+  await page.keyboard.press('Home');
+  await dayBeyond(page, 'I går').click();
+  await dayBeyond(page, today).waitFor();
 });
 
 test('a programme plays live while it runs, and from its start afterwards', async () => {
@@ -208,11 +216,16 @@ test('the keyboard moves back through a channel’s day, and a programme that le
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? '');
   const ofChannel = page.getByRole('button', { name: /, \d\d:\d\d - \d\d:\d\d, Norrsken 2$/ });
   await scrollToEndOfToday(page);
+  // The grid may still scroll, and a programme that leaves the view loses the focus.
+  await (await ofChannel.last().elementHandle())!.waitForElementState('stable');
   await ofChannel.last().focus();
   for (let steps = 0; steps < 6; steps++) {
-    // Programmes that this step brings into view render a moment later.
-    await page.waitForTimeout(300);
     assert.match(await focused(), /Norrsken 2$/);
+    // Programmes that this step brings into view render a moment later.
+    await until(
+      'an earlier programme',
+      async () => (await ofChannel.first().getAttribute('aria-label')) !== (await focused()),
+    );
     await page.keyboard.press('Shift+Tab');
   }
 

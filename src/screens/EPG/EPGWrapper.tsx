@@ -1,4 +1,5 @@
 import { addDays } from 'date-fns/addDays';
+import { endOfDay } from 'date-fns/endOfDay';
 import { isSameDay } from 'date-fns/isSameDay';
 import { isToday } from 'date-fns/isToday';
 import { startOfDay } from 'date-fns/startOfDay';
@@ -55,9 +56,21 @@ export function EPGWrapper() {
   useHeaderConfig({ needsClose: false, needsCast: true, headerRight: drawRootHeaderRight });
 
   const isShowingToday = isToday(selectedDate);
+  const dayStart = startOfDay(selectedDate).getTime();
+  // The end of the day at which the grid has to begin after the user has pressed an arrow to the next or previous day.
+  const entrance = useRef<EPGAlignment.start | EPGAlignment.end>(undefined);
+  const showDayBeside = (days: 1 | -1) => {
+    entrance.current = days === 1 ? EPGAlignment.start : EPGAlignment.end;
+    setSelectedDate(addDays(selectedDate, days));
+  };
   const { favoriteIds, setFavorite, loadFavorites } = useFavoriteChannels(pageStyle);
   const { shownPrograms, clearPrograms, hasFailed, retry } = useGuideDay(selectedDate, () => {
     if (isShowingToday) scrollToNow();
+    else if (entrance.current !== undefined) {
+      const timeMs = entrance.current === EPGAlignment.start ? dayStart : endOfDay(dayStart).getTime();
+      grid.current?.scrollToTime(timeMs, entrance.current, false);
+    }
+    entrance.current = undefined;
     loadFavorites();
   });
   const openLink = useGuideLinks(pageStyle);
@@ -79,7 +92,6 @@ export function EPGWrapper() {
     LAYOUT_REST_MS,
   );
 
-  const dayStart = startOfDay(selectedDate).getTime();
   const primeTime = useMemo(() => primeTimeOf(countryCode, dayStart), [countryCode, dayStart]);
   const showToday = () => {
     setSelectedDate(new Date());
@@ -88,6 +100,7 @@ export function EPGWrapper() {
   const pickDay = (date: Date) => {
     if (!isSameDay(date, selectedDate)) {
       clearPrograms();
+      entrance.current = undefined;
       setSelectedDate(date);
     } else if (isToday(date)) scrollToNow();
   };
@@ -135,8 +148,8 @@ export function EPGWrapper() {
         nextDateLabel={getTheDayName(addDays(dayStart, 1))}
         prevDateLabel={getTheDayName(addDays(dayStart, -1))}
         primeTime={new Date(primeTime).getHours()}
-        onPressNextDateJumpMarker={() => setSelectedDate(addDays(selectedDate, 1))}
-        onPressPrevDateJumpMarker={() => setSelectedDate(addDays(selectedDate, -1))}
+        onPressNextDateJumpMarker={() => showDayBeside(1)}
+        onPressPrevDateJumpMarker={() => showDayBeside(-1)}
         onPressNowJumpMarker={showToday}
         onPressPrimeTimeJumpMarker={() => grid.current?.scrollToTime(primeTime, EPGAlignment.center)}
       />

@@ -1,6 +1,8 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { startOfDay } from 'date-fns/startOfDay';
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { onReturn } from 'src/platform/appState/onReturn';
 import { log } from 'src/platform/logger';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
@@ -14,16 +16,24 @@ const RETRY_MS = 5_000;
 const LONGEST_RETRY_MS = 60_000;
 const noPrograms: ProgramsByChannels = {};
 
+interface ShownDay {
+  programs: ProgramsByChannels;
+  audience: string;
+  date?: Date;
+}
+
 /**
  * Loads the programmes of a day, and calls `onFound` when they are there. Until then, the programmes of the previous
  * day stay visible. If the request fails, they disappear, because users could think that they belong to the new day.
+ * When the user returns to the app, the day is loaded again, because its schedule may have changed. That doesn't call
+ * `onFound`, which would scroll away from what the user reads.
  */
 export function useGuideDay(selectedDate: Date, onFound: () => void) {
   const dispatch = useDispatch();
   const channelIds = useSelector(selectChannelIds);
   const audience = useSelector(selectGuideAudience);
   const day = useSelector(selectGuideDay(selectedDate));
-  const [shown, setShown] = useState({ programs: noPrograms, audience });
+  const [shown, setShown] = useState<ShownDay>({ programs: noPrograms, audience });
   const isMissing = !day;
   const [failedLoads, setFailedLoads] = useState(0);
 
@@ -42,6 +52,7 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
     setFailedLoads(0);
     load();
   }, [load, audience]);
+  useFocusEffect(useCallback(() => onReturn(load), [load]));
   useNetInfoController({ handleInternetConnection: () => isMissing && load() });
   useEffect(() => {
     if (!isMissing || failedLoads === 0) return;
@@ -50,8 +61,9 @@ export function useGuideDay(selectedDate: Date, onFound: () => void) {
   }, [isMissing, failedLoads, load]);
 
   const show = useLatestFunction((programs: ProgramsByChannels) => {
-    setShown({ programs, audience });
-    onFound();
+    const isUpdate = shown.date === selectedDate && shown.audience === audience;
+    setShown({ programs, audience, date: selectedDate });
+    if (!isUpdate) onFound();
   });
   useEffect(() => {
     if (day) show(day.programsByChannels);
