@@ -205,6 +205,22 @@ test('a manifest that has arrived only in part is read again', async () => {
   expect(pictureAt(reader, 0)).toBe('films/7/small/00003.jpg 0,0');
 });
 
+test('a server that does not respond gets no more requests after the drag', async () => {
+  files = { [MAIN]: mainPlaylist };
+  const respond = globalThis.fetch;
+  globalThis.fetch = jest.fn((address: string, init: RequestInit) =>
+    address === IMAGES
+      ? new Promise((_resolve, reject) => {
+          asked.push([address, init]);
+          init.signal?.addEventListener('abort', reject);
+        })
+      : respond(address, init),
+  ) as never;
+  createManifestReader(MAIN).preview({ position: 0 }, () => {});
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(asked.map(([address]) => address)).toEqual([MAIN, IMAGES]);
+});
+
 test('a picture is reported as soon as the manifest has loaded, but only for the latest position', async () => {
   files = { [MAIN]: film(`<Period>${images(numbered)}</Period>`) };
   const reader = createManifestReader(MAIN);

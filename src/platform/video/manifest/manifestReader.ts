@@ -43,9 +43,11 @@ function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known |
 
   async function readAgain() {
     isReading = true;
-    readAtMs = Date.now();
     // If the manifest is invalid, the last known data is kept.
     known = (await read().catch(() => undefined)) ?? known;
+    // The pause before the next attempt counts from here. A server that doesn't respond takes longer than the pause, so
+    // if the pause counted from the start of the attempt, `onRead` would start the next one at once, again and again.
+    readAtMs = Date.now();
     isReading = false;
     onRead?.();
   }
