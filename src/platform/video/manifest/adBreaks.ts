@@ -16,6 +16,8 @@ export interface AdMarker {
 
 export interface AdMarkers {
   isLive: boolean;
+  /** The stream isn't complete yet, so its manifest must be read again. */
+  isGrowing: boolean;
   markers: AdMarker[];
 }
 

@@ -19,5 +19,5 @@ export function dashAds({ isLive, periods }: DashManifest): AdMarkers {
         });
       }),
   );
-  return { isLive, markers };
+  return { isLive, isGrowing: isLive, markers };
 }

@@ -116,5 +116,5 @@ export function dashSheets({ isLive, periods }: DashManifest): Sheets {
     const track = fittingSize(tracks);
     return track ? sheetsOf(track, period) : [];
   });
-  return { isLive, runs };
+  return { isLive, isGrowing: isLive, runs };
 }

@@ -23,6 +23,8 @@ export interface HlsEntry {
 
 export interface HlsPlaylist {
   isLive: boolean;
+  /** The playlist isn't complete yet. */
+  isGrowing: boolean;
   entries: HlsEntry[];
 }
 
@@ -44,8 +46,9 @@ export const momentOf = (date = ''): number => Date.parse(date.replace(/([+-]\d\
 
 /** Reads a playlist. The entries of a main playlist have no length. */
 export function readHls(text: string): HlsPlaylist {
-  // A stream that grows but keeps its beginning counts as a recording.
-  const isLive = !/^#EXT-X-(?:ENDLIST|PLAYLIST-TYPE:(?:VOD|EVENT))\b/m.test(text);
+  const isGrowing = !/^#EXT-X-(?:ENDLIST|PLAYLIST-TYPE:VOD)\b/m.test(text);
+  // The times of a stream that grows but keeps its beginning are those of a recording.
+  const isLive = isGrowing && !/^#EXT-X-PLAYLIST-TYPE:EVENT\b/m.test(text);
   const entries: HlsEntry[] = [];
   let tags: HlsTag[] = [];
   let position = 0;
@@ -67,7 +70,7 @@ export function readHls(text: string): HlsPlaylist {
     else if (line.trim() && !line.startsWith('#')) add(line.trim());
   }
   add();
-  return { isLive, entries };
+  return { isLive, isGrowing, entries };
 }
 
 /**

@@ -45,5 +45,6 @@ function dateRanges({ entries }: HlsPlaylist): AdMarker[] {
 /** Returns the ad markers of an HLS playlist. */
 export function hlsAds(text: string): AdMarkers {
   const playlist = readHls(text);
-  return { isLive: playlist.isLive, markers: [...cues(playlist), ...dateRanges(playlist)] };
+  const { isLive, isGrowing } = playlist;
+  return { isLive, isGrowing, markers: [...cues(playlist), ...dateRanges(playlist)] };
 }

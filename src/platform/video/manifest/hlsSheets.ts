@@ -26,11 +26,11 @@ export function imagePlaylistOf(text: string, address: string): ImagePlaylist | 
 
 /** Returns the preview pictures in an image playlist. */
 export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist): Sheets {
-  const { isLive, entries } = readHls(text);
+  const { isLive, isGrowing, entries } = readHls(text);
   const isProtected = entries.some((entry) =>
     tagsNamed(entry, 'EXT-X-KEY').some((key) => attributesOf(key).METHOD !== 'NONE'),
   );
-  if (isProtected) return { isLive, runs: [] };
+  if (isProtected) return { isLive, isGrowing, runs: [] };
   const runs = entries.filter(isWholeFile).flatMap((entry): SheetRun[] => {
     const { LAYOUT, DURATION } = attributesOf(tagsNamed(entry, 'EXT-X-TILES')[0] ?? 'LAYOUT=1x1');
     const layout = readLayout(LAYOUT);
@@ -49,5 +49,5 @@ export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist)
     };
     return [run];
   });
-  return { isLive, runs };
+  return { isLive, isGrowing, runs };
 }

@@ -205,6 +205,31 @@ test('a manifest that has arrived only in part is read again', async () => {
   expect(pictureAt(reader, 0)).toBe('films/7/small/00003.jpg 0,0');
 });
 
+test('a recording that is still growing gets new pictures and ads until its end', async () => {
+  const VIDEO = 'https://tv.no/films/7/video.m3u8';
+  const list = (file: string) => `#EXTM3U\n#EXT-X-PLAYLIST-TYPE:EVENT\n#EXTINF:10,\n1.${file}\n`;
+  const reader = await open(mainPlaylist, { [IMAGES]: list('jpg'), [VIDEO]: list('ts') });
+  const stateAt15 = () => [pictureAt(reader, 15), reader.isInBreak({ position: 15 })];
+  const readAgain = async () => {
+    await jest.advanceTimersByTimeAsync(10_000);
+    stateAt15();
+    await settle();
+  };
+  expect(stateAt15()).toEqual([undefined, false]);
+
+  files[IMAGES] += '#EXTINF:10,\n2.jpg\n';
+  files[VIDEO] += '#EXT-X-CUE-OUT:30\n#EXTINF:10,\n2.ts\n';
+  await readAgain();
+  expect(stateAt15()).toEqual(['films/7/images/2.jpg 0,0', true]);
+
+  for (const address of [IMAGES, VIDEO]) files[address] += END;
+  await readAgain();
+  asked = [];
+  await readAgain();
+  expect(stateAt15()).toEqual(['films/7/images/2.jpg 0,0', true]);
+  expect(asked).toEqual([]);
+});
+
 test('a server that does not respond gets no more requests after the drag', async () => {
   files = { [MAIN]: mainPlaylist };
   const respond = globalThis.fetch;

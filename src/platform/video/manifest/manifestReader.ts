@@ -18,7 +18,7 @@ async function readSheets(address: string): Promise<Sheets | undefined> {
   if (!main) return undefined;
   if (!isHls(main.text)) return dashSheets(readDash(main.text, main.address, nowSeconds()));
   const images = imagePlaylistOf(main.text, main.address);
-  if (!images) return { isLive: false, runs: [] };
+  if (!images) return { isLive: false, isGrowing: false, runs: [] };
   const list = await fetchManifest(images.address);
   return list && hlsSheets(list.text, { ...images, address: list.address });
 }
@@ -34,9 +34,9 @@ async function readAds(address: string): Promise<AdMarkers | undefined> {
 
 /**
  * Returns a function that returns the latest data of a stream, or undefined until the data is loaded. The first call
- * starts to load it. Later calls load it again if the stream is live, or if the last attempt has failed.
+ * starts to load it. Later calls load it again if the stream is still growing, or if the last attempt has failed.
  */
-function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known | undefined>, onRead?: () => void) {
+function keepRead<Known extends { isGrowing: boolean }>(read: () => Promise<Known | undefined>, onRead?: () => void) {
   let known: Known | undefined;
   let isReading = false;
   let readAtMs = Number.NEGATIVE_INFINITY;
@@ -53,7 +53,7 @@ function keepRead<Known extends { isLive: boolean }>(read: () => Promise<Known |
   }
 
   return () => {
-    const isDue = (!known || known.isLive) && Date.now() - readAtMs >= REREAD_MS;
+    const isDue = (!known || known.isGrowing) && Date.now() - readAtMs >= REREAD_MS;
     if (isDue && !isReading) void readAgain();
     return known;
   };

@@ -22,6 +22,8 @@ export interface SheetRun extends SheetLayout {
 
 export interface Sheets {
   isLive: boolean;
+  /** The stream isn't complete yet, so its manifest must be read again. */
+  isGrowing: boolean;
   runs: SheetRun[];
 }
 
