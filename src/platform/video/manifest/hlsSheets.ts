@@ -35,7 +35,6 @@ export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist)
     const { LAYOUT, DURATION } = attributesOf(tagsNamed(entry, 'EXT-X-TILES')[0] ?? 'LAYOUT=1x1');
     const layout = readLayout(LAYOUT);
     if (!layout) return [];
-    const sheet = new URL(entry.file ?? '', address).href;
     const run = {
       ...layout,
       aspectRatio,
@@ -45,7 +44,13 @@ export function hlsSheets(text: string, { address, aspectRatio }: ImagePlaylist)
       // `DURATION` is the time for each picture. If it is missing, we assume that the sheet is full, which can be wrong
       // for the last sheet.
       tileSeconds: Number(DURATION) || entry.seconds / (layout.columns * layout.rows),
-      addressOf: () => sheet,
+      addressOf() {
+        try {
+          return new URL(entry.file ?? '', address).href;
+        } catch {
+          return undefined;
+        }
+      },
     };
     return [run];
   });

@@ -136,6 +136,15 @@ test.each<[string, string, Picture[]]>([
       [25, 'films/7/images/3.jpg 0,0'],
     ],
   ],
+  [
+    'an invalid address between valid ones',
+    `#EXTM3U\n#EXTINF:10,\n1.jpg\n#EXTINF:10,\nhttp://\n#EXTINF:10,\n3.jpg${END}`,
+    [
+      [5, 'films/7/images/1.jpg 0,0'],
+      [15, undefined],
+      [25, 'films/7/images/3.jpg 0,0'],
+    ],
+  ],
   ['encrypted pictures', `#EXTM3U\n#EXT-X-KEY:METHOD=AES-128,URI="k"\n#EXTINF:10,\n1.jpg${END}`, [[5, undefined]]],
 ])('HLS: %s', async (_fact, playlist, pictures) => {
   const reader = await open(mainPlaylist, { [IMAGES]: playlist });
@@ -366,15 +375,15 @@ test('the ads of a recording are read once, and those of a channel every 10 s at
   expect(await timesRead('<MPD type="dynamic" availabilityStartTime="2026-03-14T18:00:00Z"><Period/></MPD>')).toBe(5);
 });
 
-test('looking for ads in a long live playlist resolves no address of its files, because that is slow on phones', async () => {
-  const files = Array.from({ length: 1800 }, (_, index) => `#EXTINF:4,\n${index}.ts`);
+test('reading a long live playlist resolves hardly any address of its files, because that is slow on phones', async () => {
+  const list = `#EXTM3U\n#EXT-X-PROGRAM-DATE-TIME:2026-03-14T18:00:00Z\n${'#EXTINF:4,\n1.file\n'.repeat(1800)}`;
   const ActualUrl = URL;
   const resolve = jest.fn((...address: ConstructorParameters<typeof URL>) => Reflect.construct(ActualUrl, address));
   globalThis.URL = resolve as never;
-  await open('#EXTM3U\n#EXT-X-STREAM-INF:BANDWIDTH=1\nvideo.m3u8', {
-    'https://tv.no/films/7/video.m3u8': ['#EXTM3U', ...files].join('\n'),
-  });
+  const reader = await open(mainPlaylist, { 'https://tv.no/films/7/video.m3u8': list, [IMAGES]: list });
+  const picture = pictureAt(reader, 60, NOW - 5400);
   globalThis.URL = ActualUrl;
   expect(asked.map(([address]) => address)).toContain('https://tv.no/films/7/video.m3u8');
+  expect(picture).toBe('films/7/images/1.file 0,0');
   expect(resolve.mock.calls.length).toBeLessThan(10);
 });

@@ -17,7 +17,8 @@ export interface SheetRun extends SheetLayout {
   end: number;
   sheetSeconds: number;
   tileSeconds: number;
-  addressOf(sheet: number): string;
+  /** Returns undefined if the address in the manifest is invalid. */
+  addressOf(sheet: number): string | undefined;
 }
 
 export interface Sheets {
@@ -62,7 +63,7 @@ function sheetAt({ runs }: Sheets, seconds: number) {
 /** Returns the preview picture for a time. */
 export function tileAt(sheets: Sheets, seconds: number): PreviewTile | undefined {
   const found = sheetAt(sheets, seconds);
-  if (!found) return undefined;
+  if (!found?.address) return undefined;
   const { columns, rows, aspectRatio, tileSeconds } = found.run;
   const tile = Math.min(Math.floor((seconds - found.start) / tileSeconds), columns * rows - 1);
   return {
