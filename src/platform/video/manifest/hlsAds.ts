@@ -1,5 +1,5 @@
 import type { AdMarker, AdMarkers } from './adBreaks';
-import { attributesOf, type HlsPlaylist, momentOf, readHls, tagsNamed } from './hls';
+import { attributesOf, type HlsEntry, type HlsPlaylist, momentOf, readHls, tagsNamed } from './hls';
 
 /** Returns the address of the first video playlist in a main playlist. Only video playlists contain ad markers. */
 export function variantOf(text: string, address: string): string | undefined {
@@ -21,11 +21,23 @@ const cues = ({ entries }: HlsPlaylist): AdMarker[] =>
     ...tagsNamed(entry, 'EXT-X-CUE-IN').map(() => ({ at: entry.start, isStart: false, kind: 0 })),
   ]);
 
+/** How far a date may be from the expected one without an interruption of the stream. Packagers round the times. */
+const ROUNDING_SECONDS = 0.1;
+
+const shiftOf = ({ onAirAt, start }: HlsEntry) => onAirAt - start;
+
 function dateRanges({ entries }: HlsPlaylist): AdMarker[] {
+  // The first entry with a date, and the first one after each interruption of the broadcast. Searching these few is
+  // enough. Searching all entries of a long stream for each date would make the player stutter.
+  const anchors: HlsEntry[] = [];
+  for (const entry of entries.filter(({ onAirAt }) => !Number.isNaN(onAirAt))) {
+    const last = anchors.at(-1);
+    if (!last || Math.abs(shiftOf(entry) - shiftOf(last)) > ROUNDING_SECONDS) anchors.push(entry);
+  }
   const placeOf = (date?: string) => {
     const moment = momentOf(date);
-    const before = entries.filter(({ onAirAt }) => onAirAt <= moment).at(-1) ?? entries[0];
-    return before ? before.start + moment - before.onAirAt : Number.NaN;
+    const before = anchors.filter(({ onAirAt }) => onAirAt <= moment).at(-1) ?? anchors[0];
+    return before ? moment - shiftOf(before) : Number.NaN;
   };
   // Several tags may have the same id. Later ones only add attributes to the first one.
   const ranges = new Map<string | undefined, ReturnType<typeof attributesOf>>();
