@@ -316,6 +316,16 @@ test.each<[string, string, Breaks]>([
     events(event('presentationTime="2000" duration="2700000"', insert(true))),
     [[100, 400]],
   ],
+  [
+    'a type on the inner element of an older signal',
+    events(
+      event(
+        'presentationTime="2000"',
+        '<SpliceInfoSection><TimeSignal/><SegmentationDescriptor segmentationDuration="2700000"><DeliveryRestrictions/><SegmentationUpid segmentationUpidType="12" segmentationTypeId="52">0100</SegmentationUpid></SegmentationDescriptor></SpliceInfoSection>',
+      ),
+    ),
+    [[100, 130]],
+  ],
   ['a whole programme', events(event('presentationTime="1000" duration="36000"', segment(0x10))), []],
   ['the end of a break alone', events(event('presentationTime="2000" duration="300"', insert(false))), []],
   ['a cut signal', events(event('presentationTime="2000" duration="300"', binary(BREAK.slice(0, 24)))), []],

@@ -83,12 +83,15 @@ export function readSplice(node: XmlNode): Signal[] {
       const seconds = numberOf(length, 'duration', 0) / TICKS_A_SECOND;
       return [{ isStart: isTrue(attributes.outOfNetworkIndicator), kind: SPLICE, seconds }];
     }
-    case 'SegmentationDescriptor':
+    case 'SegmentationDescriptor': {
       if (isTrue(attributes.segmentationEventCancelIndicator)) return [];
+      // In older signals, the type is an attribute of the `SegmentationUpid` inside.
+      const typed = [node, ...childNodes].find((one) => one.attributes.segmentationTypeId) ?? node;
       return segmentSignal(
-        numberOf(attributes, 'segmentationTypeId', 0),
+        numberOf(typed.attributes, 'segmentationTypeId', 0),
         numberOf(attributes, 'segmentationDuration', 0),
       );
+    }
     default:
       return childNodes.flatMap(readSplice);
   }
