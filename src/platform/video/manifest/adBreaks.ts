@@ -10,8 +10,10 @@ export interface AdMarker {
    * kind, because the end of a single ad must not end the whole break.
    */
   kind: number;
-  /** The length of the break, if the marker contains it. */
+  /** The length of the break, or NaN if the marker doesn't contain it. */
   seconds?: number;
+  /** The end of the DASH period in which the break begins. Undefined while that period is still being broadcast. */
+  periodEnd?: number;
 }
 
 export interface AdMarkers {
@@ -32,10 +34,18 @@ const SECONDS_WITHOUT_END = 300;
 const MOST_SECONDS = 900;
 
 export function isInBreak(markers: AdMarker[], moment: number): boolean {
-  return markers.some(({ isStart, at, kind, seconds = 0 }) => {
-    if (!isStart || !(at <= moment)) return false;
-    const isKnown = seconds > 0 && seconds <= MOST_SECONDS;
-    const hasEnded = markers.some((end) => !end.isStart && end.kind === kind && end.at > at && end.at <= moment);
-    return !hasEnded && moment < at + (isKnown ? seconds : SECONDS_WITHOUT_END);
+  return markers.some(({ isStart, at, kind, seconds = Number.NaN, periodEnd = Number.POSITIVE_INFINITY }) => {
+    if (!isStart || !(at <= moment && moment < at + MOST_SECONDS)) return false;
+    const later = markers
+      .filter((other) => other.kind === kind && other.at > at)
+      .sort((one, other) => one.at - other.at);
+    if (later.some((end) => !end.isStart && end.at <= moment)) return false;
+    if (seconds > 0 && seconds <= MOST_SECONDS) return moment < at + seconds;
+    const [next] = later;
+    const hasEndMarker = next?.isStart === false && next.at <= at + SECONDS_WITHOUT_END;
+    // A length of 0 marks a place where ads could be inserted. Some packagers also write 0 for an unknown length, but
+    // then an end marker follows.
+    if (!hasEndMarker && (seconds === 0 || moment >= periodEnd)) return false;
+    return moment < at + SECONDS_WITHOUT_END;
   });
 }

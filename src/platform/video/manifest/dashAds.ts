@@ -14,8 +14,17 @@ export function dashAds({ isLive, periods }: DashManifest): AdMarkers {
         const offset = numberOf(stream.attributes, 'presentationTimeOffset', 0);
         return childrenOf(stream, 'Event').flatMap((event) => {
           const at = period.start + (numberOf(event.attributes, 'presentationTime', 0) - offset) / timescale;
-          const seconds = numberOf(event.attributes, 'duration', 0) / timescale;
-          return readSplice(event).map((signal) => ({ ...signal, at, seconds: seconds || signal.seconds }));
+          const seconds = numberOf(event.attributes, 'duration', Number.NaN) / timescale;
+          // A marker at the very end of a period belongs to the next one.
+          const around = periods.filter(({ start }) => start <= at).at(-1);
+          const periodEnd = around?.isOnAir ? undefined : around?.end;
+          return readSplice(event).map((signal) => ({
+            ...signal,
+            at,
+            // If the event has no length or one of 0, the signal's own length counts.
+            seconds: seconds || (Number.isNaN(signal.seconds) ? seconds : signal.seconds),
+            periodEnd,
+          }));
         });
       }),
   );

@@ -8,18 +8,34 @@ export function variantOf(text: string, address: string): string | undefined {
 }
 
 /** Returns the length of an ad break in seconds. `cue` is the value of its tag: "30", "DURATION=30" or empty. */
-const lengthOf = (cue: string) => Number.parseFloat(cue.replace(/^.*DURATION="?/i, '')) || undefined;
+const lengthOf = (cue: string) => Number.parseFloat(cue.replace(/^.*DURATION="?/i, ''));
 
-const cues = ({ entries }: HlsPlaylist): AdMarker[] =>
-  entries.flatMap((entry) => [
-    ...tagsNamed(entry, 'EXT-X-CUE-OUT').map((cue) => ({
-      at: entry.start,
-      isStart: true,
-      kind: 0,
-      seconds: lengthOf(cue),
-    })),
-    ...tagsNamed(entry, 'EXT-X-CUE-IN').map(() => ({ at: entry.start, isStart: false, kind: 0 })),
-  ]);
+/**
+ * Returns the start of an ad break from a tag in the middle of it. `cue` is the value of the tag: "10/30",
+ * "ElapsedTime=10,Duration=30" or empty.
+ */
+function continuedBreak(cue: string, start: number): AdMarker {
+  const { ELAPSEDTIME, DURATION } = attributesOf(cue.toUpperCase());
+  const [, elapsed, length] = /^\s*([\d.]+)(?:\/([\d.]+))?/.exec(cue) ?? [undefined, ELAPSEDTIME, DURATION];
+  return { at: start - (Number(elapsed) || 0), isStart: true, kind: 0, seconds: Number(length) || Number.NaN };
+}
+
+function cues({ entries }: HlsPlaylist): AdMarker[] {
+  const markers: AdMarker[] = [];
+  for (const { start, tags } of entries) {
+    for (const { name, value } of tags) {
+      const last = markers.at(-1);
+      if (name === 'EXT-X-CUE-OUT') markers.push({ at: start, isStart: true, kind: 0, seconds: lengthOf(value) });
+      if (name === 'EXT-X-CUE-IN') markers.push({ at: start, isStart: false, kind: 0 });
+      // The start of the break is missing if the playlist of a live stream begins later, and counts for nothing if its
+      // length is 0.
+      if (name === 'EXT-X-CUE-OUT-CONT' && (!last?.isStart || last.seconds === 0)) {
+        markers.push(continuedBreak(value, start));
+      }
+    }
+  }
+  return markers;
+}
 
 /** How far a date may be from the expected one without an interruption of the stream. Packagers round the times. */
 const ROUNDING_SECONDS = 0.1;
@@ -48,7 +64,7 @@ function dateRanges({ entries }: HlsPlaylist): AdMarker[] {
   return [...ranges.values()].flatMap((range) => {
     const at = placeOf(range['START-DATE']);
     const end = placeOf(range['END-DATE']);
-    const seconds = end - at || Number(range.DURATION ?? range['PLANNED-DURATION']) || undefined;
+    const seconds = Number.isNaN(end) ? Number(range.DURATION ?? range['PLANNED-DURATION']) : end - at;
     if (range['SCTE35-OUT']) return { at, isStart: true, kind: 0, seconds };
     return range['SCTE35-IN'] ? { at: end || at, isStart: false, kind: 0 } : [];
   });

@@ -275,14 +275,20 @@ const event = (attributes: string, signal: string) => `<Event ${attributes}>${si
 const binary = (base64: string) => `<s:Signal xmlns:s="x"><s:Binary> ${base64} </s:Binary></s:Signal>`;
 const insert = (isOut: boolean, content = '') =>
   `<SpliceInfoSection><SpliceInsert outOfNetworkIndicator="${isOut}">${content}</SpliceInsert></SpliceInfoSection>`;
-const segment = (type: number) =>
-  `<SpliceInfoSection><TimeSignal/><SegmentationDescriptor segmentationTypeId="${type}"/></SpliceInfoSection>`;
+const segment = (type: number, attributes = '') =>
+  `<SpliceInfoSection><TimeSignal/><SegmentationDescriptor segmentationTypeId="${type}" ${attributes}/></SpliceInfoSection>`;
 /** A break of 60 s, as a plain splice. */
 const BREAK = '/DAvAAAAAAAA///wFAVIAACPf+/+c2nALv4AUsz1AAAAAAAKAAhDVUVJAAABNWLbowo=';
 /** A place for ads of 307 s. */
 const PLACE_FOR_ADS = '/DA0AAAAAAAA///wBQb+cr0AUAAeAhxDVUVJSAAAjn/PAAGlmbAICAAAAAAsoKGKNAIAmsnRfg==';
+/** The same two signals with a length of 0. */
+const EMPTY_BREAK = '/DAvAAAAAAAA///wFAVIAACPf+/+c2nALv4AAAAAAAAAAAAKAAhDVUVJAAABNen7aNU=';
+const EMPTY_PLACE = '/DA0AAAAAAAA///wBQb+cr0AUAAeAhxDVUVJSAAAjn/PAAAAAAAICAAAAAAsoKGKNAIAd9iPfA==';
 const playlist = (tags: (part: number) => string) =>
   `#EXTM3U\n#EXT-X-PROGRAM-DATE-TIME:2026-03-14T18:00:00Z\n${Array.from({ length: 60 }, (_, part) => `${tags(part)}#EXTINF:10,\n${part}.ts\n`).join('')}${END}`;
+
+const live = (list: string) => list.replace(END, '');
+const eventStream = (content: string) => `<EventStream schemeIdUri="urn:scte:scte35:2013:xml">${content}</EventStream>`;
 
 /** The start and the end of each ad break, in seconds. */
 type Breaks = [from: number, to: number][];
@@ -317,6 +323,19 @@ test.each<[string, string, Breaks]>([
     [[100, 400]],
   ],
   [
+    'places for ads of length 0',
+    events(
+      [
+        event('presentationTime="2000" duration="0"', insert(true)),
+        event('presentationTime="6000"', insert(true, '<BreakDuration duration="0"/>')),
+        event('presentationTime="10000"', segment(0x34, 'segmentationDuration="0"')),
+        event('presentationTime="14000"', binary(EMPTY_BREAK)),
+        event('presentationTime="18000"', binary(EMPTY_PLACE)),
+      ].join(''),
+    ),
+    [],
+  ],
+  [
     'a type on the inner element of an older signal',
     events(
       event(
@@ -325,6 +344,22 @@ test.each<[string, string, Breaks]>([
       ),
     ),
     [[100, 130]],
+  ],
+  [
+    'breaks without length, which end with their period or with their end marker',
+    `<MPD type="dynamic" availabilityStartTime="2026-03-14T18:00:00Z">${[
+      `<Period start="PT0S" duration="PT100S">${eventStream(event('presentationTime="100"', insert(true)))}</Period>`,
+      `<Period duration="PT12S">${eventStream(event('', insert(true)))}</Period>`,
+      '<Period duration="PT888S"/>',
+      `<Period duration="PT30S">${eventStream(event('', insert(true)))}</Period>`,
+      // The last period is still on air, so its end isn't known.
+      `<Period>${eventStream(event('presentationTime="10"', insert(false)) + event('presentationTime="4360"', insert(true)))}</Period>`,
+    ].join('')}</MPD>`,
+    [
+      [100, 112],
+      [1000, 1040],
+      [5390, 5690],
+    ],
   ],
   ['a whole programme', events(event('presentationTime="1000" duration="36000"', segment(0x10))), []],
   ['the end of a break alone', events(event('presentationTime="2000" duration="300"', insert(false))), []],
@@ -349,6 +384,40 @@ test.each<[string, string, Breaks]>([
   ],
   ['an HLS cue without end', playlist((part) => (part === 10 ? '#EXT-X-CUE-OUT\n' : '')), [[100, 400]]],
   [
+    'HLS cues of length 0, two of which have a later end or continue',
+    playlist(
+      (part) =>
+        ({
+          5: '#EXT-X-CUE-OUT:0\n#EXT-X-CUE-IN\n',
+          10: '#EXT-X-CUE-OUT:0.000\n',
+          20: '#EXT-X-CUE-OUT:0\n',
+          23: '#EXT-X-CUE-IN\n',
+          30: '#EXT-X-CUE-OUT:DURATION=0\n',
+          31: '#EXT-X-CUE-OUT-CONT:ElapsedTime=10,Duration=0\n',
+        })[part] ?? '',
+    ),
+    [
+      [200, 230],
+      [300, 600],
+    ],
+  ],
+  ...['20/60', '20.0/60.0,SignalID=7', 'ElapsedTime=20,Duration=60,SCTE35=/DAl/A=='].map(
+    (cue): [string, string, Breaks] => [
+      `the rest of an HLS break that began before the live window (${cue})`,
+      live(playlist((part) => (part < 4 ? `#EXT-X-CUE-OUT-CONT:${cue.replace('20', `${20 + part * 10}`)}\n` : ''))),
+      [[0, 40]],
+    ],
+  ),
+  [
+    'HLS dates after an interruption, one of them with a length of 0',
+    playlist((part) =>
+      part === 30
+        ? '#EXT-X-PROGRAM-DATE-TIME:2026-03-14T19:00:00Z\n#EXT-X-DATERANGE:ID="1",START-DATE="2026-03-14T19:00:50Z",DURATION=30,SCTE35-OUT=0xFC\n#EXT-X-DATERANGE:ID="2",START-DATE="2026-03-14T18:01:40Z",PLANNED-DURATION=0,SCTE35-OUT=0xFC\n'
+        : '',
+    ),
+    [[350, 380]],
+  ],
+  [
     'HLS dates, the end of the second of which comes later',
     playlist((part) =>
       part === 0
@@ -365,8 +434,11 @@ test.each<[string, string, Breaks]>([
 ])('ads: %s', async (_fact, manifest, breaks) => {
   const reader = await open(manifest);
   const found: number[] = [];
-  for (let position = 0; position < 3600; position++) {
-    if (reader.isInBreak({ position }) !== reader.isInBreak({ position: position - 1 })) found.push(position);
+  let wasInBreak = false;
+  for (let position = 0; position < 6000; position++) {
+    const isInBreak = reader.isInBreak({ position, startsAt: NOW - 5400 });
+    if (isInBreak !== wasInBreak) found.push(position);
+    wasInBreak = isInBreak;
   }
   expect(found).toEqual(breaks.flat());
 });

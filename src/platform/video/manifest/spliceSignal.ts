@@ -43,7 +43,8 @@ function readBinary(base64: string): Signal[] {
   if (command === SPLICE_INSERT && !isEncrypted && !has(18, 0x80)) {
     const [isStart, isWhole, hasLength, isImmediate] = [0x80, 0x40, 0x20, 0x10].map((bit) => has(19, bit));
     const lengthAt = isImmediate ? 20 : afterTime(20);
-    const ticks = hasLength && isWhole ? (view.getUint8(lengthAt) & 1) * 2 ** 32 + view.getUint32(lengthAt + 1) : 0;
+    const ticks =
+      hasLength && isWhole ? (view.getUint8(lengthAt) & 1) * 2 ** 32 + view.getUint32(lengthAt + 1) : Number.NaN;
     return [{ isStart: !!isStart, kind: SPLICE, seconds: ticks / TICKS_A_SECOND }];
   }
   if (command !== TIME_SIGNAL || isEncrypted) return [];
@@ -55,7 +56,7 @@ function readBinary(base64: string): Signal[] {
     if (view.getUint8(at) !== SEGMENTATION_DESCRIPTOR || has(at + 10, 0x80)) continue;
     const [isWhole, hasLength] = [0x80, 0x40].map((bit) => has(at + 11, bit));
     const lengthAt = at + 12 + (isWhole ? 0 : 1 + 6 * view.getUint8(at + 12));
-    const ticks = hasLength ? view.getUint8(lengthAt) * 2 ** 32 + view.getUint32(lengthAt + 1) : 0;
+    const ticks = hasLength ? view.getUint8(lengthAt) * 2 ** 32 + view.getUint32(lengthAt + 1) : Number.NaN;
     const nameAt = lengthAt + (hasLength ? 5 : 0);
     signals.push(...segmentSignal(view.getUint8(nameAt + 2 + view.getUint8(nameAt + 1)), ticks));
   }
@@ -80,7 +81,7 @@ export function readSplice(node: XmlNode): Signal[] {
     case 'SpliceInsert': {
       if (isTrue(attributes.spliceEventCancelIndicator)) return [];
       const length = childNodes.find((child) => child.localName === 'BreakDuration')?.attributes ?? {};
-      const seconds = numberOf(length, 'duration', 0) / TICKS_A_SECOND;
+      const seconds = numberOf(length, 'duration', Number.NaN) / TICKS_A_SECOND;
       return [{ isStart: isTrue(attributes.outOfNetworkIndicator), kind: SPLICE, seconds }];
     }
     case 'SegmentationDescriptor': {
@@ -89,7 +90,7 @@ export function readSplice(node: XmlNode): Signal[] {
       const typed = [node, ...childNodes].find((one) => one.attributes.segmentationTypeId) ?? node;
       return segmentSignal(
         numberOf(typed.attributes, 'segmentationTypeId', 0),
-        numberOf(attributes, 'segmentationDuration', 0),
+        numberOf(attributes, 'segmentationDuration', Number.NaN),
       );
     }
     default:
