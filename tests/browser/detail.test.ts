@@ -290,6 +290,11 @@ test('a film opens from its tile and plays even if its details fail to load', as
   await card(films, 0).click();
   await watchButton(page).click();
   await isPlaying(page);
+  // The back key closes first the player and then the film's page.
+  await page.keyboard.press('Escape');
+  await page.getByTestId('player_picture').waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  await page.getByTestId('dp_title').waitFor({ state: 'detached' });
 });
 
 test('a programme keeps playing on its detail page', async () => {

@@ -138,7 +138,7 @@ test('a logout opens the welcome screen and deletes the user’s data', async ()
     [204],
   );
   // Only the account's language is still stored, by the user's id.
-  assert.doesNotMatch(await storedTexts(), /solveig@example\.com|monitoring-solveig|demo-full/);
+  assert.doesNotMatch(await storedTexts(), /solveig@example\.com|monitoring-solveig|demo-full|lastReply:/);
 
   await page.reload();
   await page.getByTestId('welcome_screen_guest_button').waitFor();

@@ -187,7 +187,7 @@ test('after changing the active profile into a kids profile, the user sees the p
   await page.getByText('För de minsta').waitFor();
 });
 
-test('after a switch to a kids profile, each row is requested only once', async () => {
+test('after a switch to a kids profile, each row is requested only once, and with the age limit', async () => {
   const page = await client.open();
   await signIn(page, 'lindroth');
   await profile(page, 0).click();
@@ -200,8 +200,13 @@ test('after a switch to a kids profile, each row is requested only once', async 
   // The client requests the entitlements after the rows, so this also waits for the requests of all rows.
   await until('the entitlements', async () => (await client.requests('/v1/user/entitlements')).length);
 
-  const journal = await client.control<{ path: string }[]>('GET', 'requests');
-  const rows = journal.map(({ path }) => path).filter((path) => /medialist|continue-watching/.test(path));
+  const journal = await client.control<{ path: string; query: { kids?: string } }[]>('GET', 'requests');
+  const requests = journal.filter(({ path }) => /medialist|continue-watching/.test(path));
+  const rows = requests.map(({ path }) => path);
+  assert.deepEqual(
+    requests.filter(({ query }) => query.kids !== 'true'),
+    [],
+  );
   assert.ok(rows.includes('/v1/medialist/KIDS_FILMS'));
   assert.deepEqual(rows, [...new Set(rows)]);
 });

@@ -5,6 +5,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { AppState, type AppStateStatus } from 'react-native';
 import { listeners } from '../listeners';
+import type { ConnectionType } from '../reachability/types';
 
 const appStateChanged = listeners<AppStateStatus>();
 const connectionChanged = listeners<NetInfoState>();
@@ -19,5 +20,6 @@ export const nativeDevice = {
     AppState.currentState = status;
     appStateChanged.tell(status);
   },
-  tellConnection: (isConnected: boolean) => connectionChanged.tell({ isConnected } as NetInfoState),
+  tellConnection: (isConnected: boolean, type?: ConnectionType) =>
+    connectionChanged.tell({ isConnected, type } as NetInfoState),
 };

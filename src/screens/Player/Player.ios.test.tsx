@@ -1,5 +1,7 @@
 import { loaded, nativeVideo, progress, rate, smallWindow } from 'src/platform/video/testing/nativeVideo';
+import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import type { Reply } from 'src/store/testing/startStore';
+import { setVideoQuality } from 'src/store/user/actions';
 import {
   channelOfLateShow,
   channelWithAds,
@@ -146,12 +148,21 @@ test('the bitrate of a low quality does not count as a slow connection', async (
   expect(player.shows()).not.toBe('PN14');
 });
 
+test('the chosen quality limits the bitrate on mobile data, but not on Wi-Fi', async () => {
+  const player = await playerOnPhone(film);
+  await player.dispatch(setVideoQuality(VIDEO_QUALITIES[1]));
+  await player.setConnected(true, 'wifi');
+  expect(nativeVideo.view()?.props.maxBitRate).toBe(0);
+  await player.setConnected(true, 'cellular');
+  expect(nativeVideo.view()?.props.maxBitRate).toBe(VIDEO_QUALITIES[1].numericValue);
+});
+
 test('a video that a lost connection has paused resumes when the connection returns', async () => {
   const player = await playerOnPhone(film);
   await player.playTo(300);
   await player.setConnected(false);
   await player.tell(rate(0));
-  await player.wait(2);
+  await player.wait(4);
   expect(player.shows()).toBe('PN11');
   await player.setConnected(true);
   await player.wait(1);

@@ -3,7 +3,7 @@ import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { RequestStatus } from '../core/types';
 import { showPlayer } from '../player/actions';
 import { laterReply, type Reply, type SentRequest, startStore } from '../testing/startStore';
-import { logoutSuccess } from '../user/actions';
+import { loginSuccess, logoutSuccess } from '../user/actions';
 import * as actions from './actions';
 import * as selectors from './selectors';
 
@@ -198,6 +198,17 @@ test.each([
   expect(sent).toHaveLength(requests);
   expect(sent[0]).toMatchObject({ method: 'POST', body: { assetId: 'film' }, authorization: 'Bearer access' });
   expect(selectors.selectStartPurchsedVideo(state()).status).toBe(status);
+});
+
+test('purchases that arrive after a change of user don’t become those of the next one', async () => {
+  const slow = laterReply();
+  const { dispatch, state } = startStore(routes, { '/entitlements': () => slow.reply });
+  dispatch(actions.getPurchasedContent());
+  await settle();
+  dispatch(logoutSuccess(), loginSuccess({ userId: 'next', accessToken: 'access', refreshToken: 'refresh' }));
+  slow.arrive({ body: { activeTvods: [{ assetId: 'film' }] } });
+  await settle();
+  expect(selectors.selectPurchasedContent(state())).toBeUndefined();
 });
 
 test('a reply with an entitlement tag but without purchases counts as an empty list', async () => {

@@ -358,7 +358,10 @@ describe('consents and monitoring systems', () => {
   test('a start waits for consents for five seconds, and uses the last ones if their service fails', async () => {
     await forgetReplies();
     const questions = [{ id: 'ads', value: 'no', requestAnswer: true }, loaded[1]];
-    const replies: (Reply | Promise<Reply>)[] = [new Promise(() => {}), { body: { consents: questions } }, {}];
+    // A question that the user hasn't answered yet comes without a value, and counts as declined.
+    const unanswered = { id: 'ads', requestAnswer: true };
+    const consents = [unanswered, loaded[1]];
+    const replies: (Reply | Promise<Reply>)[] = [new Promise(() => {}), { body: { consents } }, {}];
     answer = () => replies.shift() ?? { status: 500 };
     const { selectUserGetConsents, selectUserGetConsentsStatus } = selectors;
     dispatch(actions.getUserConsents());

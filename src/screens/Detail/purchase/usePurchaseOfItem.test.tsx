@@ -5,6 +5,7 @@ import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
 import { usePurchaseOfItem } from './usePurchaseOfItem';
+import { useTvodOffersDataManager } from './useTvodOffersDataManager';
 
 const routes = { Vod: { purchase_offers: '/offers' }, User: { user_entitlements: '/entitlements' } };
 const film = { id: 'film', vod_type: 'TVOD' };
@@ -45,6 +46,25 @@ test('a rental gets offers only when the back end has confirmed that it is not p
   expect(purchase()).toMatchObject({ isOffersFetching: true, offers: undefined });
   await act(async () => arrive(ownsNothing));
   expect(purchase()).toMatchObject({ isOwned: false, isOffersFetching: false, offers });
+});
+
+test('offers that arrive after the user has opened another film are ignored', async () => {
+  const late = laterReply();
+  const { store } = startStore(
+    { Vod: { purchase_offers: '/offers/:id' } },
+    {
+      '/offers/film': () => late.reply,
+      '/offers/other': () => ({ body: { offers: [{ offerId: 'other', price: 1900 }] } }),
+    },
+  );
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
+  const { result } = renderHook(useTvodOffersDataManager, { wrapper });
+  await act(async () => {
+    void result.current.getOffers(film);
+    await result.current.getOffers({ ...film, id: 'other' });
+    late.arrive({ body: { offers } });
+  });
+  expect(result.current.data).toMatchObject([{ offerId: 'other' }]);
 });
 
 test('a retry loads the offers', async () => {

@@ -1,8 +1,11 @@
 import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import type { ContentMetadata } from 'src/services/content/types';
 import { setBookmarks } from 'src/store/bookmarks/actions';
+import { RequestStatus } from 'src/store/core/types';
 import { setNielsenIdAction, setPlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
+import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
+import { selectStartPurchsedVideo } from 'src/store/stripe/selectors';
 import { loginSuccess, logoutRequest } from 'src/store/user/actions';
 import type { WayToNextEpisode } from './player';
 import {
@@ -77,6 +80,26 @@ test.each<[string, () => void]>([
     asset_id: 'film',
     screen_selected_from: 'Home',
   });
+});
+
+test('saves the position when the app goes to the background, where the phone may end it', async () => {
+  watched = watchedPlayer();
+  watched.play(film);
+  await watched.wait(200);
+  watched.player.set({ appState: 'background' });
+  expect(watched.bookmarks).toMatchObject([{ assetId: 'film' }]);
+});
+
+test('reports the start of a rented film, but not of one that the subscription includes', async () => {
+  watched = watchedPlayer();
+  watched.store.dispatch(getPurchasedContentsSuccess({ activeTvods: [{ assetId: 'other' }] }));
+  const reported = () => selectStartPurchsedVideo(watched.store.state()).status !== RequestStatus.IDLE;
+  watched.play(film);
+  await watched.wait(3);
+  expect(reported()).toBe(false);
+  watched.play(otherFilm);
+  await watched.wait(3);
+  expect(reported()).toBe(true);
 });
 
 test('saves the position of a recording when the user changes to the live channel', async () => {

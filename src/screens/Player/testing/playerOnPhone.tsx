@@ -8,6 +8,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { APP_CONFIG } from 'src/environments/appConfig';
 import { nativeCast } from 'src/platform/cast/testing/nativeCast';
+import type { ConnectionType } from 'src/platform/reachability';
 import { nativeDevice } from 'src/platform/testing/nativeDevice';
 import { loaded, type NativeEvent, nativeVideo, progress, rate } from 'src/platform/video/testing/nativeVideo';
 import type { ContentMetadata } from 'src/services/content/types';
@@ -137,7 +138,8 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
     },
 
     setAppState: (status: AppStateStatus) => letHappen(() => nativeDevice.tellAppState(status)),
-    setConnected: (isConnected: boolean) => letHappen(() => nativeDevice.tellConnection(isConnected)),
+    setConnected: (isConnected: boolean, type?: ConnectionType) =>
+      letHappen(() => nativeDevice.tellConnection(isConnected, type)),
     dispatch: (action: StoreAction) => letHappen(() => backEnd.dispatch(action)),
     /** Simulates a link that opens another page while the player's screen still fades out. */
     leadAway: () => isFocused.mockReturnValue(false),
