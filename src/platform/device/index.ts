@@ -1,13 +1,16 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import * as SecureStore from 'expo-secure-store';
+import { warn } from '../logger';
 import { isIos } from '../os';
 import { randomUuid } from '../random';
 import type { DeviceInfo, DeviceType } from './types';
 
 export type { DeviceInfo, DeviceType } from './types';
 
-const DEVICE_ID_KEY = 'deviceId';
+const DEVICE_ID_KEY = 'ownDeviceId';
+/** Earlier versions stored the id under this key, from which a backup copied it to other phones. */
+const FORMER_DEVICE_ID_KEY = 'deviceId';
 
 /**
  * Returns an id that we create ourselves and keep in the keychain, where it even survives a new installation of the
@@ -16,9 +19,11 @@ const DEVICE_ID_KEY = 'deviceId';
 function iosDeviceId(): string {
   const stored = SecureStore.getItem(DEVICE_ID_KEY);
   if (stored) return stored;
-  const created = randomUuid();
-  SecureStore.setItem(DEVICE_ID_KEY, created, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
-  return created;
+  const id = SecureStore.getItem(FORMER_DEVICE_ID_KEY) ?? randomUuid();
+  // Needs a new key: if the key exists, `setItem` only changes the value, and the item could still leave this phone.
+  SecureStore.setItem(DEVICE_ID_KEY, id, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
+  SecureStore.deleteItemAsync(FORMER_DEVICE_ID_KEY).catch((error) => warn('iosDeviceId', error));
+  return id;
 }
 
 const DEVICE_TYPES: Partial<Record<Device.DeviceType, DeviceType>> = {
