@@ -189,9 +189,15 @@ const readUnsaved = record(
 /** A play position to save. `sessionId` must be new for each request. */
 export type BookmarkToSave = Read<typeof readUnsaved>;
 
-const readKeptBookmark = record({ ...bookmarkFields, unsaved: readUnsaved });
-/**
- * A play position as it is stored on the device. `unsaved` is the request that still has to be sent to the back end.
- */
+const readKeptBookmark = record({
+  ...bookmarkFields,
+  /** The request that still has to be sent to the back end. */
+  unsaved: readUnsaved,
+  /** The ids of all episodes of the same series, if an unsaved position is that of an episode. */
+  episodes: listOf(text),
+  /** Whether the back end already had a position in this film or series when the unsaved one was made. */
+  wasListed: flag,
+});
+/** A play position as it is stored on the device. */
 export type KeptBookmark = Read<typeof readKeptBookmark>;
 export const readKeptBookmarks = listOf(readKeptBookmark);

@@ -1,4 +1,7 @@
+import type { SeriesDetails } from 'src/services/content/types';
 import type { Profile } from 'src/services/profiles/profileTypes';
+import { showPlayerSetItem } from '../player/actions';
+import type { PlayerItemConfig } from '../player/types';
 import { setActiveProfile } from '../profiles/actions';
 import { type Reply, type SentRequest, startStore } from '../testing/startStore';
 import { loadBookmarks, saveBookmark } from './loadBookmarks';
@@ -25,6 +28,7 @@ async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, p
   await watchAs(profileId);
   return {
     watchAs,
+    play: (config: PlayerItemConfig) => client.dispatch(showPlayerSetItem(config)),
     places: () =>
       Object.values(client.state().bookmarks.bookmarks ?? {}).map((place) => [place.assetId, place.currentPosition]),
     answerWith(next: typeof answer) {
@@ -39,6 +43,8 @@ async function start(answer: (request: SentRequest) => Reply | Promise<Reply>, p
 }
 
 const listed = (...items: object[]) => ({ body: { items } });
+/** A position that another device has saved, `seconds` after the start of the test. */
+const watched = (assetId: string, seconds: number) => ({ assetId, lastWatchedTime: NOW + seconds * 1000 });
 const save = async (assetId: string, currentPosition: number) => {
   await saveBookmark({ assetId, currentPosition, sessionId: `${assetId} ${currentPosition}`, deviceId: 'phone' });
   await jest.advanceTimersByTimeAsync(1000);
@@ -106,6 +112,28 @@ test('a newer position from another device is not overwritten', async () => {
     ['other', 300],
   ]);
   expect(saved()).toEqual([['anna', 'other', 300]]);
+});
+
+test.each<[string, string, object[], object[], boolean]>([
+  ['of an episode is not sent if a later one was watched', 'two', [], [watched('three', 60)], false],
+  ['of an episode is sent if only something else was watched', 'two', [], [watched('film', 60)], true],
+  [
+    'of an episode that stays unfinished otherwise is sent',
+    'two',
+    [],
+    [watched('two', -60), watched('three', 60)],
+    true,
+  ],
+  ['in a film that was removed is not sent', 'film', [watched('film', -60)], [], false],
+  ['in a series that was removed is not sent', 'two', [watched('one', -60)], [], false],
+  ['in a new film is sent', 'film', [watched('two', -60)], [], true],
+])('after an outage, the last position %s', async (_, title, before, after, isSent) => {
+  const first = await start(({ method }) => (method === 'GET' ? listed(...before) : outage()));
+  const seasons = [{ episodes: [{ id: 'one' }, { id: 'two' }] }, { episodes: [{ id: 'three' }] }];
+  first.play({ seasonsData: { seasons } as SeriesDetails });
+  await save(title, 3000);
+  const { saved } = await start(({ method }) => (method === 'GET' ? listed(...after) : {}));
+  expect(saved()).toEqual(isSent ? [['anna', title, 3000]] : []);
 });
 
 test('a position that the back end refuses is not sent again and again', async () => {

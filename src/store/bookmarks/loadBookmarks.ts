@@ -1,4 +1,5 @@
 import { warn } from 'src/platform/logger';
+import { allEpisodes } from 'src/services/content/seasons';
 import { type BookmarkToSave, type KeptBookmark, readKeptBookmarks } from 'src/services/content/types';
 import {
   type BookmarkRequest,
@@ -12,10 +13,11 @@ import { keepReply, lastReply } from 'src/services/lastReplies/lastReplies';
 import { required } from 'src/services/records/required';
 import { selectBookmarkURL } from '../config/routeSelectors';
 import { store } from '../core/store';
+import { selectPlayerConfig } from '../player/selectors';
 import { selectActiveProfile } from '../profiles/selectors';
 import { selectAccessToken, selectUserData } from '../user/selectors';
 import { setBookmarks } from './actions';
-import { itemIdOf, unsavedPlaces, withUnsaved } from './places';
+import { isTitleListed, itemIdOf, unsavedPlaces, withUnsaved } from './places';
 import { selectBookmarks } from './selectors';
 
 /**
@@ -81,8 +83,11 @@ export async function saveBookmark(data: BookmarkToSave): Promise<void> {
   const access = bookmarkAccess();
   if (!access) return;
   const { currentPosition, assetId, airingId } = data;
-  const place = { currentPosition, assetId, airingId, lastWatchedTime: Date.now(), unsaved: data };
-  changePlaces([...Object.values(knownPlaces() ?? {}), place]);
+  const ids = allEpisodes(selectPlayerConfig(store.getState()).seasonsData?.seasons).map(({ id = '' }) => id);
+  const episodes = ids.includes(assetId ?? airingId ?? '') ? ids : undefined;
+  const place = { currentPosition, assetId, airingId, lastWatchedTime: Date.now(), unsaved: data, episodes };
+  const known = knownPlaces() ?? {};
+  changePlaces([...Object.values(known), { ...place, wasListed: isTitleListed(place, known) }]);
   await send(place, access, false);
 }
 

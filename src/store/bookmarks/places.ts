@@ -17,12 +17,28 @@ export const unsavedPlaces = (places: Places = {}) =>
     .filter(({ unsaved }) => unsaved)
     .sort((one, other) => watchedAt(one) - watchedAt(other));
 
+/** The ids of the items that belong to the same film or series as the position. */
+const idsOfTitle = (place: KeptBookmark) => place.episodes ?? [itemIdOf(place)];
+
+/** Whether the back end has a position in the film or series to which the given position belongs. */
+export const isTitleListed = (place: KeptBookmark, known: Places) =>
+  idsOfTitle(place).some((id) => known[id] && (!known[id].unsaved || known[id].wasListed));
+
 /**
- * Returns the back end's list plus the positions that it has not saved yet. An unsaved position is left out if the same
- * title was watched later on another device: the back end's position is then the newer one.
+ * Returns the back end's list plus the positions that it has not saved yet. The back end treats a position as watched
+ * when it arrives, so an unsaved position is left out if it has been overtaken on another device.
  */
 export function withUnsaved(listed: readonly Bookmark[], known: Places | undefined): KeptBookmark[] {
   const saved = byItemId(listed);
-  const newer = unsavedPlaces(known).filter((place) => watchedAt(saved[itemIdOf(place)]) <= watchedAt(place));
-  return [...listed, ...newer];
+  return [...listed, ...unsavedPlaces(known).filter((place) => !isOvertaken(place, saved))];
+}
+
+function isOvertaken(place: KeptBookmark, saved: Places): boolean {
+  const wasRemoved = place.wasListed && !isTitleListed(place, saved);
+  if (wasRemoved) return true;
+  const own = itemIdOf(place);
+  // If the back end has the episode as unfinished, its new position is sent even if another episode was watched later.
+  // Otherwise, the episode would stay unfinished, and the series would always continue with it.
+  const rivals = saved[own] && !saved[own].finished ? [own] : idsOfTitle(place);
+  return rivals.some((id) => watchedAt(saved[id]) > watchedAt(place));
 }
