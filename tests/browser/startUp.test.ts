@@ -46,12 +46,15 @@ test('a start with an expired token renews it once and opens the tabs', async ()
   assert.equal((await client.requests('/v1/authentication/login')).length, 1);
 });
 
-test('if the profiles fail to load, the tabs open without a profile', async () => {
+test('if the profiles fail to load, the tabs open without one, and the user has to choose after the outage', async () => {
   const page = await client.open();
   await fail('/v1/user/profiles');
-  await signIn(page, 'solveig');
+  await signIn(page, 'lindroth');
   await press(page, 'OK');
   await isInTabs(page);
+  await mend();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await asksWhoIsWatching(page);
 });
 
 test('while the profile service fails, a remembered kids profile keeps its age limit', async () => {

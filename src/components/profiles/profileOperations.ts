@@ -143,7 +143,8 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
         { profile_id: profile.id, profile_type: getProfileType(profile), activation_type: activationType },
         { active_profile_id: profile.id },
       );
-      closeScreensBelow();
+      // If no other screen opens afterwards, the open ones stay, such as the tabs below the player.
+      if (onSuccess || !noRedirect) closeScreensBelow();
       const onError = (error: unknown) => report({ error, isLoading: false });
       store.dispatch(handleActivateProfile(profile, { onSuccess, onError, noRedirect, applyNewConditions }));
     } catch (error) {

@@ -103,6 +103,36 @@ test.each([
   expect(selectRememberProfileId(state())).toBe('kim');
 });
 
+const film = { name: 'PLAYER' };
+const menuPage = { name: 'HOME', params: { moduleConfig: {} } };
+test.each([
+  ['the only profile is activated, even during a film', [kim], film, 'kim', 0],
+  ['the user has to choose one of several', [eva, kim], menuPage, undefined, 1],
+  ['the choice of several doesn’t interrupt a film', [eva, kim], film, undefined, 0],
+])(
+  'if the user continues without a profile, then after the outage %s',
+  async (_, profiles, route, activeId, choices) => {
+    jest.useFakeTimers();
+    const reply: Reply = { ...outage };
+    const { bootstrap, state } = startUp({ '/profiles': reply, '/profiles/kim/active': {} });
+    await jest.advanceTimersByTimeAsync(1000);
+    bootstrap.send({ type: 'continueWithoutProfile' });
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    jest.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes: [{ name: 'ROOT' }, route] } as never);
+    jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(route as never);
+    const resetRoot = jest.spyOn(navigationRef, 'resetRoot').mockReturnValue();
+    const closeScreens = jest.spyOn(navigationRef, 'dispatch').mockReturnValue();
+    await jest.advanceTimersByTimeAsync(60_000);
+    Object.assign(reply, { status: 200, body: { profiles, initialized: true } });
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(selectActiveProfile(state())?.id).toBe(activeId);
+    expect(resetRoot.mock.calls).toHaveLength(choices);
+    expect(closeScreens).not.toHaveBeenCalled();
+    jest.restoreAllMocks();
+    jest.useRealTimers();
+  },
+);
+
 test('a start-up whose screen has closed opens no other screen', async () => {
   const { handleInitialDeeplink, requestsTo, stop } = startUp();
   stop();

@@ -1,3 +1,4 @@
+import { chooseProfileLater } from 'src/components/profiles/chooseProfileLater';
 import { createProfileOperations } from 'src/components/profiles/profileOperations';
 import type { DataSource } from 'src/config/types';
 import { translate } from 'src/services/locale/translationSetup';
@@ -89,7 +90,8 @@ export function createCommandPerformer({ store, track, ...surroundings }: Surrou
         return void profileOperations(send).activateProfile(profile, activationType, true, onSuccess, false);
       }
       case 'removeActiveProfile':
-        return void dispatch(removeActiveProfile());
+        dispatch(removeActiveProfile());
+        return chooseProfileLater(store, profileOperations(send));
       case 'forgetRememberedProfile':
         return void dispatch(toggleRememberMe(false));
       case 'loadConfig':
