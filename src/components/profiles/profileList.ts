@@ -2,6 +2,7 @@
  * Keeps the account's profiles in the store, and also on the device, where they are read if the profile service fails.
  */
 import { getProfileList, type ProfileRequest } from 'src/services/data-manager/profiles';
+import { theSession } from 'src/services/http/session';
 import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
 import { keepReply } from 'src/services/lastReplies/lastReplies';
 import type { Profile } from 'src/services/profiles/profileTypes';
@@ -26,7 +27,9 @@ export interface ProfileList {
 }
 
 export async function loadProfileList(store: Store, request: ProfileRequest): Promise<ProfileList> {
+  const viewer = theSession().getViewer();
   const { value, isFresh } = await getProfileList(request);
+  if (theSession().getViewer() !== viewer) throw new Error('These are the profiles of the last user.');
   const profiles = value.profiles.map((profile) => ({ ...profile }));
   store.dispatch(setProfiles(profiles));
   store.dispatch(setInitializedProfile(value.initialized));
@@ -58,8 +61,11 @@ async function renewProfileList(store: Store) {
   const list =
     url && accessToken ? await loadProfileList(store, { url, accessToken }).catch(() => undefined) : undefined;
   const active = selectActiveProfile(store.getState());
-  if (!list?.isFresh || !active?.id) return;
+  if (!list || !active?.id) return;
   const listed = list.profiles.find(({ id }) => id === active.id);
+  // If the service is slow, the stored list already contains changes from other devices, such as a lower age limit. But
+  // it may be out of date, so only a fresh list proves that a profile was deleted.
+  if (!listed && !list.isFresh) return;
   store.dispatch(listed ? setActiveProfile(listed) : setProfileDeletedError(true));
   // The configuration contains different pages and rows for kids and for each age limit, so it must be loaded again.
   if (listed && (listed.kids !== active.kids || listed.parentalLevel !== active.parentalLevel)) {

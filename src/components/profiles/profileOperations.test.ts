@@ -4,7 +4,8 @@ import { ACTIVATION_TYPE, PROFILE_TYPE } from 'src/services/profiles/profileType
 import { store } from 'src/store/core/store';
 import type { StoreAction } from 'src/store/core/types';
 import { setActiveProfile, setProfiles } from 'src/store/profiles/actions';
-import { type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
+import { laterReply, type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
+import { loginSuccess, logoutSuccess } from 'src/store/user/actions';
 import { createProfileOperations, type ProfileProgress } from './profileOperations';
 
 const configLoads: unknown[] = [];
@@ -155,6 +156,38 @@ test('while the profile service fails, the last list is used with all later chan
   await jest.advanceTimersByTimeAsync(60_000);
   expect(profiles()).toMatchObject({ activeProfile: listedLater[0], profileDeletedError: true });
   jest.useRealTimers();
+});
+
+test('while the profile service is slow, a lower age limit from another device arrives, and no profile counts as deleted', async () => {
+  jest.useFakeTimers();
+  const slow = (profiles: Profile[]) => () =>
+    new Promise<Reply>((resolve) => setTimeout(resolve, 8000, { body: { profiles, initialized: true } }));
+  const answers = [() => ({ body: { profiles: [owner, kid] } }), slow([{ ...kid, parentalLevel: 0 }])];
+  const { getProfiles, profiles } = open({ '/profiles': () => (answers.shift() ?? slow([owner]))() });
+  await getProfiles();
+  await jest.advanceTimersByTimeAsync(5000);
+  store.dispatch(setActiveProfile(kid));
+  void getProfiles();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(profiles().activeProfile).toMatchObject({ id: 'kid', parentalLevel: 7 });
+
+  await jest.advanceTimersByTimeAsync(65_000);
+  expect(profiles().activeProfile).toMatchObject({ id: 'kid', parentalLevel: 0 });
+  expect(configLoads).toEqual([{ isGuest: false, applyNewConditions: true }]);
+  await jest.advanceTimersByTimeAsync(65_000);
+  expect(profiles()).toMatchObject({ activeProfile: { id: 'kid' }, profileDeletedError: false });
+  jest.useRealTimers();
+});
+
+test('profiles that arrive after a sign-out are not stored', async () => {
+  const late = laterReply();
+  const { getProfiles, profiles } = open({ '/profiles': () => late.reply });
+  store.dispatch(loginSuccess({ accessToken: 'access', refreshToken: 'refresh', userId: 'anna' }));
+  const loading = getProfiles();
+  store.dispatch(logoutSuccess());
+  late.arrive({ body: { profiles: [owner] } });
+  await loading;
+  expect(profiles().profiles).toBeUndefined();
 });
 
 test('a created profile is found in the new list, and the form closes', async () => {
