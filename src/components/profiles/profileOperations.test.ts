@@ -303,8 +303,21 @@ test('at the first use only missing settings are filled in, and the screen stays
   await updateAndInitializeFirstTimeUseProfileSettings({ ...owner, ...settings });
   expect(sent[0]?.body).toEqual({ name: 'Anna', appLanguage: 'en', subtitleLanguage: 'en', closedCaptioning: false });
   expect(requests()).toEqual(['PUT /profiles/owner', 'GET /profiles', 'PUT /profiles/initialized']);
-  expect(progress).toMatchObject({ isLoading: false, isEditingProfile: false });
+  expect(progress).toEqual({});
   expect(goBack).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['can’t be saved, so that the next start tries again', 503, 0],
+  ['are refused, and would be refused at every start', 400, 1],
+])('the screen shows no error if the first settings %s', async (_, status, initializations) => {
+  const { updateAndInitializeFirstTimeUseProfileSettings, requests, progress } = open({
+    '/profiles/owner': () => ({ status }),
+    '/profiles/initialized': () => ({ status: 503 }),
+  });
+  await updateAndInitializeFirstTimeUseProfileSettings(owner);
+  expect(progress.error).toBeUndefined();
+  expect(requests().filter((request) => request === 'PUT /profiles/initialized')).toHaveLength(initializations);
 });
 
 test.each([

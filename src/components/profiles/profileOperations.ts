@@ -1,3 +1,4 @@
+import { warn } from 'src/platform/logger';
 import {
   addProfileRequest,
   deleteProfileRequest,
@@ -8,6 +9,7 @@ import {
 } from 'src/services/data-manager/profiles';
 import { BACKEND_CODE } from 'src/services/errors/backendCodes';
 import { isApiError } from 'src/services/http/ApiError';
+import { failureFacts } from 'src/services/http/failureFacts';
 import { findBestAvailableLanguage } from 'src/services/locale/findBestAvailableLanguage';
 import { closeScreensBelow, navigationRef, watchCurrentScreen } from 'src/services/navigation/navigation';
 import { missingSettings } from 'src/services/profiles/missingSettings';
@@ -233,20 +235,18 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
 
   /**
    * Fills in the missing settings of the owner's profile, and tells the back end that the account's profiles are set
-   * up.
+   * up. Reports nothing to the screen, because the user can choose a profile even if this fails. The next start tries
+   * again, unless the back end has refused the settings: it would refuse them at every start.
    */
   async function updateAndInitializeFirstTimeUseProfileSettings(profile: Profile) {
     const request = requestTo(selectInitializeProfileURL);
     if (!request) return;
     const bestLanguage = findBestAvailableLanguage(selectLanguagesList(store.getState()));
-    await updateProfile(missingSettings(profile, bestLanguage), profile.id, undefined, false);
-    // Unlike after other changes, the screen stays open, so it must not keep showing that it loads.
-    report({ isLoading: false, isEditingProfile: false });
-    try {
-      await initializeProfileRequest(request);
-    } catch (error) {
-      report({ error });
-    }
+    let failure: unknown;
+    const inBackground = createProfileOperations({ store, track, report: ({ error }) => (failure ??= error) });
+    await inBackground.updateProfile(missingSettings(profile, bestLanguage), profile.id, undefined, false);
+    if (failure && !isRefusal(failure)) return;
+    await initializeProfileRequest(request).catch((error) => warn('profileOperations', failureFacts(error)));
   }
 
   /** Returns undefined if the back end has not said whether the PIN is right. */
@@ -258,7 +258,7 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       await verifyPinRequest({ ...request, pin });
       return true;
     } catch (error) {
-      return isRefusedPin(error) ? false : undefined;
+      return isRefusal(error) ? false : undefined;
     }
   }
 
@@ -275,10 +275,10 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
 }
 
 /**
- * Whether the back end has rejected the PIN. A failing service or an expired session says nothing about the PIN, and
- * must not use up the user's attempts.
+ * Whether the back end has rejected what was sent, for example a wrong PIN. A failing service or an expired session says
+ * nothing about the PIN, and must not use up the user's attempts.
  */
-function isRefusedPin(error: unknown): boolean {
+function isRefusal(error: unknown): boolean {
   const reply = isApiError(error) ? error.response : undefined;
   return !!reply && reply.status >= 400 && reply.status < 500 && reply.data?.errorCode !== BACKEND_CODE.TOKEN_EXPIRED;
 }
