@@ -8,5 +8,5 @@ export function configIdWithDate(configId = ''): string | undefined {
   const [, timestamp = ''] = configId.match(/\((.*)\)/s) ?? [];
   const updatedMs = new Date(Number(timestamp)).getTime();
   if (!updatedMs) return undefined;
-  return configId.replace(timestamp, () => format(updatedMs, 'yyyy-MM-dd hh:mm'));
+  return configId.replace(timestamp, () => format(updatedMs, 'yyyy-MM-dd HH:mm'));
 }

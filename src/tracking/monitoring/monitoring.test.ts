@@ -138,7 +138,7 @@ describe('the attributes of every error record', () => {
       wifiQuality: 'N/A',
       carrier: 'Nordic',
       radio: '5g',
-      ccConfigVersion: 'Group A (2024-05-06 03:07)',
+      ccConfigVersion: 'Group A (2024-05-06 15:07)',
       AppLang: 'fi',
       AppSubtitleType: 'Normal',
     });

@@ -1,9 +1,9 @@
 import { configIdText } from './configIdText';
 
-const updatedMs = new Date(2023, 10, 14, 11, 13).getTime();
+const updatedMs = new Date(2023, 10, 14, 23, 13).getTime();
 
 test.each([
-  [`Nordic (${updatedMs})`, 'Nordic (2023-11-14 11:13)'],
+  [`Nordic (${updatedMs})`, 'Nordic (2023-11-14 23:13)'],
   ['Nordic (soon)', 'Nordic ()'],
   ['Nordic ()', 'Nordic ()'],
   [undefined, ''],

@@ -5,6 +5,6 @@ import { isValid } from 'date-fns/isValid';
 export function configIdText(configId = ''): string {
   return configId.replace(/\((.*)\)/, (_whole, time) => {
     const date = new Date(Number(time || Number.NaN));
-    return `(${isValid(date) ? format(date, 'yyyy-MM-dd hh:mm') : ''})`;
+    return `(${isValid(date) ? format(date, 'yyyy-MM-dd HH:mm') : ''})`;
   });
 }
