@@ -27,6 +27,12 @@ test.each<[string, ContentMetadata, ContentMetadata | undefined, string]>([
   expect(chooseDisplayedItem(routeItem, series, latestWatched).id).toBe(id);
 });
 
+test('a link to a series, which has no numbers, opens at the episode with which the viewer continues', () => {
+  const linked = { ...series, type: 'series' };
+  expect(chooseDisplayedItem({}, linked, leftOff)).toMatchObject({ id: '2x3', title: 'The series' });
+  expect(chooseDisplayedItem({}, linked, undefined)).toEqual(linked);
+});
+
 test('a series is empty only if it has neither episodes nor a stream of its own', () => {
   const announced = { ...series, type: 'series', seasons: [{ seasonNumber: 1, episodes: [] }] };
   expect([awaitsEpisode(announced, announced), isStillEmpty(announced, announced)]).toEqual([false, true]);

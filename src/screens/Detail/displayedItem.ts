@@ -13,7 +13,9 @@ export function chooseDisplayedItem(
   latestWatched: ContentMetadata | undefined,
 ): ContentMetadata {
   const { season_no, episode_no } = routeItem;
-  if (!season_no && !episode_no) return { ...details };
+  // A link to a series usually contains no numbers. The page then opens at the episode with which the viewer continues.
+  const isContinued = isSeries(details) && !!latestWatched;
+  if (!season_no && !episode_no && !isContinued) return { ...details };
   if (season_no && episode_no) return { ...(findEpisode(details.seasons, routeItem) ?? details) };
   if (latestWatched) return { ...latestWatched, title: details.title };
   // In the tile of a series, `season_no` is the number of its seasons. It doesn't tell which season to open.
