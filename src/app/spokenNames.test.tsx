@@ -98,7 +98,7 @@ const said = () => announce.mock.calls.map(([text]) => text);
 test.each([
   { what: 'a failed load', element: <LoadFailure onRetry={press} />, text: 'Something went wrong' },
   { what: 'an empty list', element: <EmptyListView />, text: 'There is no content available at the moment.' },
-  { what: 'a blocked PIN', element: <PinHeading wasWrong isBlocked />, text: 'Invalid PIN code' },
+  { what: 'a blocked PIN', element: <PinHeading failure="wrong" isBlocked />, text: 'Invalid PIN code' },
 ])('$what is announced once', ({ element, text }) => {
   showComponent(element).redraw(element);
   expect(said()).toEqual([text]);

@@ -30,14 +30,14 @@ export function PinDialogBody({ pageStyle, waitsForWindow = false, onSubmit, onC
   const translate = useTranslate();
   const { top } = useSafeAreaInsets();
   const isBlocked = useSelector(selectIsPinBlocked);
-  const { digits, wrongTries, enter } = usePinEntry({ onSubmit, onClose });
+  const { digits, failures, enter } = usePinEntry({ onSubmit, onClose });
   const { input, openKeyboard } = usePinKeyboard({ isBlocked, waitsForWindow, onClose });
   useNetworkReconnect(onClose);
 
   return (
     <KeyboardAvoidingView behavior={isIos() ? 'padding' : 'height'} style={commonStyles.flex}>
       <Pressable accessible={false} tabIndex={-1} onPress={openKeyboard} style={styles.content}>
-        <PinHeading key={wrongTries} wasWrong={wrongTries > 0} isBlocked={isBlocked} />
+        <PinHeading key={failures.length} failure={failures.at(-1)} isBlocked={isBlocked} />
         {isBlocked ? (
           <PinTimer />
         ) : (

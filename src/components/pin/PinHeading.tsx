@@ -5,22 +5,23 @@ import { whiteTransparent } from 'src/config/colors';
 import { useAnnouncement } from 'src/platform/assistance';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import { pinTexts } from './pinTexts';
+import { type PinFailure, pinTexts } from './pinTexts';
 
 interface PinHeadingProps {
-  wasWrong: boolean;
+  /** Undefined before the first failed attempt. */
+  failure?: PinFailure;
   isBlocked: boolean;
 }
 
 /**
- * Says what the PIN is for, or that it was wrong. Only the message about a wrong PIN is announced to screen readers.
- * The other text needs no announcement: it is also the name of the input field, which gets the focus when the dialog
- * opens, so screen readers read it anyway.
+ * Says what the PIN is for, or why the last attempt failed. Only the failure is announced to screen readers. The other
+ * text needs no announcement: it is also the name of the input field, which gets the focus when the dialog opens, so
+ * screen readers read it anyway.
  */
-export function PinHeading({ wasWrong, isBlocked }: PinHeadingProps) {
+export function PinHeading({ failure, isBlocked }: PinHeadingProps) {
   const translate = useTranslate();
-  const { title, body } = pinTexts(wasWrong, isBlocked);
-  const announcement = useAnnouncement(wasWrong ? translate(body ?? title) : undefined);
+  const { title, body } = pinTexts(failure, isBlocked);
+  const announcement = useAnnouncement(failure ? translate(body ?? title) : undefined);
   return (
     <View {...announcement} style={styles.texts}>
       <LocalizedText role="heading" textKey={title} style={styles.title} />

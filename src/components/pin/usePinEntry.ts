@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { incrementPinAttempts } from 'src/store/user/actions';
-import { MAX_NUMBER_OF_CHARACTERS } from './pinTexts';
+import { MAX_NUMBER_OF_CHARACTERS, type PinFailure } from './pinTexts';
 
 interface PinHandlers {
   onSubmit: () => void;
@@ -15,7 +15,7 @@ export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
   const dispatch = useDispatch();
   const { verifyPin } = useProfileDataManager();
   const [digits, setDigits] = useState('');
-  const [wrongTries, setWrongTries] = useState(0);
+  const [failures, setFailures] = useState<readonly PinFailure[]>([]);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -36,7 +36,7 @@ export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
       onClose();
     } else {
       setDigits('');
-      setWrongTries((tries) => tries + 1);
+      setFailures((earlier) => [...earlier, isRight === false ? 'wrong' : 'unchecked']);
     }
   };
 
@@ -46,5 +46,5 @@ export function usePinEntry({ onSubmit, onClose }: PinHandlers) {
     if (pin !== digits && pin.length === MAX_NUMBER_OF_CHARACTERS) void check(pin);
   };
 
-  return { digits, wrongTries, enter };
+  return { digits, failures, enter };
 }
