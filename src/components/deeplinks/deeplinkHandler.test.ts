@@ -33,7 +33,11 @@ function startHandler(afterMs = 0, actions: StoreAction[] = []) {
     navigation: { reset() {} },
     tab: 'HOME',
     isWelcomeMode: false,
-    getDetails: ({ id }) => answer(id === 'unknown' ? undefined : { id }),
+    getDetails: (item) => {
+      // An empty response leaves only the linked item itself.
+      const details = item.id === 'empty' ? item : { id: item.id };
+      return answer(item.id === 'unknown' ? undefined : details);
+    },
     getChannels: () => answer([{ channel_id: 'c1', now: { id: 'news' } }]),
   });
   /** Returns the ids of the items with which the player was opened. */
@@ -97,6 +101,18 @@ test('the player opens for a past programme of the guide, and closes if its deta
   handleDeeplink('tavorin://play/epg-cu/asset/unknown/EPG');
   await jest.advanceTimersByTimeAsync(2000);
   expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test.each(['unknown', 'empty'])('if the item of a play link is %s, its page opens, which says so', async (id) => {
+  jest.useFakeTimers();
+  const opened = jest.spyOn(navigation, 'navigateToScreen').mockImplementation(() => {});
+  const { handleDeeplink, played } = startHandler(1000);
+  handleDeeplink(`tavorin://play/vod/asset/${id}`);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(played()).toEqual([]);
+  const page = { screen: SCREEN.DETAILS, params: { item: { id }, isDeeplink: true } };
+  expect(opened.mock.calls).toMatchObject([[SCREEN.ROOT, { params: page }]]);
+  opened.mockRestore();
 });
 
 test('a link opens a page only for a guest or a user, whatever an earlier session has left in the store', () => {

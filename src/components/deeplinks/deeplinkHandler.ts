@@ -119,17 +119,20 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
   async function findDetails(link: Deeplink) {
     const isLatest = beginLink();
     const isWaitedFor = watchViewer();
-    const details = await getDetails(linkedItem(link));
+    const item = linkedItem(link);
+    const loaded = await getDetails(item);
     if (!isLatest()) return;
-    if (!details) {
+    if (!loaded && isFromGuide(link)) {
       // For a link from the guide, the player has opened before the details were loaded. Without details it has nothing
-      // to play, so it closes.
-      if (isFromGuide(link) && isWaitedFor()) runOne({ do: 'leavePlayer' });
+      // to play, so it closes, and the guide shows the error.
+      if (isWaitedFor()) runOne({ do: 'leavePlayer' });
       return;
     }
+    // After an empty response, `loaded` is the linked item itself, which only has an id.
+    const details = loaded === item ? undefined : loaded;
     // Loads the purchases again. They are still unknown after a cold start, and the user may have just paid on another
     // device.
-    if (hasRentals(details)) await soon(loadPurchases());
+    if (details && hasRentals(details)) await soon(loadPurchases());
     const state = store.getState();
     const viewing = { bookmarks: selectBookmarks(state), purchases: selectPurchasedContent(state), nowMs: Date.now() };
     goOn(link, () => isLatest() && isWaitedFor() && run(followDetails(link, details, follower(), viewing)));

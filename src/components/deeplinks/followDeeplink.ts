@@ -232,17 +232,18 @@ interface Viewing {
 }
 
 /**
- * Returns the next commands for a play link, once the item's details are loaded. If the user hasn't paid for the item,
- * the commands open its details page, where the user can buy or rent it.
+ * Returns the next commands for a play link, once the request for the item's details has ended. If the user hasn't paid
+ * for the item, the commands open its details page, where the user can buy or rent it. If the details could not be
+ * loaded, they open the same page, which requests them again and otherwise shows an error.
  */
 export function followDetails(
   link: Deeplink,
-  details: ContentMetadata,
+  details: ContentMetadata | undefined,
   follower: Follower,
   { bookmarks = {}, purchases, nowMs }: Viewing,
 ): DeeplinkCommand[] {
-  const playback = linkedPlayback(link, details, bookmarks);
-  if (isUnpaid(playback.videoItem, purchases, nowMs)) return openDetails(link, linkedItem(link), follower);
+  const playback = details && linkedPlayback(link, details, bookmarks);
+  if (!playback || isUnpaid(playback.videoItem, purchases, nowMs)) return openDetails(link, linkedItem(link), follower);
   const afterMs = follower.isPlayerOpen ? 0 : PLAY_DELAY_MS;
   return [{ do: 'play', link, afterMs, config: { playbackType: PlaybackTypes.movie, ...playback } }];
 }
