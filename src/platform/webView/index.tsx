@@ -44,7 +44,7 @@ export function WebPageView({
         if (isAndroid() && hasLoaded.current && nativeEvent.progress === 1) onLoadEnd?.();
       }}
       onError={({ nativeEvent }) => onError?.(nativeEvent.code)}
-      onHttpError={({ nativeEvent }) => onHttpError?.(nativeEvent.statusCode)}
+      onHttpError={({ nativeEvent }) => onHttpError?.(nativeEvent.statusCode, nativeEvent.url)}
     />
   );
 }

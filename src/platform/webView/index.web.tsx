@@ -54,7 +54,7 @@ export function WebPageView({ url, style, ...handlers }: WebPageViewProps) {
       latest.current.onProgress?.(page.url);
       frame.current?.contentWindow?.addEventListener('pagehide', () => latest.current.onLoadStart?.());
     }
-    if (page && page.status >= 400) latest.current.onHttpError?.(page.status);
+    if (page && page.status >= 400) latest.current.onHttpError?.(page.status, page.url);
     // The browser lets us read every page on the client's own origin. If we can't read such a page, it hasn't loaded,
     // and the frame shows the browser's own error page.
     if (!page && isOwnPage(url)) latest.current.onError?.(NOT_LOADED);

@@ -17,5 +17,6 @@ export interface WebPageViewProps {
   onLoadEnd?(): void;
   onProgress?(url: string): void;
   onError?(code: number): void;
-  onHttpError?(status: number): void;
+  /** Called with the address that has responded with an error, which may be that of a redirect. */
+  onHttpError?(status: number, url: string): void;
 }

@@ -16,6 +16,8 @@ interface PurchaseModalProps {
   url?: string;
   isPaying: boolean;
   onAddress: (address: string, isLoading: boolean) => void;
+  /** Called when the page can't be used. If the server has responded with an error, `address` is where. */
+  onFail: (address?: string) => void;
   onLeave: () => void;
   backgroundColor?: string;
 }
@@ -24,7 +26,7 @@ interface PurchaseModalProps {
  * Covers the screen with the page where the user agrees to pay. Afterwards it shows a loading circle until the purchase
  * is complete.
  */
-export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundColor }: PurchaseModalProps) => (
+export const PurchaseModal = ({ url, isPaying, onLeave, backgroundColor, ...page }: PurchaseModalProps) => (
   <DialogWindow animationType="none" visible={!!url || isPaying} onRequestClose={onLeave}>
     <SafeAreaView edges={['top', 'bottom']} style={[commonStyles.flex, { backgroundColor }]}>
       {url ? (
@@ -38,7 +40,7 @@ export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundCol
               label={LANGUAGE_KEYS.BACK_BUTTON}
             />
           </View>
-          <PurchasePage key={url} url={url} onAddress={onAddress} backgroundColor={backgroundColor} />
+          <PurchasePage key={url} url={url} backgroundColor={backgroundColor} {...page} />
         </>
       ) : (
         <LoadingCircle style={commonStyles.flex} />
@@ -50,8 +52,9 @@ export const PurchaseModal = ({ url, isPaying, onAddress, onLeave, backgroundCol
 function PurchasePage({
   url,
   onAddress,
+  onFail,
   backgroundColor,
-}: Required<Pick<PurchaseModalProps, 'url' | 'onAddress'>> & Pick<PurchaseModalProps, 'backgroundColor'>) {
+}: Pick<PurchaseModalProps, 'onAddress' | 'onFail' | 'backgroundColor'> & { url: string }) {
   const [isLoading, setIsLoading] = useState(true);
   return (
     <View style={commonStyles.flex}>
@@ -60,6 +63,12 @@ function PurchasePage({
         url={url}
         onNavigationChange={onAddress}
         onLoadEnd={() => setIsLoading(false)}
+        onError={() => onFail()}
+        onHttpError={(status, address) => {
+          // Once the page has loaded, a status below 500 may only say that the user has entered something wrong. The page
+          // then explains it, and the user can try again.
+          if (isLoading || status >= 500) onFail(address);
+        }}
         style={{ backgroundColor }}
       />
       {isLoading && <LoadingCircle style={styles.loading} />}

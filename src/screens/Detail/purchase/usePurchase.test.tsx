@@ -1,15 +1,25 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { ActionBannerContext } from 'src/components/banner/useActionBanner';
 import { DEFAULT_PAGE_STYLING } from 'src/config/pageStyling';
+import type { WebPageViewProps } from 'src/platform/webView';
 import { getTavorinOffers } from 'src/services/data-manager/purchases';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { laterReply, type Reply, startStore } from 'src/store/testing/startStore';
+import { PurchaseModal } from './PurchaseModal';
 import { useOwnership } from './useOwnership';
 import { usePurchase } from './usePurchase';
 
 jest.mock('src/platform/random', () => ({ randomUuid: () => 'secret' }));
+
+let mockPage: Required<WebPageViewProps>;
+jest.mock('src/platform/webView', () => ({
+  WebPageView: (props: Required<WebPageViewProps>) => {
+    mockPage = props;
+    return null;
+  },
+}));
 
 const PAID = 'NOTIFICATION_PURCHASED_SUCCESFUL';
 const FAILED = 'NOTIFICATION_PURCHASED_FAILED';
@@ -53,6 +63,7 @@ async function buy(
   const state = result.current.modal.url && new URL(result.current.modal.url).searchParams.get('state');
   const visit = (address: string, isLoading = false) => act(() => result.current.modal.onAddress(address, isLoading));
   return {
+    wrapper,
     visit,
     answer: `https://sso/done?code=c&state=${state}`,
     owned: () => selectPurchasedContent(store.getState())?.map(({ assetId }) => assetId),
@@ -105,6 +116,32 @@ test.each([
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([undefined, true]);
   await act(async () => list.arrive(listed));
   expect([purchase.said(), purchase.page().modal.isPaying]).toEqual([message, false]);
+});
+
+test.each<[string, ((answer: string) => void)[], string | undefined]>([
+  ['a page that responds with an error ends the purchase', [() => mockPage.onHttpError(404, mockPage.url)], FAILED],
+  ['a page that can’t be reached ends the purchase', [() => mockPage.onError(-1)], FAILED],
+  [
+    'a page that fails later ends the purchase',
+    [() => mockPage.onLoadEnd(), () => mockPage.onHttpError(500, mockPage.url)],
+    FAILED,
+  ],
+  [
+    'a page that refuses a wrong entry stays open',
+    [() => mockPage.onLoadEnd(), () => mockPage.onHttpError(403, mockPage.url)],
+    undefined,
+  ],
+  [
+    'the confirmation counts even if there is no page at its address',
+    [(answer) => mockPage.onHttpError(404, answer), (answer) => mockPage.onNavigationChange(answer, false)],
+    PAID,
+  ],
+])('%s', async (_fact, events, message) => {
+  const purchase = await buy({ status: 204 });
+  render(<PurchaseModal {...purchase.page().modal} />, { wrapper: purchase.wrapper });
+  for (const event of events) await act(async () => event(purchase.answer));
+  expect(purchase.said()).toBe(message);
+  expect(!purchase.page().modal.url).toBe(!!message);
 });
 
 test('without a page where the user can agree, the purchase fails', async () => {

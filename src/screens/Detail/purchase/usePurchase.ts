@@ -67,8 +67,8 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
   const [open, setOpen] = useState<OpenPurchase>();
   const [isPaying, setIsPaying] = useState(false);
   /**
-   * The secret of the purchase that was paid last. A web view reports the same address several times, but the user must
-   * pay only once.
+   * The secret of the purchase that was paid last, or whose page has failed last. A web view reports the same address
+   * several times, but the user must pay only once.
    */
   const spentState = useRef<string>(undefined);
 
@@ -112,6 +112,14 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
     end(open, isPaidAllTheSame ? PURCHASED : status);
   };
 
+  const onFail = (address = '') => {
+    // The address with the confirmation doesn't need to exist. It counts even if the server has no page there.
+    if (!open || spentState.current === open.state || isPurchaseConfirmed(address, open.state)) return;
+    spentState.current = open.state;
+    setOpen(undefined);
+    end(open, undefined);
+  };
+
   function end(offered: OfferedItem, status: number | undefined) {
     if (status === PURCHASED) {
       const icon = ActionBannerIcons.CHECKMARK;
@@ -128,6 +136,6 @@ export function usePurchase({ pageStyle }: { pageStyle: PageStyling }) {
 
   return {
     start,
-    modal: { url: open?.verificationUrl, isPaying, onAddress, onLeave: () => setOpen(undefined) },
+    modal: { url: open?.verificationUrl, isPaying, onAddress, onFail, onLeave: () => setOpen(undefined) },
   };
 }
