@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
-import { type ClientPage, clientWithDemo, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, holdBack, isInTabs, signIn } from './support/client';
 
 const client = clientWithDemo();
 
@@ -47,6 +47,21 @@ test('in Norway, raising the age limit to 18 requires the PIN, and lowering it d
   await limit(page, 12).waitFor({ state: 'detached' });
   const changes = (await client.requests('/v1/user/profiles/solveig1')).map(({ body }) => body);
   assert.deepEqual(changes, [{ parentalLevel: 18 }, { parentalLevel: 12 }]);
+});
+
+test('while a new age limit is being saved, the user can return to the old one', async () => {
+  const page = await openSignedIn('solveig');
+  await openSettings(page, 'settings_page_age_rating');
+  await limit(page, 12).click();
+  await limit(page, 12).waitFor({ state: 'detached' });
+  await page.getByTestId('settings_page_age_rating').click();
+  const letThrough = await holdBack(page, /\/profiles\/solveig1/);
+  await limit(page, 15).click();
+  await limit(page, 12).click();
+  letThrough();
+  await limit(page, 12).waitFor({ state: 'detached' });
+  const changes = (await client.requests('/v1/user/profiles/solveig1')).map(({ body }) => body);
+  assert.deepEqual(changes, [{ parentalLevel: 12 }, { parentalLevel: 15 }, { parentalLevel: 12 }]);
 });
 
 test('the third wrong PIN locks the PIN entry for a minute, even after a restart', async () => {

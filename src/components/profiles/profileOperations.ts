@@ -177,16 +177,16 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
     }
   }
 
-  /** Changes the given fields of a profile on the server. */
+  /** Changes the given fields of a profile on the server. Returns whether that has succeeded. */
   async function updateProfile(
     profileData: ProfileData,
     profileId: string,
     onDone?: () => void,
     goBack = true,
     skipConfigReload = false,
-  ) {
+  ): Promise<boolean> {
     const request = requestToProfile(profileId);
-    if (!request) return;
+    if (!request) return false;
     const leaveScreen = wayOutOfScreen();
     report({ isEditingProfile: true });
     try {
@@ -205,8 +205,10 @@ export function createProfileOperations({ store, track, report }: Surroundings) 
       }
       onDone?.();
       if (goBack) leaveScreen();
+      return true;
     } catch (error) {
       report({ error, isEditingProfile: false });
+      return false;
     }
   }
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { PinModal } from 'src/components/pin/PinModal';
-import { useProfileDataManager } from 'src/components/profiles/useProfileDataManager';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { leaveScreen } from 'src/services/navigation/leaveScreen';
 import type { SCREEN } from 'src/services/navigation/screens';
@@ -15,6 +14,7 @@ import type { ScreenProps } from '../screenProps';
 import { ChoiceList } from './ChoiceList';
 import { LIMIT_BEHIND_PIN, onLimitPressed } from './onLimitPressed';
 import { SettingsScrollPage } from './SettingsScrollPage';
+import { isBeingSaved, useSaveToProfile } from './useSaveToProfile';
 import { useSettingsHeader } from './useSettingsHeader';
 
 const testIds = APPIUM_KEYS.SETTINGS.AGE_RATING;
@@ -27,18 +27,19 @@ export function AgeRatingPage({ navigation }: ScreenProps<SCREEN.AGE_RATING>) {
   const ratings = useSelector(selectContentRatings) ?? [];
   const tickedLimit = shownAgeLimitOf(profile, useSelector(selectUserCountryCode));
   const countryCode = useSelector(selectUserData)?.countryCode;
-  const { updateProfile, isEditingProfile } = useProfileDataManager();
+  const saveToProfile = useSaveToProfile();
 
   const leave = () => void leaveScreen(navigation);
-  const save = (limit: number) => {
-    const goesBackByItself = false;
-    if (profile && !isEditingProfile) void updateProfile({ parentalLevel: limit }, profile.id, leave, goesBackByItself);
+  const save = async (limit: number) => {
+    if (await saveToProfile({ parentalLevel: limit })) leave();
   };
   const choose = (limit: number) => {
-    const outcome = onLimitPressed(limit, profile, countryCode);
+    // While a change is being saved, the profile still contains the old limit. The user may want that one after all, so
+    // it must be saved, too.
+    const outcome = onLimitPressed(limit, isBeingSaved('parentalLevel') ? {} : profile, countryCode);
     if (outcome === 'leave') leave();
     else if (outcome === 'askForPin') setAsksForPin(true);
-    else save(limit);
+    else void save(limit);
   };
 
   const limits = ratings.map(({ value }) => ({

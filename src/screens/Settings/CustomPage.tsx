@@ -24,7 +24,11 @@ export function CustomPage({ route }: ScreenProps<SCREEN.CUSTOM_SCREEN>) {
 
   const choose = ({ id }: { id: string }) => {
     dispatch(isAudio ? setAudioLanguage(id) : setSubtitlesLanguage(id));
-    saveToProfile(isAudio ? { audioLanguage: id } : { subtitleLanguage: id === 'off' ? '' : id });
+    void saveToProfile(
+      isAudio ? { audioLanguage: id } : { subtitleLanguage: id === 'off' ? '' : id },
+      ({ audioLanguage, subtitleLanguage }) =>
+        dispatch(isAudio ? setAudioLanguage(audioLanguage || chosen) : setSubtitlesLanguage(subtitleLanguage || 'off')),
+    );
   };
 
   const languages = (menuItem?.items ?? []).map((language) => ({ ...language, LeftIcon: FlagImages[language.id] }));

@@ -20,13 +20,16 @@ export function LanguagePage({ route }: ScreenProps<SCREEN.LANGUAGE>) {
   const isGuest = useSelector(selectIfUserIsGuest);
   const saveToProfile = useSaveToProfile();
 
-  const choose = ({ id }: { id: string }) => {
-    if (isLoggingOut) return;
+  const show = (id: string) => {
     dispatch(setAppLanguage(id));
     // The texts of the consents come from the back end, in the language of the request, so they are loaded again.
     // Guests have no consents.
     if (!isGuest) dispatch(getUserConsents());
-    saveToProfile({ appLanguage: id });
+  };
+  const choose = ({ id }: { id: string }) => {
+    if (isLoggingOut) return;
+    show(id);
+    void saveToProfile({ appLanguage: id }, ({ appLanguage }) => show(appLanguage || language));
   };
 
   const languages = (route.params?.data.items ?? []).map(({ id, title }) => ({

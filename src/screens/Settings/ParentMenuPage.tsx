@@ -44,7 +44,9 @@ export function ParentMenuPage({ navigation, route }: ScreenProps<SCREEN.PARENT_
         : TEXTS.SCREEN_SETTINGS_SUBTITLES_HOH_DISABLED,
       turn: (isOn) => {
         dispatch(setUserSelectedHOH(isOn));
-        saveToProfile({ closedCaptioning: isOn });
+        void saveToProfile({ closedCaptioning: isOn }, ({ closedCaptioning }) =>
+          dispatch(setUserSelectedHOH(!!closedCaptioning)),
+        );
       },
     },
     [CONFIG_APP_AUDIO_DESCRIPTION]: {
@@ -54,7 +56,9 @@ export function ParentMenuPage({ navigation, route }: ScreenProps<SCREEN.PARENT_
         : TEXTS.SCREEN_SETTINGS_SUBTITLES_AUDIO_DESCRIPTION_LABEL_DISABLED,
       turn: (isOn) => {
         dispatch(setUserAudioDescription(isOn));
-        saveToProfile({ audioDescription: isOn });
+        void saveToProfile({ audioDescription: isOn }, ({ audioDescription }) =>
+          dispatch(setUserAudioDescription(!!audioDescription)),
+        );
       },
     },
   };
