@@ -75,14 +75,3 @@ export const SYSTEM_EVENTS = {
 } as const;
 
 export const CUSTOM_EVENTS = { NETWORK_EVENT: 'network-event' } as const;
-
-export const DEVICE_CONSTANTS = {
-  DEVICES,
-  PLAYERS,
-  DRM,
-  VIDEO_EVENTS,
-  LOG_LEVELS,
-  CONNECTION,
-  SYSTEM_EVENTS,
-  CUSTOM_EVENTS,
-};

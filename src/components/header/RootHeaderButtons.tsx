@@ -25,7 +25,7 @@ interface RootHeaderButtonsProps {
 }
 
 export function RootHeaderButtons({ children, avatarTestID }: RootHeaderButtonsProps) {
-  const navigation = useNavigation() as unknown as HeaderNavigation;
+  const navigation = useNavigation<HeaderNavigation>();
   const identify = useIdentify();
   const translate = useTranslate();
   const { bodyColor } = usePageStyleFromTitle();

@@ -22,7 +22,7 @@ const MAX_LOGO_WIDTH = 120;
 export function RootNavigationHeaderLeft() {
   const identify = useIdentify();
   const translate = useTranslate();
-  const navigation = useNavigation() as unknown as HeaderNavigation;
+  const navigation = useNavigation<HeaderNavigation>();
   const hasSideBar = useSelector(selectIfSideBarNavigation);
   const homeTab = useSelector(selectHomeTab);
   const { logo } = useSelector(selectLayoutConfig);

@@ -72,7 +72,7 @@ export function useHeaderConfig({
   headerCustomStyle,
   pageStyle,
 }: HeaderConfig) {
-  const navigation = useNavigation() as unknown as HeaderNavigation;
+  const navigation = useNavigation<HeaderNavigation>();
   const route = useRoute() as HeaderRoute;
   const height = useHeaderHeight();
   const [currentTitle, setCurrentHeadertitle] = useState(headerTitle);

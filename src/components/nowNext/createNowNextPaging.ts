@@ -1,4 +1,5 @@
 import type { DataSource } from 'src/config/types';
+import { listeners } from 'src/platform/listeners';
 import type { NowNextData, StripeData } from 'src/services/content/types';
 import { withFilters } from 'src/services/data-manager/dataSource';
 
@@ -62,14 +63,14 @@ function pagesOf(channelIds: string[]): NowNextPagingState {
 /** Loads the current and next programmes of all channels, twelve channels at a time. */
 export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
   let state = pagesOf(channelIds);
-  const listeners = new Set<() => void>();
+  const changes = listeners<void>();
   // The running requests. Each key is the list of channels of a page, compared by identity. `startAnew` creates new
   // lists, so responses to earlier requests no longer match a page and are ignored.
   const running = new Map<string[], Promise<StripeData | undefined>>();
 
-  function change(changes: Partial<NowNextPagingState>) {
-    state = { ...state, ...changes };
-    for (const listener of [...listeners]) listener();
+  function change(patch: Partial<NowNextPagingState>) {
+    state = { ...state, ...patch };
+    changes.tell();
   }
 
   async function request({ page, channelsIds }: NowNextPage, isSilent: boolean, isForNewViewer: boolean) {
@@ -108,10 +109,7 @@ export function createNowNextPaging(channelIds: string[], loadPage: LoadPage) {
 
   return {
     getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe: changes.add,
     load,
     /**
      * Loads all pages up to the one with this channel. Returns the index of the channel's record, or -1 if there is

@@ -1,5 +1,4 @@
-import type { ShownItem } from 'src/services/content/kindOf';
-import type { ContentMetadata } from 'src/services/content/types';
+import type { ContentMetadata, ShownItem } from 'src/services/content/types';
 import { type PressingViewer, pressOutcome } from './pressOutcome';
 
 const nowMs = 10_000_000;

@@ -1,8 +1,7 @@
 import { MetadataTypes } from 'src/services/content/enumerations';
-import type { ShownItem } from 'src/services/content/kindOf';
 import { hasEnded, playableOf } from 'src/services/content/runningProgramme';
 import { isEditorial, isPersonMetadata, isTvChannel } from 'src/services/content/typeGuards';
-import type { ChannelMetadata, ContentMetadata, NowNextData } from 'src/services/content/types';
+import type { ChannelMetadata, ContentMetadata, NowNextData, ShownItem } from 'src/services/content/types';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { checkPlayAllowed, isAgeAllowed, type PlayRefusal } from './checkPlayAllowed';
 

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { appState } from 'src/platform/appState';
-import type { ShownItem } from 'src/services/content/kindOf';
+import type { ShownItem } from 'src/services/content/types';
 import { useRefreshOnReturn } from './useRefreshOnReturn';
 
 const EVENING = Date.parse('2026-03-01T20:00:00Z');

@@ -2,8 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { onReturn } from 'src/platform/appState/onReturn';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
-import type { ShownItem } from 'src/services/content/kindOf';
-import type { ContentMetadata } from 'src/services/content/types';
+import type { ContentMetadata, ShownItem } from 'src/services/content/types';
 
 interface ReturnOptions {
   items: readonly ShownItem[];

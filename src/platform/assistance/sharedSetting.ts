@@ -1,25 +1,25 @@
 import { useSyncExternalStore } from 'react';
+import { listeners } from '../listeners';
 
 /**
  * Returns a hook for a system setting that many elements use. They share one subscription, which starts with the first
  * element.
  */
 export function sharedSetting(watch: (onChange: (isOn: boolean) => void) => void): () => boolean {
-  const listeners = new Set<() => void>();
+  const changes = listeners<void>();
   let isOn = false;
   let isWatched = false;
 
   function onChange(next: boolean) {
     if (next === isOn) return;
     isOn = next;
-    for (const listener of listeners) listener();
+    changes.tell();
   }
 
   function subscribe(listener: () => void) {
-    listeners.add(listener);
     if (!isWatched) watch(onChange);
     isWatched = true;
-    return () => void listeners.delete(listener);
+    return changes.add(listener);
   }
 
   const current = () => isOn;

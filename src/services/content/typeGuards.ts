@@ -1,10 +1,9 @@
 /** Type guards for the kinds of content items. A field with the value null counts as present. */
 import type { EditorialItem } from 'src/config/types';
 import { ItemTypes, MetadataTypes } from './enumerations';
-import type { ContentMetadata, NowNextData, PersonMetadata } from './types';
+import type { ContentMetadata, NowNextData, PersonMetadata, ShownItem } from './types';
 
-type Item = ContentMetadata | EditorialItem | PersonMetadata;
-type MaybeItem = Item | null | undefined;
+type MaybeItem = ShownItem | null | undefined;
 /**
  * A content item in which the tested fields exist. If a type guard said only `ContentMetadata`, TypeScript would
  * conclude that an item that fails the test is no content item at all.

@@ -1,3 +1,4 @@
+import type { EditorialItem } from 'src/config/types';
 import { flag, listOf, number, type Read, record, text, time } from 'src/services/records/readers';
 import type { PlaybackTypes } from './enumerations';
 
@@ -155,6 +156,9 @@ export interface PersonMetadata {
   birth_date?: string;
   birth_place?: string;
 }
+
+/** What a row or a grid can contain. */
+export type ShownItem = ContentMetadata | EditorialItem | PersonMetadata;
 
 /** The result of every list request: rows, collections, galleries and the guide. */
 export interface StripeData<Item = ContentMetadata> {

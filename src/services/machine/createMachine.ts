@@ -1,3 +1,5 @@
+import { listeners } from 'src/platform/listeners';
+
 export interface Transition<State, Command> {
   state: State;
   commands: readonly Command[];
@@ -18,7 +20,7 @@ export function createMachine<State, Event, Command>({
   transition,
   perform,
 }: Behaviour<State, Event, Command>) {
-  const listeners = new Set<() => void>();
+  const changes = listeners<void>();
   const waiting: Event[] = [];
   let state = initial;
   let isRunning = false;
@@ -40,16 +42,13 @@ export function createMachine<State, Event, Command>({
     } finally {
       isTakingIn = false;
     }
-    if (state !== before) for (const listener of [...listeners]) listener();
+    if (state !== before) changes.tell();
   }
 
   return {
     send,
     getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe: changes.add,
     /** Starts with the current state, or with the given one. */
     start(from: State = state) {
       state = from;

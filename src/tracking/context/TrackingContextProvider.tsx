@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { appState } from 'src/platform/appState';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
@@ -25,8 +25,6 @@ import { sendSignIn } from './sendSignIn';
 import { endTrackingSession, startTrackingSession } from './trackingSession';
 
 const APP_OPEN_DELAY_MS = 1000;
-
-export const TrackingContext = createContext({ initialised: false });
 
 /** Reports one second later that the app was opened, even if this component unmounts in the meantime. */
 function sendAppOpenSoon() {
@@ -132,5 +130,5 @@ export function TrackingContextProvider({ children }: { children: ReactNode }) {
     });
   }, [isLogoutPending]);
 
-  return <TrackingContext value={{ initialised }}>{children}</TrackingContext>;
+  return children;
 }

@@ -72,14 +72,12 @@ export const initialReporting: ReportingState = {
   isErrorHandled: true,
 };
 
-type Change = (state: ReportingState, commands: ReportingCommand[]) => ReportingState;
-
 export function reportSession(
   state: ReportingState,
   event: ReportingEvent,
 ): Transition<ReportingState, ReportingCommand> {
   const commands: ReportingCommand[] = [];
-  let next = takeIn(state, event)(state, commands);
+  let next = stateAfter(state, event, commands);
   next = answerFailure(next, commands);
   if (mayHaveToReport(state, next)) next = reportIfDue(next, commands);
   if (isHeartbeatTouched(state, next)) commands.push({ type: 'scheduleHeartbeat', seconds: heartbeatSeconds(next) });
@@ -92,60 +90,59 @@ const stop = (content: StreamContent, state: ReportingState, commands: Reporting
   return { ...state, endedSessionId: content.sessionId, requestsInFlight: state.requestsInFlight + 1 };
 };
 
-function takeIn(state: ReportingState, event: ReportingEvent): Change {
-  const change =
-    (patch: Partial<ReportingState>): Change =>
-    () => ({ ...state, ...patch });
+function stateAfter(state: ReportingState, event: ReportingEvent, commands: ReportingCommand[]): ReportingState {
   const requestsInFlight = state.requestsInFlight - 1;
   switch (event.type) {
     case 'playbackChanged':
-      return followPlayback(event.playback);
+      return followPlayback(state, event.playback, commands);
     case 'reportAccepted':
-      return change({
+      return {
+        ...state,
         requestsInFlight,
         nextUpdateInSec: event.nextUpdateInSec ?? state.nextUpdateInSec,
         error: undefined,
-      });
+      };
     case 'reportFailed':
       return event.failure
-        ? change({ requestsInFlight, error: event.failure, isErrorHandled: false })
-        : change({ requestsInFlight });
+        ? { ...state, requestsInFlight, error: event.failure, isErrorHandled: false }
+        : { ...state, requestsInFlight };
     case 'stopEnded':
-      return change({ requestsInFlight });
+      return { ...state, requestsInFlight };
     case 'heartbeatDue':
-      return change({ isRetry: false, isPending: true });
+      return { ...state, isRetry: false, isPending: true };
     case 'tokenRefreshed':
-      return change({ isRetry: true, isPending: true });
+      return { ...state, isRetry: true, isPending: true };
     case 'refreshFailed':
       // The login service is unavailable at the moment. The next heartbeat tries again, as after a lost connection.
-      return change({ error: undefined });
+      return { ...state, error: undefined };
     case 'closed':
-      return (_state, commands) =>
-        state.lastContent ? { ...stop(state.lastContent, state, commands), lastContent: undefined } : state;
+      return state.lastContent ? { ...stop(state.lastContent, state, commands), lastContent: undefined } : state;
     case 'deviceLimitReset':
-      return change({ isDeviceLimit: false });
+      return { ...state, isDeviceLimit: false };
   }
 }
 
-function followPlayback(playback: ReportedPlayback): Change {
-  return (before, commands) => {
-    const rebuilt = streamContentOf(playback);
-    const content = isSameContent(rebuilt, before.content) ? before.content : rebuilt;
-    let state: ReportingState = { ...before, playback, content };
-    if (content && content !== before.content) state = followContent(state, content, commands);
-    const { pausedByUser = false, seekedByUser = false } = before.playback ?? {};
-    if (playback.pausedByUser && !pausedByUser) return endByPause(state, commands);
-    if (!playback.pausedByUser && pausedByUser && state.isStoppedByPause) {
-      commands.push({ type: 'renewSessionId' });
-      return { ...state, isStoppedByPause: false };
-    }
-    const isSeekStart = playback.seekedByUser && !seekedByUser;
-    if (isSeekStart && playback.isStartOver && !playback.pausedByUser && state.isFirstReportSent && state.lastContent) {
-      state = stop(state.lastContent, state, commands);
-      commands.push({ type: 'renewSessionId' });
-    }
-    return state;
-  };
+function followPlayback(
+  before: ReportingState,
+  playback: ReportedPlayback,
+  commands: ReportingCommand[],
+): ReportingState {
+  const rebuilt = streamContentOf(playback);
+  const content = isSameContent(rebuilt, before.content) ? before.content : rebuilt;
+  let state: ReportingState = { ...before, playback, content };
+  if (content && content !== before.content) state = followContent(state, content, commands);
+  const { pausedByUser = false, seekedByUser = false } = before.playback ?? {};
+  if (playback.pausedByUser && !pausedByUser) return endByPause(state, commands);
+  if (!playback.pausedByUser && pausedByUser && state.isStoppedByPause) {
+    commands.push({ type: 'renewSessionId' });
+    return { ...state, isStoppedByPause: false };
+  }
+  const isSeekStart = playback.seekedByUser && !seekedByUser;
+  if (isSeekStart && playback.isStartOver && !playback.pausedByUser && state.isFirstReportSent && state.lastContent) {
+    state = stop(state.lastContent, state, commands);
+    commands.push({ type: 'renewSessionId' });
+  }
+  return state;
 }
 
 /**

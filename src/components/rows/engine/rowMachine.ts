@@ -3,8 +3,7 @@
  * of the back end. A page takes items from one source after the other until it is full.
  */
 import type { DataSource, ModuleSource } from 'src/config/types';
-import type { ShownItem } from 'src/services/content/kindOf';
-import type { StripeData } from 'src/services/content/types';
+import type { ShownItem, StripeData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
 /** The position from which the next items are taken. */

@@ -2,8 +2,7 @@
  * The state of a grid that loads page by page: first as many pages as fill the screen, then one more each time the user
  * scrolls near the end. Only one request runs at a time.
  */
-import type { ShownItem } from 'src/services/content/kindOf';
-import type { StripeData } from 'src/services/content/types';
+import type { ShownItem, StripeData } from 'src/services/content/types';
 import type { Transition } from 'src/services/machine/createMachine';
 
 interface CollectionState {

@@ -1,6 +1,7 @@
 import { createSkipping } from 'src/components/player/seek/createSkipping';
 import { skipIntervals } from 'src/components/player/seek/skipIntervals';
 import type { SkipInputs } from 'src/components/player/seek/skipRules';
+import { listeners } from 'src/platform/listeners';
 import { selectPlayerConfigSetting } from 'src/store/config/selectors';
 import { hidePlayer } from 'src/store/player/actions';
 import { adOperations } from './adOperations';
@@ -29,7 +30,7 @@ import { videoEventOperations } from './videoEvents';
  * to each change. It uses the rest of the app only through its ports.
  */
 export function createPlayerSession(ports: PlayerPorts) {
-  const listeners = new Set<() => void>();
+  const changes = listeners<void>();
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let state: PlayerState = initialPlayerState;
   let isOpen = false;
@@ -51,7 +52,7 @@ export function createPlayerSession(ports: PlayerPorts) {
       openOperations -= 1;
       if (openOperations === 0 && told !== state) {
         told = state;
-        for (const listener of [...listeners]) listener();
+        changes.tell();
       }
     }
   }
@@ -152,10 +153,7 @@ export function createPlayerSession(ports: PlayerPorts) {
   return {
     player,
     getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe: changes.add,
     /** Starts the session. The returned function ends it. */
     open() {
       isOpen = true;
