@@ -60,11 +60,10 @@ test('catch-up has a period of its own, which doesn’t matter for a live progra
   expect(isAvailable(aProgramme(-HOUR, withWindow), [], nowMs)).toBe(true);
 });
 
-test('a blackout counts before the age limit, and level -1 means the limit of the country', () => {
+test('a blackout counts before the age limit', () => {
   const rated = (parental_rating: number, blackedOut = false) => ({ parental_rating, blackedOut });
-  expect(checkPlayAllowed(rated(18, true), { parentalLevel: 12 }, 'no')).toBe('blackout');
-  expect(checkPlayAllowed(rated(15), { parentalLevel: 12 }, 'no')).toBe('ageLimit');
-  expect(checkPlayAllowed(rated(18), { parentalLevel: -1 }, 'no')).toBe('ageLimit');
-  expect(checkPlayAllowed({}, { parentalLevel: -1 }, 'no')).toBeUndefined();
-  expect(checkPlayAllowed(rated(18), undefined, 'no')).toBeUndefined();
+  expect(checkPlayAllowed(rated(18, true), 12)).toBe('blackout');
+  expect(checkPlayAllowed(rated(15), 12)).toBe('ageLimit');
+  expect(checkPlayAllowed(rated(12), 12)).toBeUndefined();
+  expect(checkPlayAllowed({}, 0)).toBeUndefined();
 });

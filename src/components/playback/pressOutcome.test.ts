@@ -12,8 +12,8 @@ const following = until(nowMs + 9000, { id: 'following' });
 const ended = until(nowMs - 1000, { id: 'ended' });
 const onChannel = (now: ContentMetadata, next: ContentMetadata) => ({ type: 'tv_now_next', now, next }) as ShownItem;
 
-const member: PressingViewer = { mayWatchLive: true, profile: { parentalLevel: 15 }, countryCode: 'no' };
-const guest: PressingViewer = { mayWatchLive: false };
+const member: PressingViewer = { mayWatchLive: true, ageLimit: 15 };
+const guest: PressingViewer = { mayWatchLive: false, ageLimit: 99 };
 const link = { id: 'a', style: { background_image: null }, action: null };
 
 test.each<[string, ShownItem, PressingViewer, string]>([

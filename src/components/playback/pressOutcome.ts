@@ -2,14 +2,12 @@ import { MetadataTypes } from 'src/services/content/enumerations';
 import { hasEnded, playableOf } from 'src/services/content/runningProgramme';
 import { isEditorial, isPersonMetadata, isTvChannel } from 'src/services/content/typeGuards';
 import type { ChannelMetadata, ContentMetadata, NowNextData, ShownItem } from 'src/services/content/types';
-import type { Profile } from 'src/services/profiles/profileTypes';
 import { checkPlayAllowed, isAgeAllowed, type PlayRefusal } from './checkPlayAllowed';
 
 export interface PressingViewer {
   /** False for guests and geo-blocked users. */
   mayWatchLive: boolean;
-  profile?: Pick<Profile, 'parentalLevel'>;
-  countryCode?: string;
+  ageLimit: number;
 }
 
 type PressOutcome =
@@ -38,12 +36,11 @@ export function pressOutcome(
   if (item.type !== MetadataTypes.TV_NOW_NEXT) return { type: 'details' };
 
   const { now, next } = item as NowNextData;
-  const { profile, countryCode } = viewer;
   if (hasEnded(next, nowMs)) return { type: 'nothing' };
   if (next.blackedOut) return { type: 'refused', refusal: 'blackout' };
-  const isRunningAllowed = hasEnded(now, nowMs) || isAgeAllowed(now, profile, countryCode);
+  const isRunningAllowed = hasEnded(now, nowMs) || isAgeAllowed(now, viewer.ageLimit);
   if (!isRunningAllowed) return { type: 'refused', refusal: 'ageLimit' };
   const playable = playableOf(item as NowNextData, channel, nowMs);
-  const refusal = checkPlayAllowed(playable, profile, countryCode);
+  const refusal = checkPlayAllowed(playable, viewer.ageLimit);
   return refusal ? { type: 'refused', refusal } : { type: 'play', item: playable };
 }

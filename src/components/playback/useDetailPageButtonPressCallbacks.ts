@@ -7,10 +7,10 @@ import { getCurrentRoute } from 'src/services/navigation/navigation';
 import { showPlayer } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import type { PlaybackOrigin } from 'src/store/player/types';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectAgeLimit } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById, selectPurchasedContent } from 'src/store/stripe/selectors';
-import { selectIfGeoblocked, selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import { selectIfGeoblocked, selectUserData } from 'src/store/user/selectors';
 import { useNewRelicContentData } from 'src/tracking/monitoring/useNewRelicContentData';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { isAgeAllowed } from './checkPlayAllowed';
@@ -51,8 +51,7 @@ export function useDetailPageButtonPressCallbacks({
   seasonsData,
 }: ButtonPressInput) {
   const store = useStore<StoreState>();
-  const profile = useSelector(selectActiveProfile);
-  const countryCode = useSelector(selectUserCountryCode);
+  const ageLimit = useSelector(selectAgeLimit);
   const channel = useSelector(selectChannelById(item.channel_id || item.id));
   const { newRelicContentData } = useNewRelicContentData(item);
   const [isOutsideOfAvailabilityWindow, setIsOutsideOfAvailabilityWindow] = useState(false);
@@ -96,7 +95,7 @@ export function useDetailPageButtonPressCallbacks({
   }, [store, openPartnerApp, handleShowLoginDialog]);
 
   const offers = playOffers(item, channel, Date.now());
-  const isAllowed = isAgeAllowed(item, profile, countryCode);
+  const isAllowed = isAgeAllowed(item, ageLimit);
   const hasOwnContentData = !!contentData && Object.keys(contentData).length > 0;
   return {
     handleWatchPress: isAllowed && offers.watch ? handleWatchPress : undefined,

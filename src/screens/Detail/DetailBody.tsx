@@ -16,10 +16,9 @@ import { isEpisode, isProgramMetadata, isSeries } from 'src/services/content/typ
 import type { ContentMetadata, SeriesDetails } from 'src/services/content/types';
 import { getDetailPageIntent } from 'src/services/navigation/pageIntents';
 import type { DetailsParams } from 'src/services/navigation/routeParams';
-import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectPageConfigByIntent } from 'src/store/config/selectors';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
-import { selectIfGeoblocked, selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import { selectAgeLimit } from 'src/store/profiles/selectors';
+import { selectIfGeoblocked, selectUserData } from 'src/store/user/selectors';
 import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import type { StackNavigation } from '../screenProps';
 import { awaitsEpisode, isStillEmpty } from './displayedItem';
@@ -69,7 +68,7 @@ export function DetailBody({
   const isSignedIn = !!useSelector(selectUserData);
   const { name: intent } = getDetailPageIntent(routeItem);
   const page = useSelector(useMemo(() => selectPageConfigByIntent(intent), [intent]));
-  const ageLimit = ageLimitOf(useSelector(selectActiveProfile), useSelector(selectUserCountryCode));
+  const ageLimit = useSelector(selectAgeLimit);
   const isSeriesPage = isSeries(routeItem) || isEpisode(routeItem);
 
   const emptyHint = isStillEmpty(displayedItem, details) ? SHARED_TEXT_KEYS.EMPTY_CONTENT_PAGES_GLOBAL : undefined;

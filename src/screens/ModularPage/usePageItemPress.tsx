@@ -11,17 +11,16 @@ import type { AppModuleConfig, EditorialItem } from 'src/config/types';
 import type { ContentMetadata } from 'src/services/content/types';
 import { SCREEN } from 'src/services/navigation/screens';
 import { showPlayer } from 'src/store/player/actions';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectAgeLimit } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById } from 'src/store/stripe/selectors';
-import { selectIfMayWatchLive, selectUserCountryCode } from 'src/store/user/selectors';
+import { selectIfMayWatchLive } from 'src/store/user/selectors';
 import { EventName, NewRelicKPIKeys, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import type { ScreenNavigation } from '../screenProps';
 
 const viewerOf = (state: StoreState) => ({
   mayWatchLive: selectIfMayWatchLive(state),
-  profile: selectActiveProfile(state),
-  countryCode: selectUserCountryCode(state),
+  ageLimit: selectAgeLimit(state),
 });
 
 /**
@@ -49,8 +48,7 @@ export function usePageItemPress(navigation: ScreenNavigation, pageTitle: string
       // `checkLogin` runs again here, because this function also plays what a guest chose before signing in. Only the
       // sign-in may have shown that the user is abroad, and `checkLogin` refuses such users.
       if (!checkLogin(videoItem)) return;
-      const { profile, countryCode } = viewerOf(store.getState());
-      const reason = checkPlayAllowed(videoItem, profile, countryCode);
+      const reason = checkPlayAllowed(videoItem, selectAgeLimit(store.getState()));
       if (reason) return setRefusal(reason);
       isStarting.current = true;
       const swrveData = { playedFrom: pageTitle, stripeName: rowTitle };

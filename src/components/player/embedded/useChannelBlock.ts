@@ -5,14 +5,12 @@ import { isIos } from 'src/platform/os';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError, type PlayerError } from 'src/services/errors/playerErrors';
-import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { ticker$ } from 'src/services/time/ticker';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectAgeLimit } from 'src/store/profiles/selectors';
 import { getPrograms } from 'src/store/programs/actions';
 import { findProgram } from 'src/store/programs/findProgram';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
-import { selectUserCountryCode } from 'src/store/user/selectors';
 
 const ASK_AGAIN_MS = 10_000;
 
@@ -24,7 +22,7 @@ export function useChannelBlock({ channel_id: channelId = '' }: ContentMetadata,
   const dispatch = useDispatch();
   const channel = useSelector(selectChannelById(channelId));
   const windows = useSelector(selectProgramsRectangles);
-  const ageLimit = ageLimitOf(useSelector(selectActiveProfile), useSelector(selectUserCountryCode));
+  const ageLimit = useSelector(selectAgeLimit);
   const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
 
   // The address under which the player has opened the channel's stream. If the list of channels is loaded again, it may

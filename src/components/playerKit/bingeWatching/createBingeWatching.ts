@@ -1,11 +1,10 @@
 import type { ContentMetadata } from 'src/services/content/types';
 import { getNextEpisodeData } from 'src/services/data-manager/details';
-import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectPlayerSetting } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectActiveProfile, selectAgeLimit } from 'src/store/profiles/selectors';
 import { selectPurchasedContent } from 'src/store/stripe/selectors';
-import { selectLanguage, selectUserCountryCode, selectUserEntitlementTag } from 'src/store/user/selectors';
+import { selectLanguage, selectUserEntitlementTag } from 'src/store/user/selectors';
 import { type BingePlayback, type BingeViewer, hasBinge, isAutoplayDue, isNextAllowed, isOfferDue } from './bingeRules';
 import { nextEpisodeRequest } from './nextEpisodeRequest';
 
@@ -29,7 +28,7 @@ interface BingePorts {
 function viewer(): BingeViewer {
   const state = store.getState();
   return {
-    ageLimit: ageLimitOf(selectActiveProfile(state), selectUserCountryCode(state)),
+    ageLimit: selectAgeLimit(state),
     purchases: selectPurchasedContent(state),
     nowMs: Date.now(),
     threshold: selectPlayerSetting(state).binge_watching_threshold,

@@ -5,10 +5,9 @@ import { usePlayAfterLogin } from 'src/components/playback/usePlayAfterLogin';
 import { playableOf } from 'src/services/content/runningProgramme';
 import type { NowNextData } from 'src/services/content/types';
 import { showPlayer } from 'src/store/player/actions';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectAgeLimit } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById } from 'src/store/stripe/selectors';
-import { selectUserCountryCode } from 'src/store/user/selectors';
 
 /** Returns a function that plays the current programme of a channel, if the viewer is allowed to watch it. */
 export function useNowNextPress(playedFrom: string | undefined) {
@@ -21,7 +20,7 @@ export function useNowNextPress(playedFrom: string | undefined) {
       if (!checkLogin(record)) return;
       const state = store.getState();
       const videoItem = playableOf(record, selectChannelById(record.channel_id)(state), Date.now());
-      const reason = checkPlayAllowed(videoItem, selectActiveProfile(state), selectUserCountryCode(state));
+      const reason = checkPlayAllowed(videoItem, selectAgeLimit(state));
       if (reason) setRefusal(reason);
       else store.dispatch(showPlayer({ videoItem, nowNextItem: record, swrveData: { playedFrom } }));
     },

@@ -4,13 +4,11 @@ import { isEpisode, isSeries, isTvChannel, isVodData } from 'src/services/conten
 import type { ChannelMetadata, ContentMetadata } from 'src/services/content/types';
 import { hasPlayerError } from 'src/services/errors/playerErrors';
 import { checkIsLive } from 'src/services/playback/checkIsLive';
-import { ageLimitOf } from 'src/services/profiles/ageLimit';
 import { selectBookmarks } from 'src/store/bookmarks/selectors';
 import { selectPlayerSetting } from 'src/store/config/selectors';
-import { selectActiveProfile } from 'src/store/profiles/selectors';
+import { selectAgeLimit } from 'src/store/profiles/selectors';
 import type { StoreState } from 'src/store/state';
 import { selectChannelById, selectContentProvidersById } from 'src/store/stripe/selectors';
-import { selectUserCountryCode } from 'src/store/user/selectors';
 import type { PlayerState } from './playerState';
 
 export type ScheduledProgram = ContentMetadata & Required<Pick<ContentMetadata, 'air_time_start' | 'air_time_end'>>;
@@ -31,7 +29,7 @@ export function playerFacts(player: PlayerState, store: StoreState, nowMs: numbe
   const isLive = !!currentItem && (followsChannel || checkIsLive(currentItem, nowNextItem, nowMs));
   const isVodAsset = isVodData(currentItem);
   const shown = [currentItem, liveProgram, liveChannel];
-  const ageLimit = ageLimitOf(selectActiveProfile(store), selectUserCountryCode(store));
+  const ageLimit = selectAgeLimit(store);
   const { isBlackedOut, isParentalBlocked } = playBlocks(shown, ageLimit);
 
   const bookmark = selectBookmarks(store)?.[currentItem?.id ?? ''];
