@@ -52,7 +52,8 @@ export class ServiceMixpanel implements Mixpanel {
   reset(): void {
     eventTimers.clear();
     this.nextStep((service) => {
-      // Events that still wait are sent first. They would otherwise go to the profile of the next user.
+      // The library only sends updates of a user's profile while it knows a user. Those that still wait are sent now,
+      // because perhaps nobody signs in again.
       service.flush(this.key);
       return service.reset(this.key);
     });

@@ -28,6 +28,17 @@ declare module 'mixpanel-react-native/javascript/mixpanel-network' {
   interface Batch {
     token: string;
     endpoint: string;
+    data: object[];
+    serverURL: string;
   }
   export const MixpanelNetwork: { sendRequest(batch: Batch): Promise<unknown> };
+}
+
+declare module 'mixpanel-react-native/javascript/mixpanel-queue' {
+  export const MixpanelQueueManager: {
+    enqueue(token: string, type: string, data: object): Promise<void>;
+    getQueue(token: string, type: string): object[];
+    spliceQueue(token: string, type: string, start: number, deleteCount: number): Promise<void>;
+    identifyUserQueue(token: string): Promise<object[]>;
+  };
 }

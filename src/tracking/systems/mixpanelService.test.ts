@@ -134,3 +134,76 @@ test('events after a reset say nothing about the previous visitor', async () => 
   expect(event?.properties).not.toHaveProperty('User Type');
   expect(JSON.stringify(event)).not.toContain('user-8');
 });
+
+describe('while the service is out of reach', () => {
+  /** The events or profile updates in each request. */
+  let requests: Record<string, unknown>[][];
+  let respond: (signal?: AbortSignal | null) => Promise<Response>;
+  const accept = async () => new Response('1');
+  const ignore: typeof respond = (signal) =>
+    new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('late'))));
+
+  beforeEach(() => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] });
+    requests = [];
+    jest.spyOn(globalThis, 'fetch').mockImplementation((_address, init) => {
+      requests.push(JSON.parse(decodeURIComponent(String(init?.body).replace(/^data=/, ''))));
+      return respond(init?.signal);
+    });
+  });
+
+  test('a request without a response is given up, and its events are sent again with the same ids', async () => {
+    const client = new ServiceMixpanel('without-response');
+    respond = ignore;
+    client.track('Search');
+    await client.getSuperProperties();
+    await jest.advanceTimersByTimeAsync(60_000);
+    respond = accept;
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(requests).toHaveLength(2);
+    expect(requests[1]).toEqual(requests[0]);
+  });
+
+  test('at most 500 events wait, and those that are left arrive once', async () => {
+    const client = new ServiceMixpanel('blocked');
+    const trackUpTo = async (last: number, first: number) => {
+      for (let index = first; index <= last; index++) client.track(`${index}`);
+      await client.getSuperProperties();
+    };
+    let acceptLate = () => {};
+    respond = () =>
+      new Promise((resolve) => {
+        acceptLate = () => resolve(new Response('1'));
+      });
+    await trackUpTo(60, 1);
+    await jest.advanceTimersByTimeAsync(10_000);
+    await trackUpTo(600, 61);
+    respond = accept;
+    acceptLate();
+    await jest.advanceTimersByTimeAsync(10_000);
+    const arrived = requests.flat().map(({ event }) => Number(event));
+    expect(arrived.length).toBeLessThanOrEqual(500);
+    expect(arrived).toEqual([...new Set(arrived)].sort((one, other) => one - other));
+    expect([arrived[0], arrived.at(-1)]).toEqual([1, 600]);
+  });
+
+  test('waiting profile updates stay with their user, even if somebody else signs in next', async () => {
+    const client = new ServiceMixpanel('two-users');
+    respond = () => Promise.reject(new TypeError('offline'));
+    for (const user of ['anna', 'ola']) {
+      client.identify(user);
+      client.getPeople().set({ name: user });
+      if (user === 'anna') client.reset();
+      await client.getSuperProperties();
+      await jest.advanceTimersByTimeAsync(100_000);
+    }
+    requests = [];
+    respond = accept;
+    await jest.advanceTimersByTimeAsync(100_000);
+    const updates = requests.flat().filter(({ $set }) => $set);
+    expect(updates.map(({ $distinct_id, $set }) => [$distinct_id, $set])).toEqual([
+      ['anna', { name: 'anna' }],
+      ['ola', { name: 'ola' }],
+    ]);
+  });
+});
