@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import type { UserConsent } from 'src/services/data-manager/consents';
 import type { UserData } from 'src/services/data-manager/session';
+import { askNothingAgain } from 'src/services/lastReplies/askAgainLater';
 import { forgetReplies } from 'src/services/lastReplies/lastReplies';
 import { i18n } from 'src/services/locale/translationSetup';
 import { storageService } from 'src/services/storage/storageService';
@@ -100,7 +101,10 @@ beforeEach(() => {
   });
 });
 
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  askNothingAgain();
+  jest.useRealTimers();
+});
 
 describe('signing in with a code', () => {
   const signIn = async (meta = {}) => {
@@ -344,6 +348,16 @@ describe('consents and monitoring systems', () => {
       '/consent',
       '/monitoring?systems=MIXPANEL&language=sv&profileId=kid',
     ]);
+  });
+
+  test('if the monitoring systems fail to load after a change of consent, they are requested again later', async () => {
+    const replies: Reply[] = [{}, { status: 503 }];
+    answer = () => replies.shift() ?? { body: { systems } };
+    dispatch(actions.updateUserConsents([{ id: 'news', value: 'no' }]));
+    await settle(59_000);
+    expect(selectors.selectMonitoringSystems(store.getState())).not.toEqual(systems);
+    await settle(2000);
+    expect(selectors.selectMonitoringSystems(store.getState())).toEqual(systems);
   });
 
   test('two answers in quick succession are both stored', async () => {

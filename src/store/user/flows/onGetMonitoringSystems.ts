@@ -1,10 +1,13 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getMonitoringSystemsRequest, type MonitoringSystem } from 'src/services/data-manager/monitoringSystems';
 import type { UserData } from 'src/services/data-manager/session';
+import { askAgainLater } from 'src/services/lastReplies/askAgainLater';
 import type { Profile } from 'src/services/profiles/profileTypes';
 import { selectUserMonitoringUrl } from '../../config/routeSelectors';
+import { store } from '../../core/store';
 import { selectActiveProfile } from '../../profiles/selectors';
 import {
+  getMonitoringSystems,
   getMonitoringSystemsFailure,
   getMonitoringSystemsSuccess,
   getMonitoringSystemsRequest as requestStarted,
@@ -26,6 +29,9 @@ export function* onGetMonitoringSystems() {
     if (isWanted) yield put(getMonitoringSystemsSuccess(systems));
   } catch (error) {
     const isWanted: boolean = yield* isSameUser(user);
-    if (isWanted) yield put(getMonitoringSystemsFailure(error));
+    if (!isWanted) return;
+    yield put(getMonitoringSystemsFailure(error));
+    // The user may have withdrawn a consent, and a tracking system of the previous list would otherwise go on.
+    yield call(askAgainLater, 'monitoring', () => store.dispatch(getMonitoringSystems()));
   }
 }
