@@ -95,6 +95,14 @@ test('a sign-out ends the session, and the next monitoring list starts the syste
   expect(takeEvents()).toEqual(['App Open']);
 });
 
+test('a sign-out also stops the systems if the session has already ended in the background', async () => {
+  start();
+  await wait(1000);
+  act(() => goTo('background'));
+  await happen(logoutRequest());
+  expect(trackingService.isInitialized).toBe(false);
+});
+
 test('where the consents can’t be had, nothing is reported until the user has been asked for them', async () => {
   start();
   await wait(1000);

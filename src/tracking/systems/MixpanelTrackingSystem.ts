@@ -36,7 +36,9 @@ const ROUTE_PROPERTIES = [
 /** Product analytics. This system also runs for guests. */
 export class MixpanelTrackingSystem extends ITrackingSystem {
   private mixpanel: Mixpanel | null = null;
-  /** The counters since the start of the client. A sign-in or sign-out doesn't reset them. */
+  /** Whether Mixpanel may still know the visitor as a signed-in user. */
+  private isUserKnown = false;
+  /** The counters since the start of the client, or since the last sign-out. */
   private mixpanelSuperProps = initialSuperProperties;
 
   constructor() {
@@ -51,6 +53,8 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
    * Doesn't wait for anything, although it is `async`: when the call returns, the system already runs or is disabled.
    */
   async initialize(props: TrackingProps, onDone = () => {}): Promise<void> {
+    // Mixpanel stores the user for the next run. So it may know a user for whom it is disabled in this one.
+    this.isUserKnown ||= !props.isGuest;
     const config = getEnabledSystemConfig(this.tag, props.monitoringConfig);
     if (!config) {
       this.log('System disabled');
@@ -59,11 +63,13 @@ export class MixpanelTrackingSystem extends ITrackingSystem {
       return;
     }
     try {
-      // After a sign-out, Mixpanel must count the guest as a new visitor. `this.props` still describes the signed-in
-      // user when the systems start again for the guest. During a reconfiguration, `this.props` and `props` are the
-      // same object, so the condition is false.
-      if (!this.props?.isGuest && props.isGuest) this.mixpanel?.reset();
       const mixpanel = createMixpanel(props.customUserProps.envConfig.MIXPANEL_KEY);
+      // After a sign-out, the guest is a new visitor, who hasn't watched anything.
+      if (this.isUserKnown && props.isGuest) {
+        mixpanel.reset();
+        this.mixpanelSuperProps = initialSuperProperties;
+        this.isUserKnown = false;
+      }
       this.mixpanel = mixpanel;
       this.config = config;
       this.props = props;

@@ -152,13 +152,35 @@ describe('Mixpanel', () => {
     expect(people.set.mock.lastCall[0]).toMatchObject(user);
   });
 
-  test('a guest after a subscriber is a new visitor, but the counters of the session continue', async () => {
-    const system = started(subscriber);
-    await system.track('Movie Viewed', {}, { 'Number of Movies Viewed in Session': 1 });
-    expect(reset).not.toHaveBeenCalled();
+  const watched = (title: string) => ({
+    'Number of Movies Viewed in Session': 1,
+    'List of Movie Names Viewed in Session': [title],
+  });
+
+  test.each(['initialize', 'updateConfiguration'] as const)(
+    'a guest after a subscriber is a new visitor who has watched nothing (%s)',
+    async (signOut) => {
+      const system = started(subscriber);
+      await system.track('Movie Viewed', {}, { ...watched('A'), 'Active Profile ID': 'p1' });
+      system.updateConfiguration(subscriber);
+      expect(reset).not.toHaveBeenCalled();
+      void system[signOut](trackingProps());
+      await system.track('Movie Viewed', {}, watched('B'));
+      expect(sent.mock.lastCall?.[1]).toMatchObject({ ...watched('B'), 'Active Profile ID': '' });
+
+      // The guest signs in, and remains the same person.
+      system.updateConfiguration(trackingProps());
+      system.updateConfiguration(subscriber);
+      await system.track('Search');
+      expect(sent.mock.lastCall?.[1]).toMatchObject(watched('B'));
+      expect(reset).toHaveBeenCalledTimes(1);
+    },
+  );
+
+  test('a guest is also a new visitor if the system was disabled for the subscriber in this run', () => {
+    const system = started({ ...subscriber, monitoringConfig: [{ ...guestSystem, enabled: false }] });
     void system.initialize(trackingProps());
     expect(reset).toHaveBeenCalledTimes(1);
-    expect(registered.mock.lastCall?.[0]).toMatchObject({ 'Number of Movies Viewed in Session': 1 });
   });
 
   test('attributes are sent with the names that Mixpanel shows', async () => {
