@@ -26,7 +26,7 @@ export class SwrveTrackingSystem extends ITrackingSystem {
     const { envConfig: _serviceKeys, ...userProps } = this.props.customUserProps;
     const preference = privacyPreference(this.props.consents);
     return {
-      ...(preference && { privacy_preference: preference }),
+      ...(preference !== undefined && { privacy_preference: preference }),
       ...this.config?.attributes,
       ...userProps,
       external_user_id: this.config?.userId,
@@ -47,10 +47,13 @@ export class SwrveTrackingSystem extends ITrackingSystem {
     try {
       swrve.start(props.customUserProps.envConfig);
       if (config.userId) await swrve.identify(config.userId);
-      swrve.userUpdate({});
-      this.noteStarted();
+      // If the user has signed out during the request, the system must stay disabled.
+      if (this.config === config) {
+        swrve.userUpdate({});
+        this.noteStarted();
+      }
     } catch (error) {
-      this.noteFailedStart(error);
+      if (this.config === config) this.noteFailedStart(error);
     }
     onDone();
   }
@@ -70,5 +73,10 @@ export class SwrveTrackingSystem extends ITrackingSystem {
     } catch (error) {
       this.log(`${event} tracking error `, error);
     }
+  }
+
+  /** Sends a changed consent at once. If it was the last one, the back end disables this system a moment later. */
+  protected override onReconfigured(): void {
+    swrve.userUpdate(this.getUserPreferences());
   }
 }

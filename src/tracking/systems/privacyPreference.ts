@@ -15,10 +15,14 @@ export const SWRVE_CONSENTS_VALUES_MAP: Readonly<Record<string, string>> = {
   [SWRVE_CONSENTS.INAPP_SURVEYS]: 'surveys',
 };
 
-/** Returns the consents that the user has given, such as "news,surveys", or undefined if there are none. */
+/**
+ * Returns the consents that the user has given, such as "news,surveys". Swrve forgets a withdrawn consent only if it
+ * gets the new text, which is empty if no consent is left. Undefined if the consents aren't known yet.
+ */
 export function privacyPreference(consents: readonly UserConsent[]): string | undefined {
-  const agreed = consents
+  if (consents.length === 0) return undefined;
+  return consents
     .filter(({ id, value }) => value === ConsentAction.ACCEPT && Object.hasOwn(SWRVE_CONSENTS_VALUES_MAP, id))
-    .map(({ id }) => SWRVE_CONSENTS_VALUES_MAP[id]);
-  return agreed.join(',') || undefined;
+    .map(({ id }) => SWRVE_CONSENTS_VALUES_MAP[id])
+    .join(',');
 }

@@ -94,6 +94,34 @@ describe('Swrve', () => {
     expect(system).toMatchObject({ isInitialized: true, isDisabled: false });
   });
 
+  test('a withdrawn consent is reported at once, also the last one, but unknown consents are not', async () => {
+    const system = new SwrveTrackingSystem();
+    const preferencesWith = (...consents: UserConsent[]) => {
+      userUpdate.mockClear();
+      system.updateConfiguration(signedIn({ consents }));
+      return userUpdate.mock.lastCall?.[0];
+    };
+    await system.initialize(signedIn());
+    expect(preferencesWith(consent('INAPP_NEWS', 'yes'))).toMatchObject({ privacy_preference: 'news' });
+    expect(preferencesWith()).not.toHaveProperty('privacy_preference');
+    expect(preferencesWith(consent('INAPP_NEWS', 'no'))).toMatchObject({ privacy_preference: '' });
+  });
+
+  test('the system stays disabled if the user signs out while being identified', async () => {
+    const system = new SwrveTrackingSystem();
+    let finishIdentify = () => {};
+    identify.mockReturnValueOnce(
+      new Promise((resolve) => {
+        finishIdentify = resolve;
+      }),
+    );
+    const started = system.initialize(signedIn());
+    void system.initialize(trackingProps());
+    finishIdentify();
+    await started;
+    expect(system).toMatchObject({ isInitialized: false, isDisabled: true });
+  });
+
   test('attribute names are written in snake case', () => {
     expect(
       ['numberOfProfiles', 'Product Category', 'PiP Action', 'length_of_video_(min)', 'external_user_id', ''].map(
