@@ -22,9 +22,13 @@ test('the client’s reports can be read and deleted', async () => {
     titles: ['A', 'B'],
     item: { id: '1' },
   };
+  jest.useFakeTimers();
   collect('swrve', 'event', 'Page View', { ...payload, missing: undefined, nothing: null });
   monitoringAgent.recordError(Object.assign(new Error('AG02'), { customAttributes: new Map([['code', 'AG02']]) }));
   monitoringAgent.noticeNavigation();
+  // The client sends its reports later. The requests below need the real time.
+  jest.runOnlyPendingTimers();
+  jest.useRealTimers();
   let events = [];
   while (events.length === 0) {
     await new Promise((resolve) => setTimeout(resolve, 50));

@@ -13,7 +13,7 @@ interface Report {
 
 const client = clientWithDemo();
 
-/** Waits for a report. Reports are sent up to a second after the event. */
+/** Waits for a report. Reports are sent up to ten seconds after the event. */
 function reported(system: string, name: string, details: Record<string, unknown> = {}): Promise<Report> {
   const isMeant = (report: Report) =>
     report.system === system &&

@@ -1,22 +1,35 @@
+import { appState } from '../appState';
+import { createMixpanel } from '../mixpanel';
 import { collect } from '.';
 
-test('reports of the same second are sent in one request as log records, and a missing collector does no harm', async () => {
-  jest.useFakeTimers({ now: 1_544_712_660_300 });
-  const send = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('nobody listens'));
-  collect('swrve', 'event', 'App Open', { visits: 2, title: 'A' });
-  collect('mixpanel', 'identify', '');
-  await jest.advanceTimersByTimeAsync(1000);
-  collect('swrve', 'event', 'Page View');
-  await jest.advanceTimersByTimeAsync(1000);
+jest.mock('../appState', () => ({ appState: { subscribe: jest.fn() } }));
+const [[onAppStateChange]] = jest.mocked(appState.subscribe).mock.calls as [Parameters<typeof appState.subscribe>];
 
-  const bodies = send.mock.calls.map(([, options]) => JSON.parse(String(options?.body)));
-  const names = bodies.map(({ resourceLogs: [{ scopeLogs }] }) =>
+const send = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('nobody listens'));
+const sentBodies = () => send.mock.calls.map(([, options]) => JSON.parse(String(options?.body)));
+const sentNames = () =>
+  sentBodies().map(({ resourceLogs: [{ scopeLogs }] }) =>
     scopeLogs.flatMap(({ scope, logRecords }: { scope: { name: string }; logRecords: { eventName: string }[] }) =>
       logRecords.map(({ eventName }) => `${scope.name}: ${eventName}`),
     ),
   );
-  expect(names).toEqual([['swrve: App Open', 'mixpanel: identify'], ['swrve: Page View']]);
-  expect(bodies[0].resourceLogs[0].scopeLogs[0].logRecords).toEqual([
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_544_712_660_300 });
+  send.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('reports of ten seconds are sent in one request as log records, and a missing collector does no harm', async () => {
+  collect('swrve', 'event', 'App Open', { visits: 2, title: 'A' });
+  await jest.advanceTimersByTimeAsync(9000);
+  collect('mixpanel', 'identify', '');
+  await jest.advanceTimersByTimeAsync(1000);
+  collect('swrve', 'event', 'Page View');
+  await jest.advanceTimersByTimeAsync(10_000);
+
+  expect(sentNames()).toEqual([['swrve: App Open', 'mixpanel: identify'], ['swrve: Page View']]);
+  expect(sentBodies()[0].resourceLogs[0].scopeLogs[0].logRecords).toEqual([
     {
       timeUnixNano: '1544712660300000000',
       severityNumber: 9,
@@ -28,5 +41,14 @@ test('reports of the same second are sent in one request as log records, and a m
       ],
     },
   ]);
-  jest.useRealTimers();
+});
+
+test('waiting reports are sent when the app goes to the background, where timers stop', async () => {
+  const client = createMixpanel('');
+  await client.getSuperProperties();
+  collect('swrve', 'event', 'Page View');
+  onAppStateChange('background');
+  client.track('Session End');
+  for (let count = 0; count < 20; count++) await undefined;
+  expect(sentNames()).toEqual([['swrve: Page View', 'mixpanel: Session End']]);
 });

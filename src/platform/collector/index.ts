@@ -1,4 +1,5 @@
 import { buildSettings } from 'src/environments/buildSettings';
+import { appState } from '../appState';
 import { keptReports } from './keptReports';
 import { type Report, toLogs } from './toLogs';
 
@@ -6,11 +7,24 @@ type CollectedSystem = 'swrve' | 'mixpanel' | 'monitoring' | 'screenAnalytics' |
 
 /**
  * Reports are collected for this time and sent in one request. The client reports dozens of events when it starts, and
- * a request for each would slow down what the user waits for.
+ * a request for each would slow down what the user waits for. During live television, it reports an event each second.
  */
-const GATHERING_MS = 1000;
+const GATHERING_MS = 10_000;
 
 let waiting: Report[] = [];
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * When the app goes to the background, other listeners report the end of the session, which takes them some promises.
+ * The collector waits for this number of promises. It can't use a timer, because phones stop timers in the background.
+ */
+const AWAITED_PROMISES = 10;
+
+appState.subscribe(async (state) => {
+  if (state !== 'background') return;
+  for (let count = 0; count < AWAITED_PROMISES; count++) await undefined;
+  sendWaiting();
+});
 
 /**
  * Sends an event to the operator's OpenTelemetry collector, in place of a vendor's service. If the collector can't be
@@ -42,13 +56,15 @@ export function sendKeptReports(): void {
 
 function sendSoon(report: Report): void {
   if (!buildSettings.COLLECTOR_URL) return;
-  if (waiting.length === 0) {
-    setTimeout(() => {
-      void send(waiting);
-      waiting = [];
-    }, GATHERING_MS);
-  }
+  timer ??= setTimeout(sendWaiting, GATHERING_MS);
   waiting.push(report);
+}
+
+function sendWaiting(): void {
+  clearTimeout(timer);
+  timer = undefined;
+  if (waiting.length > 0) void send(waiting);
+  waiting = [];
 }
 
 async function send(reports: readonly Report[]): Promise<void> {

@@ -79,7 +79,7 @@ test('an error that ends the app is stored on the device first, and sent in the 
   startRun();
   await jest.advanceTimersByTimeAsync(0);
   startRun();
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(15_000);
   expect(sentCrashes()).toHaveLength(1);
 });
 
@@ -91,7 +91,7 @@ test('a repeated error is recorded once a minute', async () => {
     await jest.advanceTimersByTimeAsync(1000);
   }
   ErrorUtils.getGlobalHandler()(new Error('another'), false);
-  await jest.advanceTimersByTimeAsync(1000);
+  await jest.advanceTimersByTimeAsync(10_000);
   expect(sentCrashes().map((crash) => crash['exception.message'])).toEqual(['again', 'again', 'another']);
 });
 
@@ -103,6 +103,6 @@ test('a release build also records unhandled promise rejections', async () => {
   const [{ allRejections, onUnhandled }] = enablePromiseRejectionTracker.mock.lastCall;
   expect(allRejections).toBe(true);
   onUnhandled(0, 'no reason');
-  await jest.advanceTimersByTimeAsync(1000);
+  await jest.advanceTimersByTimeAsync(10_000);
   expect(sentCrashes()).toMatchObject([{ 'exception.type': 'string', 'exception.message': 'no reason' }]);
 });
