@@ -10,6 +10,8 @@ export const CONVIVA_SYSTEM_NAME = 'CONVIVA';
 export const NPAW_SYSTEM_NAME = 'NPAW';
 /** The name of the ad service in the user's list of monitoring systems. The service inserts ads into streams. */
 export const ADINSERT_SYSTEM_NAME = 'ADINSERT';
+/** The name of the audience measurement in the same list. */
+export const MEASUREMENT_SYSTEM_NAME = 'MEASUREMENT';
 
 // A shared default. A new object at every call would look like a change, and render components again.
 const noProperties: SwrveUserProperties = {};
@@ -84,6 +86,7 @@ export const selectMixPanelMonitoringSystem = selectSystemNamed(MIXPANEL_SYSTEM_
 export const selectConvivaMonitoringSystem = selectSystemNamed(CONVIVA_SYSTEM_NAME);
 export const selectNPAWMonitoringSystem = selectSystemNamed(NPAW_SYSTEM_NAME);
 export const selectDaiSystem = selectSystemNamed(ADINSERT_SYSTEM_NAME);
+export const selectMeasurementSystem = selectSystemNamed(MEASUREMENT_SYSTEM_NAME);
 
 export const selectProviderPartners = (state: StoreState) => state.user.partnerStatus.partners;
 export const selectStatusForPartner = (partnerId: string) =>

@@ -1,7 +1,7 @@
 import { isIos } from 'src/platform/os';
 import { CLIENT_VERSION } from 'src/services/device/deviceInfo';
 import { selectPlayerConfig } from 'src/store/player/selectors';
-import { selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
+import { selectMeasurementSystem, selectUserCountryCode, selectUserData } from 'src/store/user/selectors';
 import {
   AD_BREAK,
   END_AD_BREAK,
@@ -10,16 +10,24 @@ import {
   SWRVE_VIDEO_PAUSED,
   SWRVE_VIDEO_RESUMED,
 } from 'src/tracking/events/eventNames';
+import { leadOfReceiver } from './casting';
 import { getNielsenMetadata, isMeasured } from './nielsenMetadata';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
 type AudienceOperations = Pick<
   PlayerOperations,
-  'trackPosition' | 'nielsenPlayReport' | 'setLiveTimestamp' | 'restartNielsenContent' | 'resetTracking'
+  'trackPosition' | 'nielsenPlayReport' | 'followLiveSeek' | 'restartNielsenContent' | 'resetTracking'
 >;
 
 /** The value of `lastProgress` until the start of playback has been reported. */
 const NOT_STARTED = -1;
+
+/**
+ * The reported position of a live stream grows by one second with each report. It is only corrected if it differs from
+ * the real position by more than this, in seconds, for example after the phone was locked while a receiver played.
+ * Smaller differences are normal: on Android, positions count from the start of a window that moves on in steps.
+ */
+const MAX_DRIFT = 15;
 
 /**
  * Events that stop the position reports (true) or start them again (false). Events that aren't listed change nothing.
@@ -36,11 +44,14 @@ const holdsPosition: Readonly<Record<string, boolean | undefined>> = {
 export function audienceReports(player: Player) {
   const { audience, store } = player.ports;
   let isHeld = false;
-  /** The reported position of a live stream, in seconds since the epoch. Each report adds one second. */
-  let liveTimestamp = 0;
+  /** The last reported position. For a live stream, this is when the picture was on air, in seconds since the epoch. */
   let lastProgress = NOT_STARTED;
 
-  const instanceId = () => selectPlayerConfig(store.getState()).nielsenId;
+  /** Returns undefined if the user doesn't allow the measurement, or if it hasn't started yet. */
+  function instanceId() {
+    const state = store.getState();
+    return selectMeasurementSystem(state)?.enabled ? selectPlayerConfig(state).nielsenId : undefined;
+  }
 
   function metadata(playheadStart: number) {
     const { isLive, isCatchup, liveChannel } = player.facts;
@@ -64,10 +75,17 @@ export function audienceReports(player: Player) {
     );
   }
 
-  const onAirAt = (position: number) => {
-    const start = player.state.liveProgram?.air_time_start;
-    return start ? start + position : nowInSeconds();
-  };
+  /** Returns when a position of a live stream was on air, in whole seconds since the epoch. */
+  function onAirAt(position: number): number {
+    const now = nowInSeconds();
+    const { liveEdgeAtLoad, loadStartTimestamp = now, isStartOver, receiverClock } = player.state;
+    if (player.facts.isCasting && receiverClock) {
+      return Math.floor(receiverClock.startedAt + leadOfReceiver(player) + position);
+    }
+    // On Android, positions count from the start of the window, which moves on with the live edge.
+    const liveEdge = liveEdgeAtLoad + (isIos() || isStartOver ? now - loadStartTimestamp : 0);
+    return Math.floor(now - (liveEdge - position));
+  }
 
   function nielsenPlayReport(playheadStart: number) {
     const { isLive, liveChannel } = player.facts;
@@ -84,25 +102,28 @@ export function audienceReports(player: Player) {
   const operations: AudienceOperations = {
     nielsenPlayReport,
 
-    setLiveTimestamp(epochSeconds) {
-      liveTimestamp = epochSeconds;
+    /** Makes the next report correct the position, also after a short seek. */
+    followLiveSeek() {
+      if (lastProgress !== NOT_STARTED) lastProgress = 0;
     },
 
     trackPosition(position, skipPlayReport = false, reportOnly = false) {
+      const id = instanceId();
+      if (!id) return;
+      const { isLive } = player.facts;
+      // An ad in a live stream is reported with position 0.
+      const onAir = onAirAt(position || player.state.playerCurrentTime);
       if (lastProgress === NOT_STARTED && !skipPlayReport) {
-        nielsenPlayReport(Math.floor(onAirAt(position)));
+        nielsenPlayReport(onAir);
         lastProgress = 0;
       }
       if (reportOnly) return;
-      const { isLive } = player.facts;
-      const running = liveTimestamp ? liveTimestamp + 1 : onAirAt(position);
-      if (!liveTimestamp) liveTimestamp = running;
-      const playhead = Math.floor(isLive ? running : position);
-      const id = instanceId();
-      if (!(position >= 0) || !id || isHeld || playhead === lastProgress) return;
+      const next = lastProgress + 1;
+      const livePlayhead = Math.abs(next - onAir) > MAX_DRIFT ? onAir : next;
+      const playhead = isLive ? livePlayhead : Math.floor(position);
+      if (!(position >= 0) || isHeld || playhead === lastProgress) return;
       audience.setPlayheadPosition(id, playhead);
       lastProgress = playhead;
-      if (isLive) liveTimestamp = playhead;
     },
 
     restartNielsenContent() {
@@ -114,7 +135,6 @@ export function audienceReports(player: Player) {
 
     resetTracking() {
       lastProgress = NOT_STARTED;
-      liveTimestamp = 0;
     },
   };
 
@@ -141,7 +161,7 @@ export function audienceReports(player: Player) {
         break;
       case END_AD_BREAK:
         audience.stop(id);
-        audience.loadMetadata(id, metadata(liveTimestamp));
+        audience.loadMetadata(id, metadata(onAirAt(player.state.playerCurrentTime)));
         break;
     }
   }

@@ -6,7 +6,7 @@ import { osName } from 'src/platform/os';
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { setNielsenIdAction } from 'src/store/player/actions';
 import { selectPlayerConfig } from 'src/store/player/selectors';
-import { selectUserCountryCode } from 'src/store/user/selectors';
+import { selectMeasurementSystem, selectUserCountryCode } from 'src/store/user/selectors';
 import type { Player } from './player';
 
 /**
@@ -19,17 +19,19 @@ function keyOf(env: EnvConfiguration, countryCode: string): string | undefined {
 }
 
 /**
- * Starts the audience measurement. This happens only once while the app runs: the store keeps the id of the created
- * instance, which all later players use.
+ * Starts the audience measurement if the user allows it. This happens only once while the app runs: the store keeps the
+ * id of the created instance, which all later players use.
  */
 export function createNielsenInstance({ ports: { audience, store }, state }: Player): (() => void) | undefined {
-  if (selectPlayerConfig(store.getState()).nielsenId || !state.currentItem) return undefined;
+  const storeState = store.getState();
+  const isAllowed = selectMeasurementSystem(storeState)?.enabled;
+  if (!isAllowed || selectPlayerConfig(storeState).nielsenId || !state.currentItem) return undefined;
   const stopListening = audience.onInstanceReady((id) => {
     stopListening();
     store.dispatch(setNielsenIdAction(id));
   });
   audience.createInstance({
-    appid: keyOf(selectEnvConfig(store.getState()), selectUserCountryCode(store.getState())),
+    appid: keyOf(selectEnvConfig(storeState), selectUserCountryCode(storeState)),
     appname: 'Tavorin',
     hem_unknown: bytesToHex(md5(utf8ToBytes(deviceInfo.uniqueId))),
     nol_devDebug: 'DEBUG',

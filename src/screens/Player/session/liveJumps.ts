@@ -40,7 +40,6 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
     });
     if (plan.kind === 'seek') {
       player.set({ pausedByUser: false });
-      player.setLiveTimestamp(start);
       player.skipping.handleSeekStart(minSliderValue);
       return;
     }

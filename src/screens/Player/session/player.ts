@@ -167,7 +167,7 @@ export interface PlayerOperations {
   trackPage(name: string | undefined): void;
   trackPosition(position: number, skipPlayReport?: boolean, reportOnly?: boolean): void;
   nielsenPlayReport(startSeconds: number): void;
-  setLiveTimestamp(epochSeconds: number): void;
+  followLiveSeek(): void;
   restartNielsenContent(): void;
   trackViewed(): void;
   resetTracking(): void;

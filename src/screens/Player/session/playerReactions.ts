@@ -9,7 +9,7 @@ import { selectPageConfigByIntent } from 'src/store/config/selectors';
 import { selectPlayerConfig } from 'src/store/player/selectors';
 import type { PlayerItemConfig } from 'src/store/player/types';
 import { selectProgramsRectangles } from 'src/store/programs/selectors';
-import { selectIfLogoutRequestPending } from 'src/store/user/selectors';
+import { selectIfLogoutRequestPending, selectMeasurementSystem } from 'src/store/user/selectors';
 import { SWRVE_VIDEO_PLAYED } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
@@ -95,7 +95,7 @@ export function playerReactions(player: Player): Reaction[] {
       () => followError(player),
     ),
     when(
-      () => [!!player.state.currentItem],
+      () => [!!player.state.currentItem, selectMeasurementSystem(ports.store.getState())?.enabled],
       () => createNielsenInstance(player),
     ),
     when(

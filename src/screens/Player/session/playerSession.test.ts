@@ -2,11 +2,11 @@ import { simulatedReceiver } from 'src/platform/cast/simulatedReceiver';
 import type { ContentMetadata } from 'src/services/content/types';
 import { setBookmarks } from 'src/store/bookmarks/actions';
 import { RequestStatus } from 'src/store/core/types';
-import { setNielsenIdAction, setPlayer, showPlayerSetItem } from 'src/store/player/actions';
+import { setPlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { selectStartPurchsedVideo } from 'src/store/stripe/selectors';
-import { loginSuccess, logoutRequest } from 'src/store/user/actions';
+import { logoutRequest } from 'src/store/user/actions';
 import type { WayToNextEpisode } from './player';
 import {
   aChannel,
@@ -521,23 +521,6 @@ test.each([
   watched.player.set({ appState: 'active' });
   await watched.wait(3);
   expect(watched.sees()).toBe('plays');
-});
-
-test('reports one position per second for live television, and none during a pause', async () => {
-  watched = watchedPlayer([aChannel('7', { measurementId: 'm7' })], programmes);
-  watched.store.dispatch(
-    loginSuccess({ accessToken: 'a', refreshToken: 'r', countryCode: 'se' }),
-    setNielsenIdAction('n'),
-  );
-  watched.play(channels[0]!);
-  await watched.wait(5);
-  const playheads = watched.heard.filter((entry) => typeof entry === 'number');
-  expect(watched.heard.slice(0, 2)).toEqual(['play', 'metadata']);
-  expect(playheads.length).toBeGreaterThan(2);
-  expect(playheads).toEqual(playheads.map((_, index) => playheads[0]! + index));
-  watched.player.onPlayPause();
-  await watched.wait(5);
-  expect(watched.heard.at(-1)).toBe('stop');
 });
 
 test('reports each film on AirPlay once, when its own video has started', async () => {

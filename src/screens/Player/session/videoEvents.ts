@@ -159,9 +159,9 @@ export function videoEventOperations(player: Player): VideoOperations {
     },
 
     onSeek(event) {
-      const { liveProgram, isPaused, pausedByUser, playerPausedTimeStamp } = player.state;
-      if (player.facts.isLive && liveProgram) {
-        player.setLiveTimestamp((liveProgram.air_time_start ?? 0) + event.currentTime);
+      const { isPaused, pausedByUser, playerPausedTimeStamp } = player.state;
+      if (player.facts.isLive) {
+        player.followLiveSeek();
       } else if (event.currentTime < 1 && player.facts.liveChannel?.measurementId) {
         player.restartNielsenContent();
       }

@@ -189,6 +189,7 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
   const views: (string | undefined)[] = [];
   /** The calls of the audience measurement: positions as numbers, all other calls by name. */
   const heard: (string | number)[] = [];
+  let onMeasurementReady: (instanceId: string) => void = () => {};
   const left: string[] = [];
   const lookups: string[] = [];
   const cast: string[] = [];
@@ -235,8 +236,14 @@ export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: Con
       onAction: () => () => {},
     },
     audience: {
-      onInstanceReady: () => () => {},
-      createInstance: () => {},
+      onInstanceReady(listener) {
+        onMeasurementReady = listener;
+        return () => {};
+      },
+      createInstance() {
+        heard.push('instance');
+        setTimeout(() => onMeasurementReady('measurement'), 0);
+      },
       play: () => heard.push('play'),
       loadMetadata: () => heard.push('metadata'),
       setPlayheadPosition: (_id, seconds) => heard.push(seconds),
