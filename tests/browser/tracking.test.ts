@@ -89,6 +89,31 @@ test('a failed sign-in is recorded with the error in its dialog, and no report c
   assert.doesNotMatch(everything, /[\w.]+@[\w.]+/);
 });
 
+/** Sends the page to the background and back. The client then also sends the reports that still wait. */
+const leaveAndReturn = (page: ClientPage) =>
+  page.evaluate(async () => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+      await new Promise((resolve) => setTimeout(resolve, 100));
+    }
+  });
+
+test('after a logout, the guest is a new visitor, also if the client has been in the background before', async () => {
+  const page = await client.openSignedIn();
+  await reported('mixpanel', 'Page View', { distinct_id: 'monitoring-solveig' });
+  await leaveAndReturn(page);
+  await page.getByTestId('header_account_menu_icon').click();
+  await page.getByTestId('settings_page_logout_button').click();
+  await page.getByRole('alertdialog').getByTestId('settings_page_logout_button').click();
+  await page.getByTestId('welcome_screen_guest_button').click();
+  await isInTabs(page);
+  await leaveAndReturn(page);
+  const view = { 'Page Name': 'MODULE_MAIN_MENU_HOME', 'User Type': 'Guest' };
+  const { payload } = await reported('mixpanel', 'Page View', view);
+  assert.match(String(payload.distinct_id), /^[\w-]{36}$/);
+});
+
 test('errors in the page and failed requests are recorded without ids and secrets', async () => {
   const page = await client.open();
   await page.getByText('Enter as guest').click();
