@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react-native';
 import { loaded, nativeVideo, progress, rate, smallWindow } from 'src/platform/video/testing/nativeVideo';
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import type { Reply } from 'src/store/testing/startStore';
@@ -167,6 +168,23 @@ test('a video that a lost connection has paused resumes when the connection retu
   await player.setConnected(true);
   await player.wait(1);
   expect(player.shows()).toBe('pause button');
+});
+
+test('a channel that was paused during a whole programme continues with the programme that is on air', async () => {
+  const player = await playerOnPhone(channelOfLateShow);
+  const edgeAtStart = 3600 - Date.now() / 1000;
+  await player.playTo(3600);
+  await player.press('player_pause_button');
+  await player.wait(5 * 60);
+  nativeVideo.takeCommands();
+  await player.press('player_play_button');
+  await player.tell(progress(3661));
+  const [[command, position] = []] = nativeVideo.takeCommands();
+  expect([command, Number(position) - edgeAtStart]).toEqual(['seek', expect.closeTo(Date.now() / 1000, 0)]);
+  await player.tell(['onVideoSeek', { seekTime: position, currentTime: position }]);
+  await player.tapRight();
+  await player.wait(1);
+  expect([player.shows(), screen.queryAllByText('From 4').length]).toEqual(['pause button', 1]);
 });
 
 describe('the picture-in-picture window', () => {

@@ -1,12 +1,13 @@
 import { isIos } from 'src/platform/os';
+import type { ContentMetadata } from 'src/services/content/types';
 import { appendQueryParams } from 'src/services/http/appendQueryParams';
 import { CastResumeState } from 'src/services/playback/playerConstants';
 import { setPlayer } from 'src/store/player/actions';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName, NewRelicKPIKeys } from 'src/tracking/timing/timingNames';
-import { startOverPlan } from './liveWindow';
+import { BEHIND_LIVE_SECONDS, startOverPlan } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
-import { isScheduled } from './playerFacts';
+import { isScheduled, type ScheduledProgram } from './playerFacts';
 
 type LiveJumpOperations = Pick<PlayerOperations, 'followProgramChange' | 'onStartOver' | 'onJumpToLive'>;
 
@@ -71,9 +72,39 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
     player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
   }
 
+  const hasEnded = (program?: ContentMetadata): program is ScheduledProgram =>
+    isScheduled(program) && program.air_time_end <= nowInSeconds();
+
+  /** Returns the position of what is on air now. The slider can end before, because it ends with the programme. */
+  function liveEdge(): number {
+    const { liveEdgeAtLoad, loadStartTimestamp = 0, lastSeekableDuration } = player.state;
+    return isIos() ? liveEdgeAtLoad + nowInSeconds() - loadStartTimestamp : lastSeekableDuration || liveEdgeAtLoad;
+  }
+
+  /** Whether the channel now shows another programme, or one that isn't known. */
+  const isReplaced = (before: ContentMetadata) =>
+    hasEnded(before) && before.channel_id === player.facts.channelId && before.id !== player.state.liveProgram?.id;
+
+  /**
+   * Whether the viewer still watches what was on air before the current programme. This happens if they fall behind
+   * the live edge while no programme is known.
+   */
+  function isBeforeProgram(): boolean {
+    const { liveProgram, readyToPlay, playerCurrentTime, playerPausedTimeStamp, minSliderValue = 0 } = player.state;
+    // On Android, positions count from the start of the window. The window has moved on during the pause.
+    const pausedFor = isIos() || !playerPausedTimeStamp ? 0 : nowInSeconds() - playerPausedTimeStamp;
+    return !!liveProgram && readyToPlay && playerCurrentTime - pausedFor < minSliderValue;
+  }
+
   function returnToLiveEdge() {
-    const { isStartOver, maxSliderValue = 0, liveEdgeAtLoad } = player.state;
+    const { isStartOver, liveProgram, maxSliderValue = 0, liveEdgeAtLoad } = player.state;
     player.set({ pausedByUser: false });
+    if (hasEnded(liveProgram)) {
+      // The slider ends with the programme, so the viewer would see the beginning of the next one. Instead,
+      // `followProgramChange` jumps to now, after the age limit of the current programme has been checked.
+      player.refreshLiveProgram(true);
+      if (player.state.liveProgram?.id !== liveProgram.id) return;
+    }
     if (!isStartOver) {
       player.skipping.handleSeekStart(maxSliderValue);
       return;
@@ -94,28 +125,28 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
   }
 
   return {
+    /**
+     * Jumps to now when the programme on air has changed, so that the picture belongs to the title and to the age limit
+     * that has been checked. `before` is undefined if the previous programme wasn't known. `liveProgram` is undefined if
+     * the next one isn't known.
+     */
     followProgramChange(before) {
-      const { liveProgram, maxSliderValue, isStartOver, lastSeekableDuration } = player.state;
-      const { isCasting } = player.facts;
-      const isNext =
-        isScheduled(before) &&
-        isScheduled(liveProgram) &&
-        liveProgram.channel_id === before.channel_id &&
-        liveProgram.air_time_start >= before.air_time_end;
-      if (!isNext || !maxSliderValue) return;
+      const { maxSliderValue, isStartOver } = player.state;
+      const { isLive, isCasting } = player.facts;
+      if (!isLive || !maxSliderValue || !(before ? isReplaced(before) : isBeforeProgram())) return;
       if (isStartOver) {
         // The start-over stream belongs to the previous programme, and doesn't tell where the next one begins. So the
         // channel's normal stream is opened.
         player.onJumpToLive();
         return;
       }
-      player.set({ pausedByUser: false });
-      const edge = isIos()
-        ? maxSliderValue + Math.max(0, nowInSeconds() - liveProgram.air_time_start)
-        : lastSeekableDuration;
+      if (before) player.set({ pausedByUser: false });
+      const edge = liveEdge();
       if (!edge) return;
-      if (!isIos()) player.set({ maxSliderValue: edge });
-      if (!isCasting) player.skipping.handleSeekStart(edge);
+      player.set({ maxSliderValue: edge, timeshift: false });
+      // At the live edge, a receiver just continues with its stream.
+      const isAtEdge = !!before && edge - player.state.playerCurrentTime <= BEHIND_LIVE_SECONDS;
+      if (!isCasting || !isAtEdge) player.skipping.handleSeekStart(edge);
     },
 
     onStartOver() {

@@ -61,7 +61,11 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
   }
 
   return {
-    refreshLiveProgram() {
+    /**
+     * Looks for the programme that is on air. Until it has been loaded, the previous one stays, unless `mustChange` is
+     * true: the viewer then leaves the previous programme at once.
+     */
+    refreshLiveProgram(mustChange = false) {
       const channelId = channelIdOf(player.state.currentItem);
       if (!player.facts.isLive || !channelId) {
         showProgram(undefined);
@@ -70,7 +74,7 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
       const windows = selectProgramsRectangles(player.ports.store.getState());
       const { program, loadFrom } = findProgram(windows, channelId, Date.now());
       const isKnown = loadFrom === undefined;
-      if (isKnown || !player.state.liveProgram) showProgram(program);
+      if (isKnown || mustChange || !player.state.liveProgram) showProgram(program);
       if (!isKnown) loadPrograms(channelId, loadFrom);
     },
   };

@@ -84,6 +84,9 @@ export function liveWindow(inputs: LiveWindowInputs): LiveWindow {
   };
 }
 
+/** Viewers who are less than this behind the live edge count as watching live. Every stream has some delay. */
+export const BEHIND_LIVE_SECONDS = 10;
+
 interface StartOverInputs {
   now: number;
   programStart: number;

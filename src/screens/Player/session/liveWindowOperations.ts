@@ -43,7 +43,11 @@ export function liveWindowOperations(player: Player): LiveWindowOperations {
     if (isPaused && player.state.playerPausedTimeStamp) player.set({ shouldMoveThumb: false });
     // The stream no longer contains the position at which the user paused, so playback resumes. If the app is in the
     // background, it resumes only when the user returns.
-    if (hasLostPausedPosition && pausedByUser && player.state.appState !== 'background') player.onPlayPause();
+    if (!hasLostPausedPosition || !pausedByUser || player.state.appState === 'background') return;
+    // If the stream contains nothing of the programme any more, it would resume in a later one, which may be above the
+    // age limit.
+    if (liveProgram.air_time_end <= nowInSeconds() - timeShiftDuration) player.onJumpToLive();
+    else player.onPlayPause();
   }
 
   /**

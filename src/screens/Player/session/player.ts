@@ -106,7 +106,7 @@ export type WayToNextEpisode = 'chosen' | 'ranOut' | 'skippedToEnd';
  * implemented.
  */
 export interface PlayerOperations {
-  refreshLiveProgram(): void;
+  refreshLiveProgram(mustChange?: boolean): void;
   checkBlocks(): void;
   checkPlayableUrl(): boolean;
 

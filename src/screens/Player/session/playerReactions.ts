@@ -247,13 +247,15 @@ function showItemOfStore(player: Player, request: PlayerItemConfig) {
 function takeInItem(player: Player) {
   const { currentItem } = player.state;
   if (!currentItem) return;
-  const isFollowedProgram = currentItem.id === player.state.liveProgram?.id;
+  const { liveProgram, lastLiveChannelId, isStartOver } = player.state;
+  // If no current programme is known, the channel itself is the item of the running stream.
+  const isSameStream = [liveProgram?.id, lastLiveChannelId].includes(currentItem.id);
   player.set({
     isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
     isProgramlessWindowSet: false,
     needsPrepadding: true,
     castStartOverPosition: undefined,
-    isStartOver: isFollowedProgram && player.state.isStartOver,
+    isStartOver: isSameStream && isStartOver,
   });
   player.refreshLiveProgram();
 }
@@ -351,9 +353,9 @@ function followReadiness(player: Player): (() => void) | undefined {
 
 function followLiveProgram(player: Player, before: ContentMetadata | undefined) {
   const { liveProgram, readyToPlay, timeShiftDuration, liveEdgeAtLoad, isProgramlessWindowSet } = player.state;
-  if (before && liveProgram) player.followProgramChange(before);
   // If the stream has loaded before its programme was known, the live window still has to be set up.
   const hasWindow = !!timeShiftDuration && !isProgramlessWindowSet;
   if (liveProgram && readyToPlay && !hasWindow) player.setUpLiveWindow(liveEdgeAtLoad);
+  player.followProgramChange(before);
   if (player.state.currentItem) player.checkPlayableUrl();
 }

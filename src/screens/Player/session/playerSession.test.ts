@@ -6,6 +6,7 @@ import { setPlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { getPurchasedContentsSuccess } from 'src/store/stripe/actions';
 import { selectStartPurchsedVideo } from 'src/store/stripe/selectors';
+import type { Reply } from 'src/store/testing/startStore';
 import { logoutRequest } from 'src/store/user/actions';
 import type { WayToNextEpisode } from './player';
 import {
@@ -143,9 +144,11 @@ test('the tracking systems never get the address of a stream, because it may be 
   expect(JSON.stringify(watched.attributes)).not.toContain('https://a/');
 });
 
-test("when a programme that was started over ends, the channel's normal stream plays the next one", async () => {
-  const long = [aProgramme('7', -120, 3), aProgramme('7', 3, 60)];
-  watched = watchedPlayer(channels, long);
+test.each([
+  ['the next one', [aProgramme('7', 3, 60)], '7@3'],
+  ['what follows, although the guide has a gap', [], '7'],
+])("when a programme that was started over ends, the channel's normal stream plays %s", async (_next, next, id) => {
+  watched = watchedPlayer(channels, [aProgramme('7', -120, 3), ...next]);
   watched.play(channels[0]!);
   await watched.wait(15);
   const { url } = watched.player.state;
@@ -154,7 +157,92 @@ test("when a programme that was started over ends, the channel's normal stream p
   expect(watched.player.state).toMatchObject({ url: expect.stringContaining('?t='), isStartOver: true });
   watched.player.onSlidingComplete(122 * 60);
   await watched.wait(5 * 60);
-  expect(watched.player.state).toMatchObject({ url, isStartOver: false, currentItem: { id: '7@3' } });
+  expect(watched.player.state).toMatchObject({ url, isStartOver: false, currentItem: { id } });
+  expect(watched.sees()).toBe('plays');
+});
+
+const neverAnswered = new Promise<Reply>(() => {});
+const football = aProgramme('7', -30, 2);
+const lateFilm = aProgramme('7', 2, 6, { parental_rating: 18 });
+
+test.each<[string, ContentMetadata[] | undefined, Reply | Promise<Reply>]>([
+  ['the guide has a gap', [football, lateFilm], {}],
+  ["the guide can't be loaded", undefined, { status: 500 }],
+  ['the guide is still loading', undefined, neverAnswered],
+])('a viewer who has paused during a whole programme never sees it, even if %s', async (_fact, guide, answer) => {
+  watched = watchedPlayer(channels, guide);
+  watched.answers.guide = answer;
+  watched.play(football);
+  await watched.wait(5);
+  watched.player.onPlayPause();
+  await watched.wait(10 * 60);
+  watched.player.onPlayPause();
+  await watched.wait(100);
+  const { seconds: inFootball } = watched.screen.position;
+  await watched.wait(20);
+  expect(watched.screen.position.seconds - inFootball).toBeCloseTo(10 * 60, -1);
+  expect(watched.player.state).toMatchObject({ currentItem: { id: '7' }, timeshift: false });
+  expect(watched.sees()).toBe('plays');
+});
+
+test('jumps to now if the guide only arrives when the programme on the screen is over', async () => {
+  watched = watchedPlayer(channels);
+  watched.play(channels[0]!);
+  await watched.wait(30);
+  const { seconds: edge } = watched.screen.position;
+  watched.player.onPlayPause();
+  await watched.wait(10 * 60);
+  watched.loadProgrammes([lateFilm, aProgramme('7', 6, 60)]);
+  await watched.wait(5);
+  expect(watched.sees()).toBe('paused');
+  watched.player.onPlayPause();
+  await watched.wait(5);
+  expect(watched.player.state.currentItem?.id).toBe('7@6');
+  expect(watched.screen.position.seconds).toBeGreaterThan(edge - 10);
+});
+
+test('a phone that was locked until the paused programme has left the stream resumes at the live edge', async () => {
+  watched = watchedPlayer(channels, [football, lateFilm, aProgramme('7', 6, 300)]);
+  watched.play(channels[0]!);
+  await watched.wait(5);
+  const { seconds: edge } = watched.screen.position;
+  watched.player.onPlayPause();
+  watched.player.set({ appState: 'background' });
+  await watched.wait(2 * 3600);
+  watched.player.set({ appState: 'active' });
+  await watched.wait(3);
+  expect(watched.screen.position.seconds).toBeCloseTo(edge, -1);
+  expect([watched.sees(), watched.player.state.currentItem?.id]).toEqual(['plays', '7@6']);
+});
+
+test('a receiver that was paused during a whole programme does not show it either', async () => {
+  watched = watchedPlayer(channels, [football, lateFilm, aProgramme('7', 6, 60)]);
+  watched.play(channels[0]!);
+  await watched.wait(5);
+  const receiver = aReceiver();
+  watched.player.set({ castClient: receiver, isCastConnected: true });
+  await receiver.loadMedia({ mediaInfo: { contentId: '7', streamType: 'LIVE' } });
+  const edge = (await receiver.getStreamPosition())! - Date.now() / 1000;
+  await watched.wait(5);
+  watched.player.onPlayPause();
+  await watched.wait(10 * 60);
+  watched.player.onPlayPause();
+  await watched.wait(130);
+  expect((await receiver.getStreamPosition())! - Date.now() / 1000).toBeCloseTo(edge, -1);
+  expect(watched.player.state.currentItem?.id).toBe('7@6');
+});
+
+test('returns to live after the end of a paused programme without showing the one that was skipped', async () => {
+  watched = watchedPlayer(channels, [football, lateFilm, aProgramme('7', 6, 60)]);
+  watched.play(channels[0]!);
+  await watched.wait(5);
+  const { seconds: edge } = watched.screen.position;
+  watched.player.onPlayPause();
+  await watched.wait(10 * 60);
+  watched.player.onJumpToLive();
+  expect(watched.player.state.currentItem?.id).toBe('7@6');
+  expect(watched.screen.position.seconds).toBeCloseTo(edge, -1);
+  await watched.wait(3);
   expect(watched.sees()).toBe('plays');
 });
 

@@ -6,6 +6,7 @@ import { selectPurchasedContent } from 'src/store/stripe/selectors';
 import { SWRVE_VIDEO_LOAD, SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
 import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
+import { BEHIND_LIVE_SECONDS } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 import { isScheduled, type ScheduledProgram } from './playerFacts';
 
@@ -59,7 +60,10 @@ export function videoEventOperations(player: Player): VideoOperations {
         maxSliderValue: Math.min(seekableDuration, videoDuration + player.getPrePaddingInSec()),
       });
     }
-    if (currentTime > maxSliderValue && now >= program.air_time_end) player.refreshLiveProgram();
+    const endedFor = now - program.air_time_end;
+    // Behind the live edge, the stream continues with programmes that are over, and that may be above the age limit. So
+    // the viewer can't stay in it until the current programme has been loaded.
+    if (currentTime > maxSliderValue && endedFor >= 0) player.refreshLiveProgram(endedFor > BEHIND_LIVE_SECONDS);
     else updateCurrentTime(currentTime);
   }
 
@@ -68,8 +72,9 @@ export function videoEventOperations(player: Player): VideoOperations {
    * user can seek.
    */
   function followStreamAlone(position: number, seekableDuration: number) {
-    const { isProgramlessWindowSet, timeShiftDuration, loadStartTimestamp = 0 } = player.state;
+    const { isProgramlessWindowSet, timeShiftDuration, loadStartTimestamp = 0, seek } = player.state;
     if (!isProgramlessWindowSet) {
+      if (seek.isSeeking) return;
       player.set({
         minSliderValue: 0,
         maxSliderValue: position,

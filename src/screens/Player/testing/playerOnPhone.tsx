@@ -28,7 +28,7 @@ export const episode: ContentMetadata = { ...film, id: 'first', type: 'episode',
 export const channelWithAds = aChannel('ads', { daiSystem: 'YoSpace', daiStream: { url: 'https://ads/live' } });
 /** A channel whose ads the viewer isn't allowed to skip. */
 export const channelWithoutSkips = aChannel('marked', { antiFFW: true });
-/** After a minute, this channel shows a programme above the viewer's age limit. */
+/** After a minute, this channel shows a programme above the viewer's age limit. The next one begins 3 minutes later. */
 export const channelOfLateShow = aChannel('late');
 
 export const HEARTBEAT_SECONDS = 60;
@@ -85,7 +85,11 @@ function startBackEnd(licences: Reply[]) {
       programsByChannels: {
         ads: [aProgramme('ads', -30, 60)],
         marked: [aProgramme('marked', -30, 60)],
-        late: [aProgramme('late', -29, 1), aProgramme('late', 1, 60, { parental_rating: 18 })],
+        late: [
+          aProgramme('late', -29, 1),
+          aProgramme('late', 1, 4, { parental_rating: 18 }),
+          aProgramme('late', 4, 60),
+        ],
       },
     }),
   );
@@ -143,6 +147,12 @@ export async function playerOnPhone(item: ContentMetadata, licences: Reply[] = [
     dispatch: (action: StoreAction) => letHappen(() => backEnd.dispatch(action)),
     /** Simulates a link that opens another page while the player's screen still fades out. */
     leadAway: () => isFocused.mockReturnValue(false),
+    /** Taps the right half of the picture. */
+    async tapRight() {
+      const at = { nativeEvent: { pageX: 10_000 } };
+      await letHappen(() => fireEvent(screen.getByTestId('player_picture'), 'pressIn', at));
+      await letHappen(() => fireEvent.press(screen.getByTestId('player_picture'), at));
+    },
     press: (name: string) =>
       letHappen(() => fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }))),
 

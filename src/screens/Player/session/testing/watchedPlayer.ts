@@ -173,7 +173,11 @@ const programmesOf = (channels: ContentMetadata[], programmes: ContentMetadata[]
  * test's clock.
  */
 export function watchedPlayer(channels: ContentMetadata[] = [], programmes?: ContentMetadata[]) {
-  const answers: { playout: (id?: string) => Promise<string | undefined>; session: Reply; guide: Reply } = {
+  const answers: {
+    playout: (id?: string) => Promise<string | undefined>;
+    session: Reply;
+    guide: Reply | Promise<Reply>;
+  } = {
     playout: async () => undefined,
     session: { status: 500 },
     guide: { status: 500 },
