@@ -1,4 +1,11 @@
-import { type NativeEvent, nativeVideo, progress, rate, smallWindow } from 'src/platform/video/testing/nativeVideo';
+import {
+  loaded,
+  type NativeEvent,
+  nativeVideo,
+  progress,
+  rate,
+  smallWindow,
+} from 'src/platform/video/testing/nativeVideo';
 import { showPlayerSetItem } from 'src/store/player/actions';
 import { setAudioLanguage } from 'src/store/user/actions';
 import {
@@ -56,6 +63,21 @@ test('a channel without the chosen audio language plays its own, and the next ch
   await player.dispatch(showPlayerSetItem({ videoItem: channelOfLateShow }));
   await player.playTo(300, ['sv', 'da', 'en']);
   expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '2' });
+});
+
+test('a double tap on a channel that still loads does not skip', async () => {
+  const player = await playerOnPhone(channelWithAds);
+  await player.playTo(3600);
+  // The controls disappear.
+  await player.wait(5);
+  await player.dispatch(showPlayerSetItem({ videoItem: channelOfLateShow }));
+  await player.tell(['onVideoLoadStart']);
+  await player.tapRight();
+  await player.wait(0.3);
+  await player.tapRight();
+  await player.tell(['onReadyForDisplay'], loaded(3600));
+  await player.wait(2);
+  expect(nativeVideo.takeCommands()).toEqual([]);
 });
 
 test('a channel that is paused behind a locked screen sends no heartbeat', async () => {

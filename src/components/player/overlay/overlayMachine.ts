@@ -149,6 +149,8 @@ function handleTap(state: OverlayState, side: Side, atMs: number): Step {
   const shown = andThen({ state, commands: [{ type: 'stopTimer', timer: 'toggle' }] }, (next) =>
     handleOverlayVisibility(next, true),
   );
+  // The slider's range still belongs to the previous stream until the new one has loaded.
+  if (!state.isReady) return shown;
   // A double tap on the left half only skips back if the player also offers to start over. Without this offer, there is
   // nothing to skip back to: the video has just begun, or it is a live stream without an earlier part.
   if (!(side === 'left' ? state.canStartOver && state.canSkipBack : state.canSkipForward)) return shown;
