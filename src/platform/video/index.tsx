@@ -50,7 +50,10 @@ function PhoneVideo({ renew, ...props }: VideoViewProps & { renew(): void }) {
   const video = useRef<VideoRef>(null);
   const smallWindow = useVideoWindow(video, props, renew);
   const failures = useFailures(props);
-  const androidPause = useAndroidPause(smallWindow.followPause);
+  const androidPause = useAndroidPause(!props.paused, {
+    onChange: smallWindow.followPause,
+    onRefusal: () => props.onAudioInterruption?.(),
+  });
 
   const [isOnAirPlay, setOnAirPlay] = useState(false);
   useEffect(() => {

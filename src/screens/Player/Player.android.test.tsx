@@ -65,6 +65,34 @@ test('a channel without the chosen audio language plays its own, and the next ch
   expect(nativeProps()?.selectedAudioTrack).toEqual({ type: 'index', value: '2' });
 });
 
+/** Android refuses the sound during a call. The video component then doesn't start, and sends no event about it. */
+test('a film that is opened during a phone call waits for one press of the play button', async () => {
+  const player = await playerOnPhone(film);
+  await player.tell(['onVideoLoadStart']);
+  await player.tell(rate(0), ['onReadyForDisplay'], loaded());
+  await player.wait(3);
+  expect(player.shows()).toBe('play button');
+  // The call hasn't ended yet.
+  await player.press('player_play_button');
+  await player.wait(3);
+  expect(player.shows()).toBe('play button');
+
+  await player.press('player_play_button');
+  expect(nativeProps()?.paused).toBe(false);
+  await play(player);
+  // The video buffers, and later Android pauses it in the background. Neither is a refusal.
+  await player.tell(rate(0), ['onVideoBuffer', { isBuffering: true }]);
+  await player.wait(5);
+  await play(player);
+  await player.setAppState('background');
+  await pause(player);
+  await player.wait(60);
+  await player.setAppState('active');
+  await play(player);
+  await player.wait(3);
+  expect(nativeProps()?.paused).toBe(false);
+});
+
 test('a double tap on a channel that still loads does not skip', async () => {
   const player = await playerOnPhone(channelWithAds);
   await player.playTo(3600);
