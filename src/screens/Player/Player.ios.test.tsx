@@ -1,5 +1,12 @@
 import { screen } from '@testing-library/react-native';
-import { loaded, nativeVideo, progress, rate, smallWindow } from 'src/platform/video/testing/nativeVideo';
+import {
+  loaded,
+  type NativeEvent,
+  nativeVideo,
+  progress,
+  rate,
+  smallWindow,
+} from 'src/platform/video/testing/nativeVideo';
 import { VIDEO_QUALITIES } from 'src/services/locale/videoQualities';
 import type { Reply } from 'src/store/testing/startStore';
 import { setVideoQuality } from 'src/store/user/actions';
@@ -222,11 +229,19 @@ describe('the picture-in-picture window', () => {
     expect([nativeVideo.view()?.props.paused, player.requestsTo('/streaming').length]).toEqual([false, 2]);
   });
 
-  test("ends the stream's session at the end of the film", async () => {
+  test.each<[string, NativeEvent[], string, number]>([
+    ['has ended', [], 'no player', 1],
+    ['has ended and was wound back', [rate(1), progress(1700)], 'pause button', 2],
+  ])('returns to the app after the film %s', async (_fact, events, shown, sessions) => {
     const player = await inSmallWindow();
     await player.tell(progress(1800), ['onVideoEnd'], rate(0));
     await player.wait(1);
     expect(player.requestsTo('/stop')).toHaveLength(1);
+    await player.tell(...events);
+    await player.tell(['onRestoreUserInterfaceForPictureInPictureStop'], smallWindow(false));
+    await player.setAppState('active');
+    await player.wait(1);
+    expect([player.shows(), player.requestsTo('/streaming').length]).toEqual([shown, sessions]);
   });
 
   test('keeps its subtitles when the next episode is offered, because the offer is only visible in the app', async () => {

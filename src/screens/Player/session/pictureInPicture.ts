@@ -9,8 +9,11 @@ export function pictureInPictureOperations(player: Player): Pick<PlayerOperation
   return {
     /** On iOS, the video component opens the picture-in-picture window itself and reports its changes here. */
     onPictureInPictureStatusChanged({ isActive, close }) {
-      const { appState, isPaused, pausedByUser } = player.state;
+      const { appState, isPaused, pausedByUser, playerCurrentTime, videoDuration } = player.state;
+      // `onEnd` leaves the window open at the end of a film. There is nothing left to see when the viewer returns.
+      const hasEnded = !player.facts.isLive && videoDuration > 0 && playerCurrentTime >= videoDuration;
       if (isIos() && close && appState === 'background') player.closePlayer();
+      else if (!isActive && hasEnded) player.closePlayer();
       else if (isActive) player.set({ pipState: PiPState.OPEN, isPaused: pausedByUser && isPaused });
       else player.set({ pipState: PiPState.RESTORE, playbackRate: 1 });
     },
