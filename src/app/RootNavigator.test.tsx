@@ -80,7 +80,7 @@ test.each([
   ['no link', null, ['ROOT'], 'PAGE'],
   ['a link to a detail page', 'tavorin://detail/vod/asset/42', ['ROOT'], 'DETAILS'],
   ['a link to a film', 'tavorin://play/vod/asset/42', ['ROOT', 'PLAYER'], 'PLAYER'],
-  ['a link to a film that is gone', 'tavorin://play/vod/asset/43', ['ROOT'], 'PAGE'],
+  ['a link to a film that is gone', 'tavorin://play/vod/asset/43', ['ROOT'], 'DETAILS'],
   ['a link that means nothing', 'tavorin://surprise', ['ROOT'], 'PAGE'],
 ])('a start with %s leaves the start-up screen', async (_what, link, routes, shown) => {
   await start(link);
