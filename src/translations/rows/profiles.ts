@@ -363,11 +363,11 @@ const KIDS_MODE: TextRows = {
 };
 
 const AGE_RESTRICTED: TextRow = [
-  'Unfortunately, this content is age-restricted. To change this, go to Account settings, then Age rating.',
-  'Innholdet har dessverre aldersgrense. Gå til Kontoinnstillinger og deretter Aldersgrense for å endre dette.',
-  'Innehållet har tyvärr en åldersgräns. Gå till Kontoinställningar och sedan Åldersgräns för att ändra detta.',
-  'Indholdet har desværre en aldersgrænse. Gå til Kontoindstillinger og derefter Aldersgrænse for at ændre det.',
-  'Sisällöllä on valitettavasti ikäraja. Voit muuttaa asetusta kohdassa Tilin asetukset ja sitten Ikäraja.',
+  'Unfortunately, this content is age-restricted. To change this, go to Profile settings, then Parental control.',
+  'Innholdet har dessverre aldersgrense. Gå til Profilinnstillinger og deretter Foreldrekontroll for å endre dette.',
+  'Innehållet har tyvärr en åldersgräns. Gå till Profilinställningar och sedan Föräldrakontroll för att ändra detta.',
+  'Indholdet har desværre en aldersgrænse. Gå til Profilindstillinger og derefter Forældrekontrol for at ændre det.',
+  'Sisällöllä on valitettavasti ikäraja. Voit muuttaa asetusta kohdassa Profiilin asetukset ja sitten Lapsilukko.',
 ];
 
 const AGE_RATING: TextRows = {
