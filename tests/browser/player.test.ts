@@ -174,7 +174,7 @@ test('a lost connection is reported, and the film continues when it is back', as
   await page.getByText('PN11').waitFor();
   assert.equal(await page.evaluate(() => document.querySelector('video')?.paused), true);
   // There is still no connection, so the error must stay when the user tries again.
-  await page.getByText('Prøv igjen').click();
+  await page.getByText('Prøv igjen', { exact: true }).click();
   await page.getByText('PN11').waitFor();
   await client.context().setOffline(false);
   await isPlaying(page);

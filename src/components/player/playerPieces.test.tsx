@@ -66,6 +66,7 @@ describe('errors', () => {
     wait(10);
     expect(onConnectionLost).toHaveBeenCalledTimes(1);
     screen.getByText('The content cannot be played');
+    screen.getByText('Check your internet connection and try again.');
     fireEvent.press(screen.getByText('Try again'));
     fireEvent.press(screen.getByText('OK'));
     expect([onAction.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 1]);

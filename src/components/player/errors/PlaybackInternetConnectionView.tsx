@@ -1,8 +1,12 @@
 import { useEffect } from 'react';
 import type { PageStyling } from 'src/config/types';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { PN11 } from 'src/services/errors/playerErrors';
 import { useNetInfoController } from 'src/services/navigation/useNetInfoController';
 import { PlayerOverlayError } from './PlayerOverlayError';
+
+/** The usual text of PN11 advises to install the client again, which doesn't help against a lost connection. */
+const CONNECTION_LOST = { ...PN11, translationKey: APPLICATION_ERRORS.AN01.messageExtra2 };
 
 interface PlaybackInternetConnectionViewProps {
   /**
@@ -28,5 +32,12 @@ export function PlaybackInternetConnectionView({
   }, [isConnected, onConnectionLost]);
 
   if (isConnected) return null;
-  return <PlayerOverlayError friendlyError={PN11} onCloseModal={onCancel} onAction={onAction} pageStyle={pageStyle} />;
+  return (
+    <PlayerOverlayError
+      friendlyError={CONNECTION_LOST}
+      onCloseModal={onCancel}
+      onAction={onAction}
+      pageStyle={pageStyle}
+    />
+  );
 }
