@@ -7,8 +7,11 @@ import { getDetailsData } from 'src/services/data-manager/details';
 import * as navigation from 'src/services/navigation/navigation';
 import { SHOW_PLAYER } from 'src/store/player/actions';
 import * as purchases from 'src/store/stripe/loadPurchases';
+import { startStore } from 'src/store/testing/startStore';
+import { logoutSuccess } from 'src/store/user/actions';
 import { useDetailPageDataManager } from './useDetailPageDataManager';
 import { useMultisender } from './useMultisender';
+import { useRowRequest } from './useRowRequest';
 
 jest.mock('src/services/data-manager/details');
 const requestDetails = jest.mocked(getDetailsData);
@@ -142,4 +145,16 @@ test('nothing plays for an unknown channel, a receiver without media or a user a
   expect((await openCastOf({ streamType: 'LIVE', customData: { channelId: 'c1' } }, true)).played).toEqual([]);
   expect((await openCastOf({ streamType: 'LIVE', customData: { channelId: 'other' } })).played).toEqual([]);
   expect((await openCastOf(null)).played).toEqual([]);
+});
+
+test('after a logout, the closing page requests no more rows', async () => {
+  const { store, dispatch, sent } = startStore({ Vod: { medialist: '/films' } }, { '/films': () => ({ body: {} }) });
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
+  const { result } = renderHook(() => useRowRequest(), { wrapper });
+  const row = { datasource: { Service: 'Vod', request: { method: 'medialist' }, params: {} } };
+  await act(() => result.current(row));
+  expect(sent).toHaveLength(1);
+  act(() => dispatch(logoutSuccess()));
+  expect(await result.current(row)).toBeNull();
+  expect(sent).toHaveLength(1);
 });

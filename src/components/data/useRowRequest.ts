@@ -8,7 +8,12 @@ import { getStripeData } from 'src/services/data-manager/pages';
 import { getImageTypeByMethod } from 'src/services/http/imageContext';
 import { selectApiConfig } from 'src/store/config/selectors';
 import type { StoreState } from 'src/store/state';
-import { selectAccessToken, selectIfUserIsGuest, selectUserEntitlementTag } from 'src/store/user/selectors';
+import {
+  selectAccessToken,
+  selectIfUserIsGuest,
+  selectUserData,
+  selectUserEntitlementTag,
+} from 'src/store/user/selectors';
 import { viewerFilters } from './viewerFilters';
 
 export interface RowRequest {
@@ -35,6 +40,9 @@ export function useRowRequest({ isCollection = false } = {}) {
 
   return useCallback(
     async ({ datasource, searchTerm, template, offset = 0, limit = 0 }: RowRequest): Promise<StripeData | null> => {
+      // After a logout, the closing page may still request its rows. There is no viewer then, and the back end would
+      // refuse the request.
+      if (!guestMode && !selectUserData(store.getState())) return null;
       const method = datasource.request?.method;
       const includesLte = isCollection || method === DATASOURCE_REQUEST_METHODS_3.MEDIALIST;
       const reply = await getStripeData({

@@ -3,7 +3,7 @@ import { keepReply } from 'src/services/lastReplies/lastReplies';
 import { RequestStatus } from '../core/types';
 import { showPlayer } from '../player/actions';
 import { laterReply, type Reply, type SentRequest, startStore } from '../testing/startStore';
-import { loginSuccess, logoutSuccess } from '../user/actions';
+import { loginAsGuestSuccess, loginSuccess, logoutSuccess } from '../user/actions';
 import * as actions from './actions';
 import * as selectors from './selectors';
 
@@ -183,6 +183,16 @@ test.each([
   ]);
   expect(selectors.selectPurchasedContent(state())).toEqual([{ assetId: 'film' }]);
   expect(state().user.entitlementTag).toBe(inForce);
+});
+
+test('a guest’s purchases are not requested', async () => {
+  const { dispatch, sent } = startStore(routes, {});
+  dispatch(logoutSuccess(), loginAsGuestSuccess(true, 'guest'));
+  const onDone = jest.fn();
+  dispatch(actions.getPurchasedContent({ onDone }));
+  await settle();
+  expect(sent).toEqual([]);
+  expect(onDone).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -26,6 +26,7 @@ export function* onGetPurchasedContent() {
   const accessToken: string = yield select(selectAccessToken);
   try {
     yield put(requestPurchasedContent());
+    if (!accessToken) throw new Error('A guest has no purchases.');
     yield call(recall);
     const entitlementTag: string = yield select(selectUserEntitlementTag);
     const language: string = yield select(selectLanguage);
