@@ -28,12 +28,22 @@ async function expireTokens() {
 /** Everything that the page has stored on the device. */
 const storedTexts = async () => JSON.stringify(await client.context().storageState({ indexedDB: true }));
 
-test('a guest gets to the tabs without a session', async () => {
+test('a guest gets to the tabs and to the sign-on without a session, and no request is refused', async () => {
   const page = await client.open();
   await page.getByTestId('welcome_screen_guest_button').click();
   await isInTabs(page);
   await row(page, 'homeGallery').waitFor();
+  await page.waitForLoadState('networkidle');
+  await page.getByTestId('header_account_menu_icon').click();
+  await page.getByTestId('settings_page_login_button').click();
+  await page.frameLocator('iframe').getByText('solveig').first().waitFor();
+  await page.waitForLoadState('networkidle');
   assert.deepEqual(await client.requests(LOGIN), []);
+  const all = await client.control<{ path: string; status: number }[]>('GET', 'requests');
+  assert.deepEqual(
+    all.filter(({ status }) => status >= 400),
+    [],
+  );
 });
 
 test('after a sign-in, no secrets are stored unencrypted on the device', async () => {
@@ -106,6 +116,30 @@ test('a film keeps playing while the sign-on service fails, and the session is r
   await openTab(page, 'series');
   await row(page, 'newSeries').last().waitFor();
   assert.equal((await client.requests(LOGIN)).at(-1)?.status, 200);
+});
+
+test('while the sign-on service fails, ten changes of tab show one dialog, and the pages load afterwards', async () => {
+  const page = await openSignedIn();
+  await expireTokens();
+  await client.control('POST', 'faults', { path: LOGIN, status: 500 });
+  const dialog = page.getByRole('alertdialog');
+  await openTab(page, 'tv_hub');
+  await dialog.getByText('Tjenesten er ikke tilgjengelig', { exact: true }).waitFor();
+  await dialog.getByText('OK', { exact: true }).click();
+  await dialog.waitFor({ state: 'detached' });
+  const failedRenewals = async () => (await client.requests(LOGIN)).length;
+  for (const tab of ['catchup', 'movies', 'series', 'home', 'tv_hub', 'catchup', 'movies', 'series', 'tv_hub']) {
+    const before = await failedRenewals();
+    // A dialog would cover the tabs, so that this press would fail.
+    await openTab(page, tab);
+    await until('the page to request a new token', async () => (await failedRenewals()) > before);
+  }
+  assert.equal(await dialog.count(), 0);
+
+  await client.control('DELETE', 'faults');
+  await openTab(page, 'series');
+  await row(page, 'newSeries').last().waitFor();
+  assert.equal(await dialog.count(), 0);
 });
 
 test('the user stays signed in after a start during which the sign-on service fails', async () => {

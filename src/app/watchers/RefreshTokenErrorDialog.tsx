@@ -1,10 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogView } from 'src/components/dialogs/DialogView';
-import { errorDialogProps } from 'src/components/dialogs/errorDialogProps';
 import { useReachability } from 'src/platform/reachability';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
-import { APPLICATION_ERRORS, type ApplicationErrorRecord } from 'src/services/errors/applicationErrors';
+import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import type { ApiError } from 'src/services/http/ApiError';
 import { translate } from 'src/services/locale/translationSetup';
 import { getCurrentRoute, navigationRef, reloadCurrentPage } from 'src/services/navigation/navigation';
@@ -13,7 +12,11 @@ import { TimeUnit } from 'src/services/time/TimeUnit';
 import { setUnblockFullscreen } from 'src/store/player/actions';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { handleRefreshToken, logout, resetErrorRefreshToken } from 'src/store/user/actions';
-import { selectIfRefreshTokenRequestPending, selectRefreshTokenError } from 'src/store/user/selectors';
+import {
+  selectAccessToken,
+  selectIfRefreshTokenRequestPending,
+  selectRefreshTokenError,
+} from 'src/store/user/selectors';
 import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 
 const { AA04, AN01 } = APPLICATION_ERRORS;
@@ -39,43 +42,57 @@ export function RefreshTokenErrorDialog() {
   const dispatch = useDispatch();
   const error = useSelector(selectRefreshTokenError);
   const isRefreshing = useSelector(selectIfRefreshTokenRequestPending);
+  const accessToken = useSelector(selectAccessToken);
   const isRetryAllowed = useRef(true);
-  const [errorToReport, setErrorToReport] = useState<ApplicationErrorRecord>();
+  /** The expired token for which the user already knows that the service is not available. */
+  const reportedToken = useRef<string>(undefined);
+  const [failure, setFailure] = useState<ApiError>();
+  const errorToReport = useMemo(() => failure && getNewRelicError(failure, translate, true), [failure]);
   const { isConnected } = useReachability();
   const isPlayerVisible = useSelector(selectIfPlayerModalVisible);
 
-  const tellUnreached = useLatestFunction(() => {
+  const reportOutage = useLatestFunction((outage: ApiError) => {
     // Show no dialog here if the connection is lost, because another dialog reports that. Show none during playback
-    // either: the video continues, and the player itself reports when it can't.
-    if (isConnected === false || isPlayerVisible) dispatch(resetErrorRefreshToken());
-    else setErrorToReport(AN01);
+    // either: the video continues, and the player itself reports when it can't. After the first dialog, show no others
+    // until there is a new token, because every page that the user opens requests one. Only the start-up screen always
+    // needs the dialog, because it can't continue without a token.
+    const isKnown = !failure && reportedToken.current === accessToken && !isStartingUp();
+    if (isConnected === false || isPlayerVisible || isKnown) {
+      dispatch(resetErrorRefreshToken());
+      return;
+    }
+    reportedToken.current = accessToken;
+    setFailure((shown) => shown ?? outage);
   });
 
   useEffect(() => {
     if (!error) return;
     if (isSessionRefused(error)) {
-      setErrorToReport(getNewRelicError(error, translate, true));
+      setFailure(error);
     } else if (isRetryAllowed.current && String(statusOf(error)).startsWith('5')) {
       // Retry only once until the client restarts. If the retry fails, this effect runs again with the new error.
       isRetryAllowed.current = false;
       setTimeout(() => dispatch(handleRefreshToken(true)), RETRY_DELAY_MS);
     } else {
-      tellUnreached();
+      reportOutage(error);
     }
   }, [dispatch, error]);
 
   useEffect(() => {
-    if (!errorToReport || error || isRefreshing) return;
+    if (!failure || error || isRefreshing) return;
     // A later refresh has succeeded, or the user has already been signed out. The dialog is out of date.
-    setErrorToReport(undefined);
+    setFailure(undefined);
     dispatch(setUnblockFullscreen());
-  }, [dispatch, errorToReport, error, isRefreshing]);
+  }, [dispatch, failure, error, isRefreshing]);
 
-  if (!errorToReport) return null;
+  if (!failure || !errorToReport) return null;
 
+  const isRefused = isSessionRefused(failure);
+  // Without a response, the connection may be the cause.
+  const adviceAgainstOutage = failure.response ? 'ERR_PROVISIONING_GENERIC_MESSAGE_BODY' : AN01.messageExtra2;
   const close = () => {
-    setErrorToReport(undefined);
-    if (errorToReport !== AN01) {
+    setFailure(undefined);
+    if (isRefused) {
       dispatch(logout(navigationRef, true, undefined, true));
       return;
     }
@@ -83,17 +100,19 @@ export function RefreshTokenErrorDialog() {
     if (error) dispatch(resetErrorRefreshToken());
     // The start-up screen still waits for the refresh that has failed, so it must be reloaded. On other screens, the
     // next request starts a new refresh.
-    if (getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN) reloadCurrentPage();
+    if (isStartingUp()) reloadCurrentPage();
   };
   return (
     <DialogView
-      {...errorDialogProps(errorToReport)}
-      // The back end's own description is in English, so only monitoring gets it.
-      description={(errorToReport === AN01 ? AN01 : AA04).messageExtra2}
+      title={isRefused ? errorToReport.messageExtra1 : 'ERR_PROVISIONING_GENERIC_MESSAGE_HEADER'}
+      description={isRefused ? AA04.messageExtra2 : adviceAgainstOutage}
       errorCode={errorToReport.message}
+      errorToReport={errorToReport}
       actionButtonTitle="OK_BUTTON"
       actionButtonOnPress={close}
       showTappableErrorURL
     />
   );
 }
+
+const isStartingUp = () => getCurrentRoute()?.name === SCREEN.PERSONALIZE_SCREEN;

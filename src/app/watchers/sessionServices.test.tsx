@@ -86,13 +86,15 @@ describe('a failed refresh', () => {
     expect(count(actions.REFRESH_TOKEN)).toBe(0);
     act(() => void jest.advanceTimersByTime(1000));
     expect(count(actions.REFRESH_TOKEN)).toBe(1);
-    expect(screen.queryByText(/AN01/)).toBeNull();
+    expect(screen.queryByText('OK')).toBeNull();
 
     dispatch(failure(500));
     act(() => void jest.advanceTimersByTime(5000));
     expect(count(actions.REFRESH_TOKEN)).toBe(1);
+    screen.getByText('Service not available');
+    screen.getByText('Error Code: AA09 (500)');
     fireEvent.press(screen.getByText('OK'));
-    expect(screen.queryAllByText(/AN01/)).toEqual([]);
+    expect(screen.queryByText('OK')).toBeNull();
     expect(count(actions.LOGOUT)).toBe(0);
   });
 
@@ -123,22 +125,26 @@ describe('a failed refresh', () => {
     dispatch(outage());
     dispatch(outage());
     act(() => void jest.advanceTimersByTime(5000));
-    expect(screen.queryByRole('alertdialog')).toBeNull();
+    expect(screen.queryByText('OK')).toBeNull();
     dispatch(hidePlayer());
     dispatch(outage());
-    expect(screen.queryAllByText(/AN01/)).not.toEqual([]);
+    screen.getByText('Service not available');
     fireEvent.press(screen.getByText('OK'));
     expect(count(actions.LOGOUT)).toBe(0);
   });
 
-  test('because of a lost connection is reported, and the user stays signed in', () => {
+  test('without a response is reported once for each expired token, and the user stays signed in', () => {
     const { dispatch, count } = start(<RefreshTokenErrorDialog />, actions.loginSsoSuccess(aSession));
     const request = { method: 'POST', url: 'https://back.end/login' } as const;
-    for (const _attempt of [1, 2]) {
-      dispatch(actions.refreshTokenFailure(new ApiError('Network Error', request)));
-      expect(screen.queryAllByText(/AN01/)).not.toEqual([]);
+    const fail = () => dispatch(actions.refreshTokenFailure(new ApiError('Network Error', request)));
+    for (const accessToken of ['first', 'second']) {
+      dispatch(actions.refreshTokenSuccess({ ...aSession, accessToken }));
+      fail();
+      fail();
+      screen.getByText('Check your internet connection and try again.');
       fireEvent.press(screen.getByText('OK'));
-      expect(screen.queryAllByText(/AN01/)).toEqual([]);
+      fail();
+      expect(screen.queryByText('OK')).toBeNull();
     }
     expect(count(actions.LOGOUT)).toBe(0);
   });
