@@ -60,6 +60,7 @@ test('a failed login offers the operator’s page or a new attempt', async () =>
   await dispatch(loginSsoFailure(error));
   await act(async () => lastDispatched(LOGIN_WITH_SSO)?.meta.onFailure(error));
   expect(logins()).toBe(1);
+  screen.getByText(/^Please try to log in again/);
   await act(async () => void fireEvent.press(screen.getByText('Tavorin Login')));
   await act(async () => void fireEvent.press(screen.getByText('Log in again')));
   expect(left).toEqual([['SSO_LOGIN'], ['TV_PROVIDER_SSO_LOGIN']]);

@@ -47,7 +47,7 @@ export const TVProviderSSOLoginScreen = withErrorBoundary(function TVProviderSSO
       {errorRecord && (
         <DialogView
           title={errorRecord.messageExtra1}
-          description={errorRecord.messageExtra2}
+          description={errorRecord.description}
           errorToReport={errorRecord}
           showTappableErrorURL
           actionButtonTitle={TAVORIN_LOGIN_BUTTON}

@@ -90,10 +90,22 @@ test('a loaded page is shown after half a second', async () => {
   expect(screen.queryByText(/AA01/)).toBeNull();
 });
 
-test('the error of a page that cannot be loaded contains the reason', async () => {
+test.each([
+  ['cannot be reached', () => mockPage.onError?.(-1009), 'AA01 (N/A- -1009)', /restarting your internet router/],
+  [
+    'answers with an error',
+    () => mockPage.onHttpError?.(403, 'https://sso'),
+    'AA01 (N/A- 403)',
+    /^Please try to log in again/,
+  ],
+])('the error of a page that %s contains the reason and fitting advice', async (_what, fail, code, advice) => {
   open(SSOLoginPage);
-  await act(async () => mockPage.onError?.(-1009));
-  screen.getByText(/AA01 \(N\/A- -1009\)/);
+  await act(async () => fail());
+  // Android then reports the same failure a second time, with a general code.
+  await act(async () => mockPage.onError?.(-1));
+  screen.getByText('AA01 Login error');
+  screen.getByText(advice);
+  screen.getByText(`Error Code: ${code}`);
 });
 
 test('the back key returns to the welcome screen', () => {

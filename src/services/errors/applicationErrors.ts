@@ -8,6 +8,8 @@ export interface ApplicationErrorRecord {
   /** Body for live television, as a text key. */
   messageExtra3?: string;
   messageErrorCode: string;
+  /** The dialog's body, as a text key, if it is not `messageExtra2`. */
+  description?: string;
 }
 
 function errorRecord(code: string, bodyEnding: string, liveBodyEnding?: string): ApplicationErrorRecord {

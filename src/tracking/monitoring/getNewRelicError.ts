@@ -11,9 +11,9 @@ export interface RequestFailure {
 }
 
 /**
- * Converts a failed sign-in or session refresh to an application error, for a dialog and for an error record. The texts
- * are already translated. `messageExtra2` is the server's own message, or the advice to check the connection if there
- * was no response. Codes in the response's body have priority over the HTTP status.
+ * Converts a failed sign-in or session refresh to an application error, for a dialog and for an error record. The title
+ * is already translated. `messageExtra2` is the server's own message, in English, and only for the error record. The
+ * dialog shows `description`. Codes in the response's body have priority over the HTTP status.
  */
 export function getNewRelicError(
   error: RequestFailure,
@@ -25,17 +25,23 @@ export function getNewRelicError(
   const status = body?.httpCode || error.response?.status;
   const detail = `${status ?? 'N/A'}${backendCode ? `- ${backendCode}` : ''}`;
 
-  const isUnanswered = !error.response && error.message === NETWORK_ERROR_MESSAGE;
-
   const code = applicationErrorCode({ status, backendCode, isTokenRefresh });
   const { messageExtra1, messageExtra3 }: ApplicationErrorRecord = APPLICATION_ERRORS[code];
   return {
     message: `${code} (${detail})`,
     messageExtra1: translate(messageExtra1),
-    messageExtra2: isUnanswered
-      ? translate(APPLICATION_ERRORS.AN01.messageExtra2)
-      : body?.message || error.message || '',
+    messageExtra2: body?.message || error.message || '',
     ...(messageExtra3 && { messageExtra3: translate(messageExtra3) }),
     messageErrorCode: code,
+    description: descriptionOf(error, code),
   };
+}
+
+/** The advice for the user, as a text key. */
+function descriptionOf({ response, message }: RequestFailure, code: keyof typeof APPLICATION_ERRORS): string {
+  const { AA03, AN01 } = APPLICATION_ERRORS;
+  if (!response && message === NETWORK_ERROR_MESSAGE) return AN01.messageExtra2;
+  // Some codes have a text that is wrong here. AA01 advises to restart the router, although the server has answered. AP01
+  // and AP02 advise to watch another title, although the user is signing in.
+  return (response && ['AA01', 'AP01', 'AP02'].includes(code) ? AA03 : APPLICATION_ERRORS[code]).messageExtra2;
 }

@@ -41,6 +41,7 @@ test('the record contains the translated title, the message of the server and it
     messageExtra1: '<APP_ERROR_AA04_TITLE>',
     messageExtra2: 'Session is over',
     messageErrorCode: 'AA04',
+    description: 'APP_ERROR_AA04_BODY',
   });
   expect(getNewRelicError(refusal(403, 1301), translated)).toMatchObject({
     messageExtra2: 'Request failed',
@@ -48,11 +49,15 @@ test('the record contains the translated title, the message of the server and it
   });
 });
 
-test('without a response, the record contains the translated advice to check the connection', () => {
-  expect(getNewRelicError({ message: 'Network Error' }, translated)).toMatchObject({
-    messageExtra1: '<APP_ERROR_AA01_TITLE>',
-    messageExtra2: '<APP_ERROR_AN01_BODY>',
-  });
+test.each<[string, RequestFailure, string]>([
+  ['without a subscription', refusal(401, 1101), 'AA06'],
+  ['if the service fails', refusal(503), 'AA09'],
+  ['for an unknown reason', refusal(404), 'AA03'],
+  ['for a reason that otherwise concerns playback', refusal(403), 'AA03'],
+  ['without a response', { message: 'Network Error' }, 'AN01'],
+  ['if the sign-on page can’t be reached', { code: -2 }, 'AA01'],
+])('%s, the dialog of a failed sign-in shows a text in the user’s language', (_when, failure, code) => {
+  expect(getNewRelicError(failure, translated).description).toBe(`APP_ERROR_${code}_BODY`);
 });
 
 test.each([

@@ -52,7 +52,7 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
       return (
         <DialogView
           title={failure.record.messageExtra1}
-          description={failure.record.messageExtra2}
+          description={failure.record.description}
           errorCode={failure.record.message}
           showTappableErrorURL
           actionButtonTitle={UI_TEXT_KEYS.OK_BUTTON}

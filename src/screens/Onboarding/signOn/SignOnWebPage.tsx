@@ -23,7 +23,7 @@ interface SignOnWebPageProps {
  * Shows a page of the operator's sign-on service, with a loading circle before it has loaded and a dialog if it fails.
  */
 export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, onLeave }: SignOnWebPageProps) {
-  const { hasFailed, errorRecord, isPageVisible, ...watch } = usePageLoadWatch();
+  const { errorRecord, isPageVisible, ...watch } = usePageLoadWatch();
   return (
     <View style={[commonStyles.flex, { backgroundColor }]}>
       <BackArrow onPress={onLeave} />
@@ -43,10 +43,10 @@ export function SignOnWebPage({ url, backgroundColor, onAddress, onLoadStart, on
           onHttpError={watch.onHttpError}
         />
         {!isPageVisible && (
-          <View style={[commonStyles.centerItems, styles.cover]}>{!hasFailed && <LoadingCircle />}</View>
+          <View style={[commonStyles.centerItems, styles.cover]}>{!errorRecord && <LoadingCircle />}</View>
         )}
       </View>
-      {hasFailed && (
+      {errorRecord && (
         <DialogView
           {...errorDialogProps(errorRecord)}
           errorCode={errorRecord.message}

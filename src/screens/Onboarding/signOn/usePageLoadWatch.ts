@@ -10,21 +10,23 @@ import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
 const REVEAL_MS = 500;
 
 /**
- * Returns whether the page in a web view is visible or has failed to load, and the event handlers for the web view.
- * After a failure, `hasFailed` stays true even if the web view then loads another page.
+ * Returns whether the page in a web view is visible, the error if it has failed to load, and the event handlers for the
+ * web view. The error stays even if the web view then loads another page.
  */
 export function usePageLoadWatch() {
   const translate = useTranslate();
   const timeoutMs = useSelector(selectTimeoutLimit);
-  const [hasFailed, setHasFailed] = useState(false);
-  const [errorRecord, setErrorRecord] = useState<ApplicationErrorRecord>(APPLICATION_ERRORS.AA01);
+  const [errorRecord, setErrorRecord] = useState<ApplicationErrorRecord>();
   const [isRevealed, setIsRevealed] = useState(false);
   const loadTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const revealTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  // Android reports some failures twice: first the server's status, then a general code.
+  const fail = (record: ApplicationErrorRecord) => setErrorRecord((first) => first ?? record);
+
   const onLoadStart = useLatestFunction(() => {
     clearTimeout(loadTimer.current);
-    loadTimer.current = setTimeout(() => setHasFailed(true), timeoutMs);
+    loadTimer.current = setTimeout(() => fail(APPLICATION_ERRORS.AA01), timeoutMs);
   });
 
   useEffect(() => {
@@ -38,18 +40,15 @@ export function usePageLoadWatch() {
   }, []);
 
   return {
-    hasFailed,
     errorRecord,
-    isPageVisible: isRevealed && !hasFailed,
+    isPageVisible: isRevealed && !errorRecord,
     onLoadStart,
     onLoad() {
       revealTimer.current = setTimeout(() => setIsRevealed(true), REVEAL_MS);
     },
     onLoadEnd: () => clearTimeout(loadTimer.current),
-    onError(code: number) {
-      setHasFailed(true);
-      setErrorRecord(getNewRelicError({ code }, translate));
-    },
-    onHttpError: () => setHasFailed(true),
+    onError: (code: number) => fail(getNewRelicError({ code }, translate)),
+    // The status is passed as a mere code. From the back end, 403 would mean that too many devices are in use.
+    onHttpError: (status: number) => fail(getNewRelicError({ code: status, response: {} }, translate)),
   };
 }

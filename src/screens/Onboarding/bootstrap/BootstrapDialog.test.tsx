@@ -1,0 +1,17 @@
+import { screen } from '@testing-library/react-native';
+import { showComponent } from 'src/components/testing/showComponent';
+import { translate } from 'src/services/locale/translationSetup';
+import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
+import { BootstrapDialog } from './BootstrapDialog';
+import type { BootstrapState } from './types';
+
+function open(failure: BootstrapState['failure']) {
+  showComponent(<BootstrapDialog state={{ failure } as BootstrapState} send={() => {}} />);
+}
+
+test('a refused sign-in is explained by the client’s own text, not by the server’s', () => {
+  const data = { errorCode: 1101, message: 'No contract' };
+  open({ kind: 'signIn', record: getNewRelicError({ response: { status: 401, data } }, translate) });
+  screen.getByText(/^You don't have an active subscription/);
+  expect(screen.queryByText(/No contract/)).toBeNull();
+});
