@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { showComponent } from 'src/components/testing/showComponent';
 import { translate } from 'src/services/locale/translationSetup';
 import { getNewRelicError } from 'src/tracking/monitoring/getNewRelicError';
@@ -6,7 +6,9 @@ import { BootstrapDialog } from './BootstrapDialog';
 import type { BootstrapState } from './types';
 
 function open(failure: BootstrapState['failure']) {
-  showComponent(<BootstrapDialog state={{ failure } as BootstrapState} send={() => {}} />);
+  const send = jest.fn();
+  showComponent(<BootstrapDialog state={{ failure } as BootstrapState} send={send} />);
+  return send;
 }
 
 test('a refused sign-in is explained by the client’s own text, not by the server’s', () => {
@@ -14,4 +16,10 @@ test('a refused sign-in is explained by the client’s own text, not by the serv
   open({ kind: 'signIn', record: getNewRelicError({ response: { status: 401, data } }, translate) });
   screen.getByText(/^You don't have an active subscription/);
   expect(screen.queryByText(/No contract/)).toBeNull();
+});
+
+test('if the channels could not be loaded, the button says that it only tries again', () => {
+  const send = open({ kind: 'startupData' });
+  fireEvent.press(screen.getByText('Try again'));
+  expect(send).toHaveBeenCalledWith({ type: 'retryStartupData' });
 });

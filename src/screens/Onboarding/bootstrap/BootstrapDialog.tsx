@@ -5,7 +5,6 @@ import { ActivationErrorDialog } from 'src/components/profiles/ActivationErrorDi
 import { PROFILE_TEXT_KEYS } from 'src/components/profiles/profileTextKeys';
 import { APPLICATION_ERRORS } from 'src/services/errors/applicationErrors';
 import { selectRefreshTokenError } from 'src/store/user/selectors';
-import { SHARED_TEXT_KEYS } from 'src/translations/keys/sharedTextKeys';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
 import type { BootstrapEvent, BootstrapState } from './types';
 
@@ -67,7 +66,7 @@ export function BootstrapDialog({ state, send }: BootstrapDialogProps) {
           title={AG99.messageExtra1}
           description={AG99.messageExtra2}
           showTappableErrorURL
-          actionButtonTitle={SHARED_TEXT_KEYS.ALERT_LOGIN_FAILED.ERR_PROVISIONING_FAIL_BUTTON_RETRY}
+          actionButtonTitle={PROFILE_TEXT_KEYS.TRY_AGAIN_BUTTON}
           actionButtonOnPress={() => send({ type: 'retryStartupData' })}
         />
       );
