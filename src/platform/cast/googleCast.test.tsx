@@ -5,6 +5,7 @@ import { nativeDevice } from '../testing/nativeDevice';
 import { googleCast } from './googleCast';
 import { cast } from './index';
 import { nativeCast } from './testing/nativeCast';
+import type { CastMediaStatus } from './types';
 
 const FILM = { mediaInfo: { contentId: '7' }, startTime: 100 };
 
@@ -123,6 +124,19 @@ test('a receiver that already plays reports its progress, and an idle one report
   await nativeCast.playFor(1);
   await nativeCast.finish();
   expect(positions).toEqual([101]);
+});
+
+test('a new session knows what the receiver plays already', async () => {
+  await castFilm();
+  await nativeCast.end();
+  let status: Promise<CastMediaStatus | null> | undefined;
+  endings.push(
+    cast.onSessionChanged((session) => {
+      status = session?.client.getMediaStatus();
+    }),
+  );
+  await nativeCast.connect();
+  expect((await status)?.mediaInfo?.contentId).toBe('7');
 });
 
 test('a starting client takes over a connected session, and waits for a suspended one to resume', async () => {

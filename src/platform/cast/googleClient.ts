@@ -125,7 +125,8 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
     },
   };
   const release = client.onMediaStatusUpdated((status) => {
-    lastStatus = status;
+    // At the beginning of a suspension, Google's client may report that there is no media, although it continues.
+    lastStatus = status ?? lastStatus;
   });
   return { client, askForStatus, release };
 }

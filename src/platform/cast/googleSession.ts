@@ -3,6 +3,9 @@ import { googleClient } from './googleClient';
 import { suspension } from './suspension';
 import type { CastSession } from './types';
 
+/** A receiver normally reports its status within a tenth of a second. */
+const MAX_STATUS_WAIT_MS = 1000;
+
 /** Converts Google's session to our interface. Callers keep the same object through every suspension. */
 export function googleSession(session: GoogleSession) {
   const suspended = suspension();
@@ -20,6 +23,8 @@ export function googleSession(session: GoogleSession) {
     id: session.id,
     async open(): Promise<CastSession> {
       const device = await session.getCastDevice();
+      // A new session doesn't know yet what the receiver plays. Without this, the client would replace it by mistake.
+      await Promise.race([askForStatus(), new Promise((resolve) => setTimeout(resolve, MAX_STATUS_WAIT_MS))]);
       return {
         device: { deviceId: device?.deviceId ?? '', friendlyName: device?.friendlyName ?? '' },
         client,

@@ -14,7 +14,7 @@ interface Media {
   mediaInfo: MediaInfo | null;
   playerState: 'buffering' | 'playing' | 'paused' | 'idle';
   streamPosition: number;
-  idleReason?: 'finished' | 'cancelled';
+  idleReason?: 'finished' | 'cancelled' | 'error';
 }
 
 let castState = 'notConnected';
@@ -24,6 +24,9 @@ let media: Media | null = null;
 let wantsProgress = false;
 let hasProgressTimer = false;
 let latestId = 0;
+let refusesMedia = false;
+/** A new session doesn't know immediately what the receiver plays. */
+let isMediaKnown = false;
 let commands: [name: string, argument?: any][] = [];
 
 const emit = (event: string, body: unknown) => DeviceEventEmitter.emit(event, body);
@@ -52,6 +55,7 @@ async function tellSession(event: string, told = session) {
  */
 function tellStatus() {
   if (!isReachable()) return;
+  isMediaKnown = true;
   emit('MEDIA_STATUS_UPDATED', media);
   hasProgressTimer = wantsProgress && !isIdle();
   if (isIos ? !hasProgressTimer : isIdle()) emit('MEDIA_PROGRESS_UPDATED', [null, isIos ? 0 : null]);
@@ -71,7 +75,8 @@ function load({ mediaInfo, startTime = 0 }: MediaLoadRequest) {
     streamPosition: startTime,
   };
   tellStatus();
-  change({ playerState: 'playing' });
+  if (refusesMedia) goIdle('error');
+  else change({ playerState: 'playing' });
 }
 
 function goIdle(idleReason: Media['idleReason']) {
@@ -113,9 +118,12 @@ export const nativeCast = {
     latestId += 1;
     session = { id: `session-${latestId}` };
     isSuspended = false;
+    isMediaKnown = false;
     await tellState('connecting');
     await tellSession(event);
     await tellState('connected');
+    tellStatus();
+    await settle();
   },
 
   /**
@@ -135,12 +143,42 @@ export const nativeCast = {
     await settle();
   },
 
+  /** Plays the media to its end, and still reports it afterwards, as some receivers do. */
+  async finishAndRemember() {
+    change({ playerState: 'idle', idleReason: 'finished', streamPosition: media?.mediaInfo?.streamDuration });
+    await settle();
+  },
+
+  /** Whether the receiver fails to play what it gets from now on. */
+  refuseMedia(isRefused: boolean) {
+    refusesMedia = isRefused;
+  },
+
+  /** What another phone does with the receiver, or the user with the remote control of the television. */
+  elsewhere: {
+    async load({ assetId }: { assetId: string }) {
+      const customData = { deviceId: 'another phone', assetId, contentType: 'VOD', itemType: 'other' };
+      load({ mediaInfo: { contentId: assetId, contentUrl: '', customData } });
+      await settle();
+    },
+    async pause() {
+      change({ playerState: 'paused' });
+      await settle();
+    },
+    async stop() {
+      goIdle('cancelled');
+      await settle();
+    },
+  },
+
   /**
    * Suspends the session, as on a locked iPhone or with an unstable network. Google doesn't document the order of the
    * two events, so tests choose it with `first`.
    */
   async suspend(first: 'state' | 'session' = 'state') {
     const fallen = isIos ? 'notConnected' : 'connecting';
+    // The connection to the receiver's media can be lost before the session is suspended.
+    emit('MEDIA_STATUS_UPDATED', null);
     isSuspended = true;
     if (first === 'state') await tellState(fallen);
     await tellSession('SESSION_SUSPENDED');
@@ -181,6 +219,7 @@ export const nativeCast = {
   async reset() {
     await nativeCast.end();
     media = null;
+    refusesMedia = false;
     commands = [];
   },
 };
@@ -213,7 +252,7 @@ Object.assign(NativeModules, {
   },
   RNGCRemoteMediaClient: {
     ...emitting('MEDIA_STATUS_UPDATED', 'MEDIA_PROGRESS_UPDATED'),
-    getMediaStatus: reaching(() => media),
+    getMediaStatus: reaching(() => (isMediaKnown ? media : null)),
     getStreamPosition: reaching(() => media?.streamPosition ?? null),
     requestStatus: reaching(tellStatus),
     async setProgressUpdateInterval(seconds: number) {
