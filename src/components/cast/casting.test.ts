@@ -142,6 +142,17 @@ test('`withdraw` stops what this phone has sent, or prevents it from starting, b
   expect((await client.getMediaStatus())?.mediaInfo?.contentId).toBe('theirs');
 });
 
+test('`withdraw` still reaches the receiver if the player’s screen disappears at once', async () => {
+  const { casting, client, loaded } = await connect();
+  const started = loaded();
+  casting.castItem({ id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] }, 0);
+  await started;
+  casting.withdraw();
+  casting.release();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(await client.getMediaStatus()).toBeNull();
+});
+
 test('nothing is sent if the player closes while the receiver is still stopping its previous media', async () => {
   const { casting, client, state } = await connect();
   const stop = jest.spyOn(client, 'stop').mockImplementation(async () => casting.release());
@@ -167,6 +178,19 @@ test('media that the receiver plays already continues undisturbed', async () => 
   expect(onStatus).not.toHaveBeenCalled();
   expect((await client.getMediaStatus())?.streamPosition).toBe(90);
 });
+
+test.each(['IDLE', 'BUFFERING'] as const)(
+  'a film is sent again if the receiver reports it as %s',
+  async (playerState) => {
+    const { casting, client, loaded } = await connect();
+    const mediaInfo = { contentId: 'film', customData: { assetId: 'film' } };
+    jest.spyOn(client, 'getMediaStatus').mockResolvedValue({ playerState, streamPosition: 90, mediaInfo });
+    const started = loaded();
+    casting.castItem({ id: 'film', item_type: 'VOD', playback_urls: [{ url: 'https://cdn/film.mpd' }] }, 90);
+    expect(await started).toBe('https://cdn/film.mpd');
+    jest.restoreAllMocks();
+  },
+);
 
 test('when casting ends, the player on iOS gets the item back with a stream that iOS can play', async () => {
   overrideOs('ios');

@@ -2,7 +2,7 @@ import { detailsRequest } from 'src/components/data/detailsRequest';
 import { loadDetails } from 'src/components/data/loadDetails';
 import { getCatchupPsumUrl, getLivePsumUrl } from 'src/components/player/usePlayerPsum';
 import { getDRMLevel } from 'src/platform/appOpener';
-import { type CastLoadRequest, type CastMediaStatus, type CastState, cast } from 'src/platform/cast';
+import { type CastLoadRequest, type CastMediaInfo, type CastState, cast } from 'src/platform/cast';
 import { deviceInfo } from 'src/platform/device';
 import { isAndroid, isIos, osName } from 'src/platform/os';
 import { isVodData } from 'src/services/content/typeGuards';
@@ -12,6 +12,7 @@ import { PLAYER_ERRORS, type PlayerErrorRecord } from 'src/services/errors/playe
 import { selectEnvConfig } from 'src/store/config/selectors';
 import { store } from 'src/store/core/store';
 import { setPlayer } from 'src/store/player/actions';
+import { selectPlayerConfig } from 'src/store/player/selectors';
 import { selectActiveProfile } from 'src/store/profiles/selectors';
 import { selectChannelById } from 'src/store/stripe/selectors';
 import {
@@ -52,7 +53,14 @@ const client = () => cast.getCurrentSession()?.client;
  */
 const castChannel = (id: string | undefined) => selectChannelById(id, isIos())(store.getState());
 
-const currentMedia = async (): Promise<CastMediaStatus | null> => (await client()?.getMediaStatus()) ?? null;
+/**
+ * Returns the media that the receiver plays. Media that has ended, or that the receiver can't open, doesn't count,
+ * because it must be sent again.
+ */
+async function playingMedia(): Promise<CastMediaInfo | null | undefined> {
+  const status = await client()?.getMediaStatus();
+  return status?.playerState === 'PLAYING' || status?.playerState === 'PAUSED' ? status.mediaInfo : undefined;
+}
 
 const drmLevel = () => (isAndroid() ? getDRMLevel().catch(() => null) : Promise.resolve(null));
 
@@ -78,6 +86,8 @@ function sender(newRelicBase: object | undefined): CastSender {
  */
 export function createCasting({ newRelicBase, onError }: CastingPorts) {
   let latestCall = 0;
+  /** The number of the latest call of `withdraw`. */
+  let withdrawal: number | undefined;
   /**
    * The details of the last film, episode or past programme that was cast. They contain a stream for receivers, which
    * an iPhone can't play. So on iOS, the details are loaded again when casting ends.
@@ -109,7 +119,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
   }
 
   async function castLive(item: ContentMetadata, isLatest: () => boolean) {
-    const media = (await currentMedia())?.mediaInfo;
+    const media = await playingMedia();
     await new Promise((resolve) => setTimeout(resolve, LIVE_WAIT_MS));
     const channel = castChannel(item.channel_id ?? item.id);
     if (!isLatest() || !channel) return;
@@ -142,7 +152,7 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
   }
 
   async function castOnDemand(item: ContentMetadata, startSeconds: number, isLatest: () => boolean) {
-    const playing = (await currentMedia())?.mediaInfo?.customData?.assetId;
+    const playing = (await playingMedia())?.customData?.assetId;
     if (!isLatest() || (playing && playing === item.id)) return;
     const details = await detailsFor(item, true);
     const channel = castChannel(details.channel_id);
@@ -168,7 +178,9 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
     const item = castDetails;
     if (state === 'CONNECTED' || !item) return;
     castDetails = undefined;
-    if (!isIos()) return;
+    const shown = selectPlayerConfig(store.getState()).videoItem;
+    // The user may have changed to another item since then.
+    if (!isIos() || (shown && shown.id !== item.id)) return;
     startCast(async (isLatest) => {
       const videoItem = await detailsFor(item, false);
       if (isLatest()) store.dispatch(setPlayer({ videoItem }));
@@ -180,18 +192,23 @@ export function createCasting({ newRelicBase, onError }: CastingPorts) {
       startCast((isLatest) => castOnDemand(item, startSeconds, isLatest)),
     castLiveItem: (item: ContentMetadata) => startCast((isLatest) => castLive(item, isLatest)),
     /** Stops what this phone has sent, even if it is still being prepared. What another phone has sent continues. */
-    withdraw: () =>
+    withdraw() {
       startCast(async (isLatest) => {
-        const sentBy = (await currentMedia())?.mediaInfo?.customData?.deviceId;
-        if (isLatest() && sentBy === deviceInfo.uniqueId) await client()?.stop();
-      }),
+        const status = await client()?.getMediaStatus();
+        // While the receiver opens media, its status may not say yet who has sent it. Then it was probably this phone.
+        const { deviceId = deviceInfo.uniqueId } = status?.mediaInfo?.customData ?? {};
+        if (isLatest() && deviceId === deviceInfo.uniqueId) await client()?.stop();
+      });
+      withdrawal = latestCall;
+    },
     /** Despite its name, this keeps the session and only stops the receiver's media. */
     terminateSession: () =>
       void client()
         ?.stop()
         .catch(() => {}),
     release() {
-      latestCall += 1;
+      // The player calls `withdraw` when it closes. That must still reach the receiver.
+      if (latestCall !== withdrawal) latestCall += 1;
       stopFollowing();
     },
   };
