@@ -1,24 +1,77 @@
+import { fireEvent, screen } from '@testing-library/react-native';
 import { nativeCast } from 'src/platform/cast/testing/nativeCast';
 import { isIos } from 'src/platform/os';
 import { nativeVideo } from 'src/platform/video/testing/nativeVideo';
-import { film, letHappen, playerOnPhone } from './testing/playerOnPhone';
+import { laterReply } from 'src/store/testing/startStore';
+import {
+  backEndReplies,
+  channelOfLateShow,
+  channelWithAds,
+  film,
+  letHappen,
+  type PlayerOnPhone,
+  playerOnPhone,
+} from './testing/playerOnPhone';
+
+const { elsewhere } = nativeCast;
+
+const OTHER_FILM = {
+  assetId: 'other',
+  itemType: 'VOD',
+  type: 'other',
+  title: 'Other',
+  stream: { url: 'https://a/second.mpd', streamId: 'second' },
+};
+
+/** The names of the commands that have changed the playback. */
+const commands = () =>
+  nativeCast
+    .commands()
+    .map(([name]) => name)
+    .filter((name) => name !== 'sendMessage');
+
+/** Plays the film on this phone, and then hands it over to a receiver. */
+async function castFilm() {
+  const player = await playerOnPhone(film);
+  await player.playTo(300);
+  await letHappen(nativeCast.connect);
+  await player.wait(1);
+  await letHappen(() => nativeCast.playFor(60));
+  return player;
+}
+
+/** Opens the player with the film that another phone has sent to the receiver. */
+async function joinFilm(item = film) {
+  await letHappen(nativeCast.connect);
+  await letHappen(() => elsewhere.load({ assetId: 'film' }));
+  await letHappen(() => nativeCast.playFor(600));
+  const player = await playerOnPhone({ ...item, ignoreCast: true });
+  await player.wait(1);
+  await letHappen(() => nativeCast.playFor(1));
+  return player;
+}
+
+/** Locks an iPhone, which suspends the session, or interrupts the network of an Android phone. */
+async function loseReceiver(player: PlayerOnPhone, first?: 'state' | 'session') {
+  if (isIos()) await player.setAppState('background');
+  await letHappen(() => nativeCast.suspend(first));
+}
+
+async function findReceiver(player: PlayerOnPhone) {
+  if (isIos()) await player.setAppState('active');
+  await letHappen(nativeCast.resume);
+  await player.wait(1);
+}
 
 test.each(['state', 'session'] as const)(
   'a receiver continues while an iPhone is locked or Android’s network is interrupted, reported first by the %s',
   async (firstNews) => {
-    const player = await playerOnPhone(film);
-    await player.playTo(300);
-    await letHappen(nativeCast.connect);
-    await player.wait(1);
-    await letHappen(() => nativeCast.playFor(60));
-
-    if (isIos()) await player.setAppState('background');
-    await letHappen(() => nativeCast.suspend(firstNews));
+    const player = await castFilm();
+    await loseReceiver(player, firstNews);
+    await player.wait(10);
     expect(nativeVideo.view()).toBeUndefined();
     await letHappen(() => nativeCast.playFor(600));
-    if (isIos()) await player.setAppState('active');
-    await letHappen(nativeCast.resume);
-    await player.wait(1);
+    await findReceiver(player);
     await letHappen(() => nativeCast.playFor(1));
     expect([nativeCast.loads().length, nativeCast.position(), player.shows()]).toEqual([1, 961, 'pause button']);
 
@@ -27,3 +80,188 @@ test.each(['state', 'session'] as const)(
     expect(nativeVideo.takeCommands()).toEqual([['seek', 961, 0]]);
   },
 );
+
+describe('if an item can’t be played on the receiver, the user can try again', () => {
+  test.each<[string, (isBroken: boolean) => void]>([
+    [
+      'because its details fail to load',
+      (isBroken) => {
+        backEndReplies.details = () => (isBroken ? { status: 500 } : { body: {} });
+      },
+    ],
+    ['because the receiver refuses it', nativeCast.refuseMedia],
+  ])('%s', async (_cause, setBroken) => {
+    setBroken(true);
+    const player = await playerOnPhone(film);
+    await player.playTo(300);
+    await letHappen(nativeCast.connect);
+    await player.wait(31);
+    expect(player.shows()).toBe('PN14');
+
+    setBroken(false);
+    await letHappen(() => fireEvent.press(screen.getByText('Try again')));
+    await player.wait(1);
+    await letHappen(() => nativeCast.playFor(1));
+    expect([player.shows(), nativeCast.position()]).toEqual(['pause button', 301]);
+  });
+
+  if (isIos()) {
+    test('because the channel has no stream for receivers', async () => {
+      await letHappen(nativeCast.connect);
+      const player = await playerOnPhone(channelWithAds);
+      await player.wait(31);
+      expect(player.shows()).toBe('PN14');
+    });
+  }
+});
+
+test('a film that was joined on one television continues on the phone, and then on the next television', async () => {
+  const player = await joinFilm();
+  expect([player.shows(), commands()]).toEqual(['pause button', []]);
+
+  await letHappen(nativeCast.reset);
+  await player.playTo(700);
+  await letHappen(nativeCast.connect);
+  await player.wait(1);
+  await letHappen(() => nativeCast.playFor(1));
+  expect([player.shows(), nativeCast.position()]).toEqual(['pause button', 701]);
+});
+
+test.each([
+  ['this phone', castFilm],
+  ['another phone', joinFilm],
+])(
+  'a receiver that was lost for a while isn’t disturbed when it is found again, with a film from %s',
+  async (_who, start) => {
+    const player = await start();
+    const sent = commands();
+    await letHappen(nativeCast.end);
+    await player.playTo(100);
+    await letHappen(() => nativeCast.playFor(60));
+    const position = nativeCast.position();
+    await letHappen(nativeCast.connect);
+    await player.wait(1);
+    await letHappen(() => nativeCast.playFor(1));
+    expect([player.shows(), commands(), nativeCast.position()]).toEqual(['pause button', sent, position! + 1]);
+  },
+);
+
+describe('closing the player', () => {
+  test('stops what this phone has sent', async () => {
+    const player = await castFilm();
+    await player.press('player_close');
+    expect(commands()).toContain('stop');
+  });
+
+  test('leaves a film alone that another phone has sent', async () => {
+    const player = await joinFilm();
+    await player.press('player_close');
+    expect([player.shows(), commands()]).toEqual(['no player', []]);
+  });
+});
+
+describe('the player closes and saves the position', () => {
+  test('when another phone stops the film', async () => {
+    const player = await castFilm();
+    await letHappen(elsewhere.stop);
+    await player.wait(4);
+    expect([player.shows(), player.savedPositions()]).toEqual(['no player', [360]]);
+  });
+
+  test.each([
+    ['still reports it', nativeCast.finishAndRemember, 6000],
+    ['has forgotten it', nativeCast.finish, 360],
+  ])('when the film has ended out of reach, and the receiver %s', async (_fact, finish, saved) => {
+    const player = await castFilm();
+    await loseReceiver(player);
+    await letHappen(finish);
+    await findReceiver(player);
+    await player.wait(4);
+    expect([player.shows(), player.savedPositions().at(-1)]).toEqual(['no player', saved]);
+  });
+});
+
+describe('a pause', () => {
+  test('with the remote control or another phone ends with one press', async () => {
+    const player = await castFilm();
+    await letHappen(elsewhere.pause);
+    expect(player.shows()).toBe('play button');
+    await player.press('player_play_button');
+    expect([player.shows(), commands().at(-1)]).toEqual(['pause button', 'play']);
+  });
+
+  test('is known to a phone that joins it', async () => {
+    await letHappen(nativeCast.connect);
+    await letHappen(() => elsewhere.load({ assetId: 'film' }));
+    await letHappen(elsewhere.pause);
+    const player = await playerOnPhone({ ...film, ignoreCast: true });
+    await player.wait(1);
+    expect(player.shows()).toBe('play button');
+  });
+
+  test('continues when the phone’s connection was lost for a moment', async () => {
+    const player = await castFilm();
+    await player.press('player_pause_button');
+    await player.setConnected(false);
+    await player.setConnected(true);
+    await player.wait(1);
+    expect(player.shows()).toBe('play button');
+  });
+});
+
+describe('a programme above the age limit', () => {
+  function expectExplanation() {
+    expect(screen.getByText(/age-restricted/)).toBeOnTheScreen();
+    for (const button of ['player_pause_button', 'player_play_button']) expect(screen.queryByTestId(button)).toBeNull();
+  }
+
+  test('stops the receiver, and the phone says why', async () => {
+    await letHappen(nativeCast.connect);
+    const player = await playerOnPhone(channelOfLateShow);
+    await player.wait(1);
+    expect(nativeCast.loads()).toHaveLength(1);
+    await letHappen(() => nativeCast.playFor(40));
+    await player.wait(70);
+    await letHappen(() => nativeCast.playFor(70));
+    await player.wait(5);
+    expect(commands().at(-1)).toBe('stop');
+    expectExplanation();
+  });
+
+  test('can’t be controlled, or stopped, from a phone that joins it', async () => {
+    const player = await joinFilm({ ...film, parental_rating: 18 });
+    expectExplanation();
+    await player.press('player_close');
+    expect([commands(), player.savedPositions()]).toEqual([[], []]);
+  });
+});
+
+test('a film whose details load slowly replaces another phone’s film once, and keeps its own position', async () => {
+  const details = laterReply();
+  backEndReplies.details = ({ query }) => (query.airingId === 'film' ? details.reply : { body: OTHER_FILM });
+  await letHappen(nativeCast.connect);
+  await letHappen(() => elsewhere.load({ assetId: 'other' }));
+  await letHappen(() => nativeCast.playFor(3000));
+  const player = await playerOnPhone(film);
+  await player.wait(5);
+  await letHappen(() => nativeCast.playFor(1));
+  expect(nativeCast.loads()).toEqual([]);
+
+  await letHappen(() => details.arrive({ body: {} }));
+  await player.wait(5);
+  await letHappen(() => nativeCast.playFor(200));
+  await player.press('player_close');
+  expect([nativeCast.loads().length, player.savedPositions()]).toEqual([1, [200]]);
+});
+
+test('the player changes to the film that another phone sends, and keeps it when casting ends', async () => {
+  backEndReplies.details = ({ query }) => ({ body: query.airingId === 'other' ? OTHER_FILM : {} });
+  const player = await castFilm();
+  await letHappen(() => elsewhere.load({ assetId: 'other' }));
+  await letHappen(() => nativeCast.playFor(1000));
+  await player.wait(4);
+  expect([player.shows(), player.savedPositions()]).toEqual(['pause button', [360]]);
+
+  await letHappen(nativeCast.end);
+  expect(nativeVideo.view()?.props.src.uri).toBe(OTHER_FILM.stream.url);
+});

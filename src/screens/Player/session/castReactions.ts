@@ -16,6 +16,12 @@ import { type Reaction, when } from './reactions';
 /** The reactions to a cast receiver that connects, disconnects or plays. */
 export function castReactions(player: Player): Reaction[] {
   const receiver = () => [player.facts.isCasting, player.state.castClient];
+  /** If one of these values changes, the item is sent to the receiver again. */
+  const reasonsToSend = () => {
+    const { castClient, maxForceRetryNumber } = player.state;
+    const { isLive, isBlackedOut, isParentalBlocked } = player.facts;
+    return [castClient, maxForceRetryNumber, isLive, isBlackedOut || isParentalBlocked];
+  };
   return [
     when(
       () => [player.facts.isCasting],
@@ -27,17 +33,24 @@ export function castReactions(player: Player): Reaction[] {
       },
     ),
     when(
+      () => [player.state.castSession?.device.deviceId, player.state.maxForceRetryNumber],
+      (before) => {
+        const { currentItem } = player.state;
+        // An item that already played on one receiver must be sent to the next one, and if the user tries again.
+        if (before?.[0] && currentItem?.ignoreCast) player.set({ currentItem: { ...currentItem, ignoreCast: false } });
+      },
+    ),
+    when(
       () => {
-        const { isLive, channelId, isBlackedOut, isParentalBlocked } = player.facts;
-        const { castClient, currentItem } = player.state;
+        const { isLive, channelId } = player.facts;
         // For live television, the item is sent to the receiver again only if the channel changes. When the next
         // programme begins on the same channel, the receiver just continues with its stream.
-        return [castClient, isLive ? channelId : currentItem?.id, isLive, isBlackedOut || isParentalBlocked];
+        return [...reasonsToSend(), isLive ? channelId : player.state.currentItem?.id];
       },
       () => handOverToReceiver(player),
     ),
     when(
-      () => [...receiver(), player.state.currentItem?.id],
+      () => [...reasonsToSend(), player.facts.isCasting, player.state.currentItem?.id],
       () => followReceiver(player),
     ),
     when(

@@ -9,23 +9,27 @@ import { nowInSeconds, type Player } from './player';
 import { receiverClockOf, receiverLead } from './receiverClock';
 
 /**
- * How long the player waits after a status of the receiver before it checks whether another phone has sent a new item.
- * In the meantime, the player may have changed to that item already, and then has nothing to do.
+ * How long the player waits after a status of the receiver before it checks whether another phone has stopped the item
+ * or sent a new one. In the meantime, the player may have changed to that item already, and then has nothing to do.
  */
 const OTHER_SENDER_MS = 3000;
+
+const isBlocked = ({ facts }: Player) => facts.isBlackedOut || facts.isParentalBlocked;
 
 /**
  * Plays the current item on the receiver. If the user isn't allowed to watch the item, the receiver stops playing it.
  */
 export function handOverToReceiver(player: Player) {
   const { currentItem, castClient, playerCurrentTime } = player.state;
-  const { isLive, isBlackedOut, isParentalBlocked, isBookmarkFinished, bookmarkPosition } = player.facts;
+  const { isLive, isBookmarkFinished, bookmarkPosition } = player.facts;
+  player.set({ isOnReceiver: false });
   if (!castClient || !currentItem) return;
-  if (isBlackedOut || isParentalBlocked) {
+  if (isBlocked(player)) {
     player.ports.cast.withdraw();
     return;
   }
   if (!currentItem.ignoreCast) {
+    player.set({ isBuffering: true });
     const start = playerCurrentTime || (isBookmarkFinished ? 0 : bookmarkPosition);
     if (isLive) player.ports.cast.castLiveItem(currentItem);
     else player.ports.cast.castItem(currentItem, start);
@@ -61,35 +65,48 @@ function takeInStream(player: Player, status: CastMediaStatus) {
   });
 }
 
-function onCastPlaybackStarted(player: Player, status: CastMediaStatus | null) {
+function onCastPlaybackStarted(player: Player, status: CastMediaStatus) {
   const { currentItem, videoDuration } = player.state;
   if (!currentItem) return;
   const { isLive } = player.facts;
   player.set({
-    videoDuration: videoDuration || isLive ? videoDuration : (status?.mediaInfo?.streamDuration ?? 0),
+    videoDuration: videoDuration || isLive ? videoDuration : (status.mediaInfo?.streamDuration ?? 0),
     readyToPlay: true,
     isCatchup: !!currentItem.catchupInstance?.url && !!currentItem.catchup,
   });
-  if (!status) return;
   takeInStream(player, status);
   player.skipping.handleSeekComplete({ currentTime: (status.streamPosition ?? 0) - leadOfReceiver(player) });
   sendTracks(player);
 }
 
-function isOthersContent(player: Player, status: CastMediaStatus | null): boolean {
-  const { currentItem } = player.state;
-  const { customData } = status?.mediaInfo ?? {};
-  if (!customData || !currentItem || customData.deviceId === deviceInfo.uniqueId) return false;
-  return player.facts.isLive ? customData.channelId !== player.facts.channelId : customData.assetId !== currentItem.id;
+/** Whether the receiver's media is the current item, whoever has sent it. */
+function isCurrentItem({ state, facts }: Player, { mediaInfo }: CastMediaStatus): boolean {
+  const { currentItem } = state;
+  const { customData } = mediaInfo ?? {};
+  if (!customData || !currentItem) return true;
+  if (facts.isLive) return customData.channelId === facts.channelId;
+  // An episode that is broadcast again has another id, but the same numbers.
+  const isSameEpisode =
+    !!currentItem.episode_no &&
+    customData.seriesId === currentItem.series_id &&
+    customData.season_no === currentItem.season_no &&
+    customData.episode_no === currentItem.episode_no;
+  return customData.assetId === currentItem.id || isSameEpisode;
 }
 
 function followReceiversState(player: Player, playerState: CastMediaStatus['playerState']) {
-  if (playerState === 'PLAYING') {
-    player.set({ isPaused: false, pausedByUser: false, playerPausedTimeStamp: undefined });
-  } else if (playerState === 'PAUSED') {
+  if (playerState === 'PLAYING' || playerState === 'PAUSED') {
+    const isPaused = playerState === 'PAUSED';
+    const { playerPausedTimeStamp = nowInSeconds() } = player.state;
+    player.set({
+      isOnReceiver: true,
+      isBuffering: false,
+      isPaused,
+      pausedByUser: isPaused,
+      playerPausedTimeStamp: isPaused ? playerPausedTimeStamp : undefined,
+    });
     // A seek normally ends with the next progress event, but a paused receiver sends none.
-    player.set({ isBuffering: false });
-    player.skipping.setIsSeeking(false);
+    if (isPaused) player.skipping.setIsSeeking(false);
   } else {
     player.set({ isBuffering: true });
     player.skipping.setIsSeeking(true);
@@ -97,34 +114,64 @@ function followReceiversState(player: Player, playerState: CastMediaStatus['play
 }
 
 /**
- * Updates the player when the receiver pauses, resumes or loads a stream, and when another phone sends it a new item.
+ * Closes the player after the receiver has stopped playing its item. While the phone was locked, the film may have
+ * played on, so the receiver's position is saved if it is later than the player's.
+ */
+function closeAfterReceiver(player: Player, status: CastMediaStatus | null) {
+  player.set({ videoDidEnd: true });
+  player.ports.store.dispatch(removeCastItem());
+  player.closePlayer(Math.max(player.state.playerCurrentTime, status?.streamPosition ?? 0));
+}
+
+/**
+ * Updates the player when the receiver pauses, resumes or loads a stream, and when another phone stops the item or
+ * sends a new one.
  */
 export function followReceiver(player: Player): (() => void) | undefined {
   const { castClient: client } = player.state;
   if (!client || !player.facts.isCasting || !player.state.currentItem) return undefined;
   let isFollowing = true;
+  let cancelCheck = () => {};
+  /** Other media doesn't change the player: the receiver may still play it while the current item is being prepared. */
+  const isShown = (status: CastMediaStatus) => !isBlocked(player) && isCurrentItem(player, status);
+
+  async function followOtherSender() {
+    const status = await client!.getMediaStatus();
+    if (!isFollowing) return;
+    if (!status || status.playerState === 'IDLE') {
+      // The player itself stops the receiver during a blocked programme, and continues with the next one.
+      if (!isBlocked(player) && !player.state.showBingeWatching) closeAfterReceiver(player, status);
+    } else if (!isCurrentItem(player, status) && status.mediaInfo?.customData?.deviceId !== deviceInfo.uniqueId) {
+      player.keepPlace();
+      player.ports.cast.openMultisenderCast();
+    }
+  }
 
   void client
     .getMediaStatus()
     .catch(() => null)
     .then((status) => {
-      const { streamDuration = 0, streamType } = status?.mediaInfo ?? {};
-      const isJoined = player.facts.isLive ? streamType === 'LIVE' : streamDuration > 0;
-      if (!isFollowing || !status || !isJoined) return;
-      player.set({ videoDuration: player.state.videoDuration || streamDuration });
-      takeInStream(player, status);
+      if (!isFollowing || !status || status.playerState === 'IDLE' || !isShown(status)) return;
+      const { streamDuration = 0, streamType } = status.mediaInfo ?? {};
+      if (player.facts.isLive ? streamType === 'LIVE' : streamDuration > 0) {
+        player.set({ videoDuration: player.state.videoDuration || streamDuration });
+        takeInStream(player, status);
+      }
+      followReceiversState(player, status.playerState);
     });
 
   const endings = [
     client.onMediaStatusUpdated((status) => {
-      if (status) followReceiversState(player, status.playerState);
-      player.later(OTHER_SENDER_MS, () => {
-        if (!isFollowing || !isOthersContent(player, status)) return;
-        player.ports.cast.openMultisenderCast();
-        onCastPlaybackStarted(player, null);
-      });
+      const mayBeReplaced = player.state.isOnReceiver || isBlocked(player);
+      if (status && isShown(status)) followReceiversState(player, status.playerState);
+      else if (status) player.set({ isOnReceiver: false });
+      if (!mayBeReplaced) return;
+      cancelCheck();
+      cancelCheck = player.later(OTHER_SENDER_MS, () => void followOtherSender().catch(() => {}));
     }),
-    client.onMediaPlaybackStarted((status) => onCastPlaybackStarted(player, status)),
+    client.onMediaPlaybackStarted((status) => {
+      if (status && isShown(status)) onCastPlaybackStarted(player, status);
+    }),
   ];
   return () => {
     isFollowing = false;
@@ -135,13 +182,10 @@ export function followReceiver(player: Player): (() => void) | undefined {
 export function followReceiversEnd(player: Player): (() => void) | undefined {
   const { castClient: client, currentItem } = player.state;
   if (!client || !player.facts.isCasting || !currentItem) return undefined;
-  return client.onMediaPlaybackEnded(() => {
-    const { hasNextEpisode, nextEpisodeData, isBingeDismissed } = player.state;
-    if ((hasNextEpisode || nextEpisodeData) && !isBingeDismissed) return;
-    player.ports.cast.terminateSession();
-    player.set({ videoDidEnd: true });
-    player.ports.store.dispatch(removeCastItem());
-    player.closePlayer();
+  return client.onMediaPlaybackEnded((status) => {
+    const { hasNextEpisode, nextEpisodeData, isBingeDismissed, isOnReceiver } = player.state;
+    if (!isOnReceiver || ((hasNextEpisode || nextEpisodeData) && !isBingeDismissed)) return;
+    closeAfterReceiver(player, status);
   });
 }
 
@@ -149,6 +193,7 @@ export function followReceiversProgress(player: Player): (() => void) | undefine
   const { castClient: client, videoDuration } = player.state;
   if (!client || !player.facts.isCasting || !videoDuration) return undefined;
   return client.onMediaProgressUpdated((position) => {
+    if (!player.state.isOnReceiver) return;
     const lead = leadOfReceiver(player);
     const currentTime = Math.floor(position - lead);
     const { receiverClock } = player.state;

@@ -92,7 +92,9 @@ export function closingOperations(player: Player): ClosingOperations {
     player.set({ isClosing: true });
     takeLeave(position);
     ports.kit.closeConcurrencySession();
-    prepareForNewSession();
+    // Another phone's playback on the receiver continues.
+    if (player.state.castClient) ports.cast.withdraw();
+    prepareForNewSession(false);
     player.set({ adItem: undefined, nielsenDuration: 0, isCatchup: false, isAutoplay: false });
     ports.kit.onDeviceLimitReset();
     ports.store.dispatch(hidePlayer());

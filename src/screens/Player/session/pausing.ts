@@ -83,7 +83,8 @@ export function pausingOperations(player: Player): PausingOperations {
       if (!isOnline) {
         player.onCloseSubtitle();
       } else {
-        if (pausedByUser) player.later(0, () => onPlayPause(true));
+        // A receiver stays paused, so the player must, too.
+        if (pausedByUser && !player.facts.isCasting) player.later(0, () => onPlayPause(true));
         // Perhaps the video has failed only because there was no connection, so it is loaded again.
         if (hasPlayerError(errorMessage) && typeof errorMessage !== 'string') player.onRetry();
       }

@@ -304,7 +304,10 @@ function runTicker(player: Player): (() => void) | undefined {
 
 function isWaitingForPicture(player: Player): boolean {
   const { readyToPlay, isBuffering, isPaused, isOnline, isClosing, isDeviceLimit, seek, isSliderHeld } = player.state;
-  const isStalled = !readyToPlay || (isBuffering && !isPaused) || (seek.isSeeking && !isSliderHeld);
+  const isAwaited = player.facts.isCasting
+    ? !player.state.isOnReceiver
+    : !readyToPlay || (seek.isSeeking && !isSliderHeld);
+  const isStalled = isAwaited || (isBuffering && !isPaused);
   return (
     isStalled &&
     isOnline &&
@@ -312,13 +315,12 @@ function isWaitingForPicture(player: Player): boolean {
     player.state.appState !== 'background' &&
     !isClosing &&
     !isDeviceLimit &&
-    !player.facts.isCasting &&
     !player.facts.isPlayerUnavailable
   );
 }
 
-const isConnectionSlow = ({ state: { reportedBitrate } }: Player) =>
-  reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE;
+const isConnectionSlow = ({ state: { reportedBitrate }, facts }: Player) =>
+  !facts.isCasting && reportedBitrate !== undefined && reportedBitrate < SLOW_BITRATE;
 
 /**
  * Returns a reaction that shows an error message if the viewer has waited `longestMs` for a picture. It needs a timer,

@@ -45,6 +45,11 @@ interface PlayerSurroundings {
   isCastConnected: boolean;
   /** Needed to convert the receiver's positions into the player's. Only set while a receiver plays live television. */
   receiverClock?: ReceiverClock;
+  /**
+   * True while the receiver plays the current item. False until it has begun, because it may still play another item
+   * then.
+   */
+  isOnReceiver: boolean;
   castError?: PlayerErrorRecord & { shouldDisplay?: boolean };
 
   seek: SkipState;
@@ -166,6 +171,7 @@ export const initialPlayerState: PlayerState = {
   isCellular: false,
   hasAirPlay: false,
   isCastConnected: false,
+  isOnReceiver: false,
   seek: initialSkipState,
   adBreak: noAdBreak,
   tracks: initialTracksState,

@@ -18,8 +18,8 @@ import { showPlayerSetItem } from 'src/store/player/actions';
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { setActiveProfile } from 'src/store/profiles/actions';
 import { getProgramsSuccess } from 'src/store/programs/actions';
-import { getChannelsStripeSuccess } from 'src/store/stripe/actions';
-import { type Reply, startStore } from 'src/store/testing/startStore';
+import { getChannelsStripeSuccess, getIOSDashChannelsStripeSuccess } from 'src/store/stripe/actions';
+import { type Reply, type SentRequest, startStore } from 'src/store/testing/startStore';
 import { Player } from '../Player';
 import { aChannel, aProgramme, film, NOW_MS } from '../session/testing/watchedPlayer';
 
@@ -41,11 +41,16 @@ const NEXT_EPISODE = {
   stream: { url: 'https://a/second.mpd', streamId: 'second' },
 };
 
+/** Returns the details of a film. By default there are none, so that the player uses the film itself. */
+const noDetails = (_request: SentRequest): Reply | Promise<Reply> => ({ body: {} });
+export const backEndReplies = { details: noDetails };
+
 /** The manifests that the fake server returns, by path. Paths without an entry return `PLAYLIST`. */
 export const manifests: Record<string, string> = {};
 
 beforeEach(() => {
   for (const path of Object.keys(manifests)) delete manifests[path];
+  backEndReplies.details = noDetails;
   jest.useFakeTimers({ now: NOW_MS });
   nativeDevice.tellAppState('active');
   nativeVideo.reset();
@@ -59,7 +64,7 @@ function startBackEnd(licences: Reply[]) {
       Auth: { authentication_sso_login: '/login', authentication_login: '/login' },
       Streaming: { content_reporting: '/streaming', content_reporting_stop: '/stop' },
       Tv: { binge_watching_next: '/next' },
-      Vod: { bookmark: '/bookmark' },
+      Vod: { bookmark: '/bookmark', vod_movie_details: '/details' },
     },
     {
       ...Object.fromEntries(playlists.map((path) => [path, () => ({ body: manifests[path] ?? PLAYLIST })])),
@@ -69,6 +74,7 @@ function startBackEnd(licences: Reply[]) {
       '/stop': () => ({ body: {} }),
       '/next': () => ({ body: { item: NEXT_EPISODE } }),
       '/bookmark': () => ({ body: {} }),
+      '/details': (request) => backEndReplies.details(request),
     },
   );
   const { api, envConfiguration } = backEnd.state().config;
@@ -77,6 +83,7 @@ function startBackEnd(licences: Reply[]) {
     getConfigSuccess({ ...app, feature_control: {}, layout_config: {}, content_config: {} } as never),
     setActiveProfile({ id: 'teen', name: 'Teen', parentalLevel: 12 }),
     getChannelsStripeSuccess({ items: [channelWithAds, channelWithoutSkips, channelOfLateShow] }),
+    getIOSDashChannelsStripeSuccess({ items: [channelOfLateShow] }),
     getProgramsSuccess({
       prevStartTime: 0,
       prevEndTime: 0,
