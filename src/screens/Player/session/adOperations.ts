@@ -16,7 +16,7 @@ const toAdItem = (ad: VideoAd, numberOfAds: number): AdItem => ({
  * Handles the events of ads that are part of the stream, and reports the ads to the audience measurement.
  * `kit.onAdEvent` updates the ad counter on the screen.
  */
-export function adOperations(player: Player): Pick<PlayerOperations, 'onAd' | 'endAdBreak'> {
+export function adOperations(player: Player) {
   let numberOfAds = 0;
   const adLength = () => Number(player.state.adItem?.length || 1);
 
@@ -52,7 +52,7 @@ export function adOperations(player: Player): Pick<PlayerOperations, 'onAd' | 'e
     endAdBreak() {
       if (player.state.adBreak.isAdBreakPlaying) player.onAd({ type: 'breakEnd' });
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }
 
 export function reportAd(player: Player): (() => void) | undefined {

@@ -14,11 +14,6 @@ import { leadOfReceiver } from './casting';
 import { getNielsenMetadata, isMeasured } from './nielsenMetadata';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
-type AudienceOperations = Pick<
-  PlayerOperations,
-  'trackPosition' | 'nielsenPlayReport' | 'followLiveSeek' | 'restartNielsenContent' | 'resetTracking'
->;
-
 /** The value of `lastProgress` until the start of playback has been reported. */
 const NOT_STARTED = -1;
 
@@ -99,7 +94,7 @@ export function audienceReports(player: Player) {
     isHeld = false;
   }
 
-  const operations: AudienceOperations = {
+  const operations = {
     nielsenPlayReport,
 
     /** Makes the next report correct the position, also after a short seek. */
@@ -136,7 +131,7 @@ export function audienceReports(player: Player) {
     resetTracking() {
       lastProgress = NOT_STARTED;
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 
   /**
    * Reports pauses, ad breaks and the end of playback. Only some countries measure the audience, and only for live

@@ -7,7 +7,7 @@ import type { Player, PlayerOperations } from './player';
 const { PROFILE_BLOCK_PROGRAM_MESSAGE, SLOW_INTERNET_ERROR } = UI_TEXT_KEYS;
 
 /** Checks whether the user may watch the item, and whether it has a stream. */
-export function blockingOperations(player: Player): Pick<PlayerOperations, 'checkBlocks' | 'checkPlayableUrl'> {
+export function blockingOperations(player: Player) {
   return {
     /**
      * Shows a message while the content is blocked, and removes it when the user may watch again, for example because
@@ -42,5 +42,5 @@ export function blockingOperations(player: Player): Pick<PlayerOperations, 'chec
       player.set({ isUnplayable: !isPlayable });
       return isPlayable;
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }

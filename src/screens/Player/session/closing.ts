@@ -8,17 +8,6 @@ import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName } from 'src/tracking/timing/timingNames';
 import type { Player, PlayerOperations } from './player';
 
-type ClosingOperations = Pick<
-  PlayerOperations,
-  | 'takeLeave'
-  | 'prepareForNewSession'
-  | 'closePlayer'
-  | 'onInfo'
-  | 'onMiniEpgPress'
-  | 'handlePressPlayItem'
-  | 'playNextEpisode'
->;
-
 /**
  * How long the next episode isn't offered after an item has ended. During this time, the data of the ended item could
  * open the offer again.
@@ -26,7 +15,7 @@ type ClosingOperations = Pick<
 const DISMISSED_MS = 1000;
 
 /** Operations that end the current item: to play another one, to open its detail page, or to close the player. */
-export function closingOperations(player: Player): ClosingOperations {
+export function closingOperations(player: Player) {
   const { ports } = player;
 
   /**
@@ -162,5 +151,5 @@ export function closingOperations(player: Player): ClosingOperations {
         }),
       );
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }

@@ -9,12 +9,10 @@ import { BEHIND_LIVE_SECONDS, startOverPlan } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 import { isScheduled, type ScheduledProgram } from './playerFacts';
 
-type LiveJumpOperations = Pick<PlayerOperations, 'followProgramChange' | 'onStartOver' | 'onJumpToLive'>;
-
 const PLAY_REPORT_DELAY_MS = 1000;
 
 /** The operations that start a live programme over, return to the live edge, and continue with the next programme. */
-export function liveJumpOperations(player: Player): LiveJumpOperations {
+export function liveJumpOperations(player: Player) {
   const { ports } = player;
 
   function playChannel() {
@@ -177,5 +175,5 @@ export function liveJumpOperations(player: Player): LiveJumpOperations {
         openChannelAnew();
       }
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }

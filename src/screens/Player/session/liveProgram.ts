@@ -15,7 +15,7 @@ const ASK_AGAIN_MS = 10_000;
 const channelIdOf = (item?: ContentMetadata) => item?.channel_id || item?.id;
 
 /** Keeps the state's `liveProgram` up to date: the programme that is on air on the current channel. */
-export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'refreshLiveProgram'> {
+export function liveProgramOperations(player: Player) {
   let lastAsked: { item?: ContentMetadata; atMs: number } = { atMs: 0 };
 
   function showProgram(found: ContentMetadata | undefined) {
@@ -77,5 +77,5 @@ export function liveProgramOperations(player: Player): Pick<PlayerOperations, 'r
       if (isKnown || mustChange || !player.state.liveProgram) showProgram(program);
       if (!isKnown) loadPrograms(channelId, loadFrom);
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }

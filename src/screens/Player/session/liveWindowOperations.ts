@@ -4,18 +4,13 @@ import { liveWindow } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 import { isScheduled } from './playerFacts';
 
-type LiveWindowOperations = Pick<
-  PlayerOperations,
-  'getPrePaddingInSec' | 'setUpLiveWindow' | 'updateLiveWindow' | 'updateTimeshift' | 'updateStartOverAvailability'
->;
-
 const seconds = (milliseconds = 0) => TimeUnit.MILLISECONDS.toSeconds(milliseconds);
 
 /**
  * Keeps track of the part of a live stream in which the user can seek, and decides when the buttons for starting over
  * and for returning to live are shown.
  */
-export function liveWindowOperations(player: Player): LiveWindowOperations {
+export function liveWindowOperations(player: Player) {
   const getPrePaddingInSec = () =>
     player.state.needsPrepadding ? seconds(player.facts.settings.start_over_pre_padding_time) : 0;
 
@@ -129,5 +124,5 @@ export function liveWindowOperations(player: Player): LiveWindowOperations {
         player.set({ isStartOverAvailable: hasPlayedFor(position - getPrePaddingInSec()) });
       }
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }

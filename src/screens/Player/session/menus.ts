@@ -6,18 +6,13 @@ import { setAudioLanguage, setSubtitlesLanguage } from 'src/store/user/actions';
 import { selectSubtitlesLanguage } from 'src/store/user/selectors';
 import type { Player, PlayerOperations } from './player';
 
-type MenuOperations = Pick<
-  PlayerOperations,
-  'toggleSeasons' | 'onSubtitle' | 'onCloseSubtitle' | 'onAudioTrackPress' | 'onTextTrackPress'
->;
-
 /**
  * Returns the language code with two letters, as in the user's settings. Some receivers use codes with three letters.
  */
 const shortCode = (language: string) => LANGUAGES_CAST.find(({ id }) => id === language)?.shortId ?? language;
 
 /** The list of episodes, and the menu for audio and subtitles. */
-export function menuOperations(player: Player): MenuOperations {
+export function menuOperations(player: Player) {
   const { kit, store } = player.ports;
   let hasPaused = false;
 
@@ -51,7 +46,7 @@ export function menuOperations(player: Player): MenuOperations {
       kit.onSelectTextTrack(track);
       store.dispatch(setSubtitlesLanguage(shortCode(track.language ?? 'off')));
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }
 
 /**

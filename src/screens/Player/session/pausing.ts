@@ -7,13 +7,8 @@ import { PiPState } from 'src/services/playback/playerConstants';
 import { SWRVE_VIDEO_PAUSED, SWRVE_VIDEO_RESUMED } from 'src/tracking/events/eventNames';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
-type PausingOperations = Pick<
-  PlayerOperations,
-  'saveBookmark' | 'keepPlace' | 'onPlayPause' | 'onEnd' | 'followAppState' | 'followNetwork'
->;
-
 /** Pausing and resuming, and saving the position for the next time. */
-export function pausingOperations(player: Player): PausingOperations {
+export function pausingOperations(player: Player) {
   const { ports } = player;
 
   function onPlayPause(skipCast = false, silent = false) {
@@ -90,5 +85,5 @@ export function pausingOperations(player: Player): PausingOperations {
       }
       if (isAndroid() && pipState === PiPState.OPEN) ports.pictureInPicture.stopPip();
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }

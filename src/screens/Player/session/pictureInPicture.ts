@@ -5,7 +5,7 @@ import { selectPlayerConfigSetting } from 'src/store/config/selectors';
 import { SWRVE_PIP_ACTION } from 'src/tracking/events/eventNames';
 import type { Player, PlayerOperations } from './player';
 
-export function pictureInPictureOperations(player: Player): Pick<PlayerOperations, 'onPictureInPictureStatusChanged'> {
+export function pictureInPictureOperations(player: Player) {
   return {
     /** On iOS, the video component opens the picture-in-picture window itself and reports its changes here. */
     onPictureInPictureStatusChanged({ isActive, close }) {
@@ -17,7 +17,7 @@ export function pictureInPictureOperations(player: Player): Pick<PlayerOperation
       else if (isActive) player.set({ pipState: PiPState.OPEN, isPaused: pausedByUser && isPaused });
       else player.set({ pipState: PiPState.RESTORE, playbackRate: 1 });
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }
 
 /**

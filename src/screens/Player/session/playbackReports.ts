@@ -38,10 +38,8 @@ function sessionProperties(item: ContentMetadata, completedName: unknown, isComp
   };
 }
 
-type ReportOperations = Pick<PlayerOperations, 'track' | 'trackPage' | 'trackViewed'>;
-
 /** Reports to the tracking systems what is played. */
-export function playbackReports(player: Player, followEvent: (event: string) => void): ReportOperations {
+export function playbackReports(player: Player, followEvent: (event: string) => void) {
   const { ports } = player;
   let playedSinceMs = 0;
   let cancelLiveViewed = () => {};
@@ -142,7 +140,7 @@ export function playbackReports(player: Player, followEvent: (event: string) => 
       if (isSeriesItem(currentItem)) trackSeriesViewed(currentItem);
       else if (isOther(currentItem)) trackMovieViewed(currentItem);
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }
 
 export function trackScreencast(player: Player) {

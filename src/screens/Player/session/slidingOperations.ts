@@ -4,13 +4,8 @@ import { TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
 import { EventName, NewRelicKPIKeys } from 'src/tracking/timing/timingNames';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 
-type SlidingOperations = Pick<
-  PlayerOperations,
-  'onSkip' | 'onSlidingStart' | 'onSlidingValueChanged' | 'onSlidingComplete'
->;
-
 /** Seeking by the user, with the skip buttons or with the slider. */
-export function slidingOperations(player: Player): SlidingOperations {
+export function slidingOperations(player: Player) {
   return {
     onSkip(delta) {
       const { pausedByUser, playerPausedTimeStamp, playerCurrentTime } = player.state;
@@ -57,5 +52,5 @@ export function slidingOperations(player: Player): SlidingOperations {
       player.updateStartOverAvailability(value);
       player.track(SWRVE_VIDEO_PAUSED, true);
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }

@@ -27,13 +27,8 @@ const LICENCE_UNAUTHORISED = '6004_401';
 /** How long a retry waits, so that the error message is cleared before the video element tries again. */
 const RETRY_DELAY_MS = 10;
 
-type StreamOperations = Pick<
-  PlayerOperations,
-  'requestStream' | 'loadStreamUrl' | 'cancelLookups' | 'buildSource' | 'onError' | 'onRefreshTokenNeeded' | 'onRetry'
->;
-
 /** Finds the stream that the video element opens for an item, and handles its failures. */
-export function streamSourceOperations(player: Player): StreamOperations {
+export function streamSourceOperations(player: Player) {
   const { ports } = player;
   let latestLookup = 0;
   let reopenedAtMs = 0;
@@ -200,5 +195,5 @@ export function streamSourceOperations(player: Player): StreamOperations {
         player.requestStream();
       });
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }

@@ -10,20 +10,8 @@ import { BEHIND_LIVE_SECONDS } from './liveWindow';
 import { nowInSeconds, type Player, type PlayerOperations } from './player';
 import { isScheduled, type ScheduledProgram } from './playerFacts';
 
-type VideoOperations = Pick<
-  PlayerOperations,
-  | 'onLoadStart'
-  | 'onLoad'
-  | 'onProgress'
-  | 'onSeek'
-  | 'onBuffer'
-  | 'onBandwidth'
-  | 'onPlaybackRate'
-  | 'onAudioSessionInterruption'
->;
-
 /** Handles the events of the video. While casting, the receiver's events are handled here in the same way. */
-export function videoEventOperations(player: Player): VideoOperations {
+export function videoEventOperations(player: Player) {
   const { ports } = player;
 
   function notePurchasedView() {
@@ -191,7 +179,7 @@ export function videoEventOperations(player: Player): VideoOperations {
     onAudioSessionInterruption() {
       if (!player.state.isPaused && !player.facts.isCasting) player.onPlayPause(true);
     },
-  };
+  } satisfies Partial<PlayerOperations>;
 }
 
 /**
