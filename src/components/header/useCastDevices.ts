@@ -7,7 +7,7 @@ import { type CastDevice, cast } from 'src/platform/cast';
  */
 export function useCastDevices(occasion?: unknown): CastDevice[] {
   const [devices, setDevices] = useState<CastDevice[]>([]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an update may have been missed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `occasion` only says when to request the list again.
   useEffect(() => {
     let isUpdated = false;
     const stopListening = cast.onDevicesUpdated((found) => {

@@ -1,6 +1,6 @@
 import type { PictureInPicture } from './types';
 
-/** Does nothing. Browsers offer picture-in-picture only in their own video controls, which the player doesn't show. */
+/** Does nothing, because the client offers picture-in-picture only on phones. */
 export const pictureInPicture: PictureInPicture = {
   setPipFlag: () => {},
   setPipPlayStatus: () => {},

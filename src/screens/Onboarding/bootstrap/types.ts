@@ -29,22 +29,22 @@ export interface BootstrapFacts {
   rememberedProfileId?: string;
 }
 
-/**
- * session: looks for a session · renewal, signIn, guestSignIn: get a new session · consents: loads the consents ·
- * profiles: loads the profiles while the user answers the consents · activation: activates a profile · config: loads
- * the configuration again · startupData: loads the channels · left: the next screen is opening, and further events are
- * ignored.
- */
 export type BootstrapStep =
+  /** Looks for a stored session. */
   | 'session'
+  /** The next three get a new session. */
   | 'renewal'
   | 'signIn'
   | 'guestSignIn'
   | 'consents'
+  /** Loads the profiles. The user may still be answering the consents. */
   | 'profiles'
   | 'activation'
+  /** Loads the configuration. Skipped if a profile was activated, because that loads it, too. */
   | 'config'
+  /** Loads the channels. */
   | 'startupData'
+  /** The next screen is opening, so further events are ignored. */
   | 'left';
 
 /** How the start-up ends once everything is loaded. */

@@ -14,8 +14,8 @@ export function* onGetChannelsPrograms({ payload }: ReturnType<typeof getChannel
   const { channels, programsDatasource } = payload;
   try {
     const { startDay, endDay }: EpgParams = yield select(selectEpgParams);
-    // The device's offset from UTC is subtracted from the requested times. In Oslo in summer, they are two hours
-    // earlier.
+    // The contract with the former guide's service demands times that are shifted by the device's offset from UTC. In
+    // Oslo in summer, they are two hours early.
     const utcOffsetMs = new Date().getTimezoneOffset() * -60_000;
     const localSeconds = (date: Date) => Math.floor((date.getTime() - utcOffsetMs) / 1000);
     const dataSource: DataSource = {
