@@ -68,7 +68,10 @@ test('builds the menus, with customer service only for signed-in users', () => {
   const menus = {
     main: {
       menuType: 'main',
-      menuItems: [{ title: 'Home', type: 'page', pageId: 'home', icon: 'house' }, { title: 'TV' }],
+      menuItems: [
+        { title: 'Home', type: 'page', pageId: 'home', icon: 'house' },
+        { title: 'TV' },
+      ],
     },
     help: { menuType: 'customerService', menuItems: [{ title: 'Call', subtitle: 'Now', url: 'https://call' }] },
   };
@@ -124,7 +127,7 @@ test('a page uses the default style for values that its own style lacks, and the
   expect(configs.at(-1)?.id).toBe('LIVE_TV');
 });
 
-test('a module loads its first source that is not an editorial tile, and keeps all sources in order', () => {
+test('a module loads its first list, and links its tiles and lists in order', () => {
   const module = homeModule({
     modules: aRow(['tile', 'filter', 'list']),
     items: {
@@ -148,10 +151,10 @@ test('a module loads its first source that is not an editorial tile, and keeps a
       },
     },
   });
-  expect(module?.datasource).toMatchObject({ request: { method: '' }, params: { filter: [] } });
+  expect(module?.datasource).toMatchObject({ request: { method: 'medialist' } });
   expect(module?.items).toMatchObject([{ id: 'tile', type: 'editorial', style: { background_image: null } }]);
   expect(module?.multiDataSource).toMatchObject([
-    { id: 'tile', nextDataSourceId: 'filter', editorialItem: { style: { background_image: '' } } },
+    { id: 'tile', nextDataSourceId: 'list', editorialItem: { style: { background_image: '' } } },
     {
       id: 'list',
       dynamicDataSource: {

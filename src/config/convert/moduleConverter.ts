@@ -21,7 +21,7 @@ import { getEditorialItemBackground } from './deviceImage';
 const isEditorial = ({ type }: CCQCcItem) => type === CCQCcItemType.EDITORIAL;
 
 const getModuleDataSource = (items: readonly CCQCcItem[]) =>
-  getItemDataSource(items.find((item) => !isEditorial(item)));
+  getItemDataSource(items.find((item) => !isEditorial(item) && item.dynamicSource));
 
 const getEditorialType = (template: CCQCcModuleTemplate) =>
   template === CCQCcModuleTemplate.BUTTON ? EditorialTypes.EDITORIAL_BUTTON : EditorialTypes.EDITORIAL;
@@ -116,15 +116,17 @@ export function moduleConverter(modules: readonly CCQCcModule[]) {
     };
   }
 
-  const getModuleMultiDataSource = (items: readonly CCQCcItem[]) =>
-    items.flatMap((item, index): ModuleSource[] => {
-      const source = { id: item.id, nextDataSourceId: items[index + 1]?.id };
-      if (item.type === CCQCcItemType.DYNAMIC) return [{ ...source, dynamicDataSource: getItemDataSource(item) }];
-      if (!isEditorial(item)) return [];
+  function getModuleMultiDataSource(items: readonly CCQCcItem[]) {
+    // A row ends at a link to an item that it can't show, such as a filter. So these items are left out first.
+    const shownItems = items.filter((item) => isEditorial(item) || item.type === CCQCcItemType.DYNAMIC);
+    return shownItems.map((item, index): ModuleSource => {
+      const source = { id: item.id, nextDataSourceId: shownItems[index + 1]?.id };
+      if (!isEditorial(item)) return { ...source, dynamicDataSource: getItemDataSource(item) };
       const tile = convertEditorialItem(item);
       const style = { ...tile.style, background_image: tile.style.background_image ?? '' };
-      return [{ ...source, editorialItem: { ...tile, title: tile.title ?? '', style } }];
+      return { ...source, editorialItem: { ...tile, title: tile.title ?? '', style } };
     });
+  }
 
   return convertShownModule;
 }
