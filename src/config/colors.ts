@@ -44,6 +44,13 @@ export const whiteTransparent = (alpha = 0) => `rgba(255,255,255,${alpha})`;
 export const blackTransparent = (alpha = 0) => `rgba(0,0,0,${alpha})`;
 export const backgroundTransparent = (alpha = 0) => `rgba(6, 14, 29,${alpha})`;
 
+/** Whether a #RRGGBB colour is so light that only dark text is readable on it. Any other text counts as dark. */
+export function isLightColor(hex: string): boolean {
+  const channel = (from: number) => Number.parseInt(hex.slice(from, from + 2), 16);
+  // The eye sees green as brighter than red, and red as brighter than blue.
+  return 0.299 * channel(1) + 0.587 * channel(3) + 0.114 * channel(5) > 128;
+}
+
 /** Converts a #RRGGBB colour of the configuration to one with an opacity. Any other text becomes transparent. */
 export function hexColorToRGBA(hex = '', alpha = 0): string {
   if (!/^#[\da-f]{6}/i.test(hex)) return 'transparent';

@@ -127,6 +127,14 @@ test('a page uses the default style for values that its own style lacks, and the
   expect(configs.at(-1)?.id).toBe('LIVE_TV');
 });
 
+test.each([
+  ['without any styles', {}, '#EEEEEE'],
+  ['with a dark background', { standard: { isDefault: true, backgroundColor: '#1B1450' } }, '#EEEEEE'],
+  ['with a light background', { standard: { isDefault: true, backgroundColor: '#F5F5F5' } }, '#000000'],
+])('a configuration %s and without text colours has readable texts', (_, pageStyles, bodyColor) => {
+  expect(convert({ pageStyles }).content_config.configs[0]?.pageStyle).toMatchObject({ bodyColor });
+});
+
 test('a module loads its first list, and links its tiles and lists in order', () => {
   const module = homeModule({
     modules: aRow(['tile', 'filter', 'list']),
