@@ -29,6 +29,7 @@ afterEach(() => {
 test('names the configuration by its group and the time of its last update', () => {
   expect(convert({ groupName: 'Main' }).api_config.config_id).toBe('Main (5)');
   expect(convert({ groupName: 'Main' }, { lastUpdate: null }).api_config.config_id).toBe('Main (null)');
+  expect(convert({ groupName: null }).api_config.config_id).toBe('(5)');
 });
 
 test('uses a setting only if it has a valid value', () => {

@@ -35,7 +35,7 @@ export function convertCCQConfigToDefault(
     api_config: {
       ...(isGuest ? API_CONFIG_GUEST(env) : API_CONFIG(env)),
       // The about page reads the date in the parentheses.
-      config_id: `${config.groupName} (${lastUpdate})`,
+      config_id: `${config.groupName ?? ''} (${lastUpdate})`.trim(),
     },
     app_config: {
       ...(isGuest ? APP_CONFIG_GUEST(env) : { ...APP_CONFIG(env), customer_service: getCustomerServiceMenu(menus) }),
