@@ -1,6 +1,9 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
+import { configurationDocument } from '../../demo/configuration/document';
+import { defaultSwitches } from '../../demo/operator/operator';
 import { type ClientPage, clientWithDemo } from './support/client';
+import { card } from './support/rows';
 
 const client = clientWithDemo();
 const SERVICE = '/v4/group/*';
@@ -40,4 +43,20 @@ test('a newer configuration is applied when the user presses the first tab', asy
   await page.getByRole('tab').first().click();
   await openAboutPage(page);
   await page.getByText('Tavorin demo 2 (').waitFor();
+});
+
+test('a tile opens the tab of its page under any name, and a row continues after an item that it can’t show', async () => {
+  const document = configurationDocument({ origin: '', preview: false, switches: defaultSwitches });
+  for (const entry of document.menus.main.menuItems) if (entry.pageId === 'series') entry.title = 'Box sets';
+  document.modules.popularFilms?.items.unshift('link', 'withoutType');
+  const action = { actionType: 'PAGELINK', pageId: 'series' };
+  Object.assign(document.items, { link: { type: 'editorial', title: 'All box sets', action }, withoutType: {} });
+  await client.control('POST', 'faults', { path: SERVICE, status: 200, body: document });
+
+  const page = await client.open();
+  await enterAsGuest(page);
+  const films = page.getByTestId('stripe_popularFilms');
+  await card(films, 1).waitFor();
+  await card(films, 0).click();
+  await page.getByRole('tab', { name: 'Box sets', selected: true }).waitFor();
 });

@@ -5,12 +5,11 @@ import { getModularPage, tabRoutes } from '../screens';
 import { boundedCard } from './boundedCard';
 import { firstScreenOf } from './firstScreen';
 import { returningFocus } from './returningFocus';
-import { withDistinctNames } from './withDistinctNames';
 
 interface MenuItemStackConfig {
   config: AppPageConfig;
-  /** All pages of the configuration: a tile may link to any of them. */
-  subPagesConfigs?: readonly AppPageConfig[];
+  /** All pages of the configuration with the names of their routes: a tile may link to any of them. */
+  subPagesConfigs?: readonly (AppPageConfig & { name: string })[];
   backgroundColor?: string;
   isSportsPage: boolean;
 }
@@ -24,13 +23,9 @@ export const createGenericMenuItemStack = (stackConfig: MenuItemStackConfig) =>
 
 function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSportsPage }: MenuItemStackConfig) {
   const firstScreen = { ...firstScreenOf(config, isSportsPage), options: undefined };
-  const builtInScreens = [firstScreen, ...tabRoutes(isSportsPage)].map((screen) => ({
-    ...screen,
-    key: screen.name as string,
-  }));
-  const pageScreens = subPagesConfigs.map(({ title, id }) => ({
-    name: title || id,
-    key: `${title}_${id}`,
+  const builtInScreens = [firstScreen, ...tabRoutes(isSportsPage)];
+  const pageScreens = subPagesConfigs.map(({ name }) => ({
+    name,
     getComponent: getModularPage,
     initialParams: undefined,
     options: undefined,
@@ -52,8 +47,8 @@ function MenuItemStack({ config, subPagesConfigs = [], backgroundColor, isSports
         cardStyle: [boundedCard, { backgroundColor: 'transparent' }],
       }}
     >
-      {withDistinctNames([...builtInScreens, ...pageScreens]).map(({ key, ...screen }) => (
-        <Stack.Screen key={key} {...screen} />
+      {[...builtInScreens, ...pageScreens].map((screen) => (
+        <Stack.Screen key={screen.name} {...screen} />
       ))}
     </Stack.Navigator>
   );

@@ -35,33 +35,48 @@ const aPage = (title: string, change: Partial<AppPageConfig> = {}): AppPageConfi
 
 const RootStack = createStackNavigator<Record<string, object | undefined>>();
 
-function showTabs(pages: AppPageConfig[], icon = 'ico_home') {
-  const main_menu = pages.map(({ title, id }) => ({ title, id, icon }));
+const aConfiguration = (pages: AppPageConfig[], icon = 'ico_home') =>
+  getConfigSuccess({
+    layout_config: {},
+    content_config: { main_menu: pages.map(({ title, id }) => ({ title, id, icon })), configs: pages },
+  } as unknown as AppConfiguration);
+
+function showTabs(pages: AppPageConfig[], icon?: string) {
   return showComponent(
     <RealNavigation>
       <RootStack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
         <RootStack.Screen name={SCREEN.ROOT} component={TabNavigator} />
       </RootStack.Navigator>
     </RealNavigation>,
-    {
-      actions: [
-        getConfigSuccess({
-          layout_config: {},
-          content_config: { main_menu, configs: pages },
-        } as unknown as AppConfiguration),
-      ],
-    },
+    { actions: [aConfiguration(pages, icon)] },
   );
 }
 
 const pressTab = (title: string) => fireEvent.press(screen.getByTestId(`footer_${title.toLowerCase()}`));
+const shownPage = () => getCurrentRoute()?.params?.moduleConfig?.id;
 
-test('each page of the menu is a tab, but only the first of two pages with the same title', () => {
-  showTabs([aPage(HOME), aPage('Films'), aPage('Films', { id: 'another' }), aPage('')]);
-  expect(screen.getAllByRole('tab')).toHaveLength(3);
+test('each page of the menu is a tab, even if two pages have the same title or none', () => {
+  showTabs([aPage(HOME), aPage('Films'), aPage('Films', { id: 'another' }), aPage('', { id: 'untitled' })]);
+  expect(screen.getAllByRole('tab')).toHaveLength(4);
   expect(screen.getByText(`page ${HOME}`)).toBeOnTheScreen();
+  for (const [name, id] of [
+    ['Films', 'id of Films'],
+    ['another', 'another'],
+    ['untitled', 'untitled'],
+  ] as const) {
+    pressTab(name);
+    expect(shownPage()).toBe(id);
+  }
+});
+
+test('a tab shows its new page as soon as a newer configuration gives it another one', async () => {
+  const { dispatch } = showTabs([aPage(HOME), aPage('Films')]);
   pressTab('Films');
-  expect(screen.getByText('page Films')).toBeOnTheScreen();
+  act(() => navigateToScreen(SCREEN.ROOT, { screen: 'Films', params: { screen: SCREEN.PAGE, params: {} } }));
+  pressTab(HOME);
+  await dispatch(aConfiguration([aPage(HOME), aPage('Films', { id: 'new' }), aPage('Films')]));
+  pressTab('Films');
+  expect(shownPage()).toBe('new');
 });
 
 test('if the menu has no pages, the user can restart the client', () => {

@@ -18,7 +18,6 @@ import {
 import { selectIfPlayerModalVisible } from 'src/store/player/selectors';
 import { selectIfUserIsGuest, selectLanguage } from 'src/store/user/selectors';
 import { createGenericMenuItemStack } from '../stacks/createGenericMenuItemStack';
-import { withDistinctNames } from '../stacks/withDistinctNames';
 import { TabBar } from './TabBar';
 import type { TabNavigation } from './Tabs';
 
@@ -49,8 +48,8 @@ export function TabNavigator() {
       tabBar={drawTabBar}
       screenOptions={{ headerShown: false, lazy: true, popToTopOnBlur: true, freezeOnBlur: false, animation: 'none' }}
     >
-      {tabs.map(({ key, ...tab }) => (
-        <Screen key={key} {...tab} />
+      {tabs.map((tab) => (
+        <Screen key={tab.name} {...tab} />
       ))}
     </Navigator>
   );
@@ -70,9 +69,10 @@ function useTabs() {
   const subPagesConfigs = useSelector(selectSubPagesConfigs);
   const backgroundColor = useHeaderColor();
   return useMemo(() => {
-    const tabs = entries.map(({ tab, config }) => ({
-      key: tab.id,
-      name: tab.title || tab.id,
+    return entries.map(({ tab, config, name }) => ({
+      name,
+      // A newer configuration can give a name to another page. The tab then has to start with that page.
+      navigationKey: config.id,
       initialParams: tab,
       component: createGenericMenuItemStack({
         config,
@@ -81,7 +81,6 @@ function useTabs() {
         isSportsPage: tab.title === MODULE_MAIN_MENU_SPORT,
       }),
     }));
-    return withDistinctNames(tabs);
   }, [entries, subPagesConfigs, backgroundColor]);
 }
 

@@ -1,6 +1,8 @@
+import type { AppConfiguration } from 'src/config/types';
 import * as leaving from 'src/services/navigation/leaveScreen';
 import * as navigation from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
+import { getConfigSuccess } from 'src/store/config/actions';
 import type { StoreAction } from 'src/store/core/types';
 import { SHOW_PLAYER, type showPlayer } from 'src/store/player/actions';
 import { setActiveProfile } from 'src/store/profiles/actions';
@@ -31,7 +33,7 @@ function startHandler(afterMs = 0, actions: StoreAction[] = []) {
   };
   const { handleDeeplink } = createDeeplinkHandler({
     navigation: { reset() {} },
-    tab: 'HOME',
+    tabPage: 'films',
     isWelcomeMode: false,
     getDetails: (item) => {
       // An empty response leaves only the linked item itself.
@@ -125,6 +127,18 @@ test('a link opens a page only for a guest or a user, whatever an earlier sessio
   expect(opened).not.toHaveBeenCalled();
   follow(logoutSuccess(), loginAsGuestSuccess(true, 'guest'));
   expect(opened).toHaveBeenCalledTimes(1);
+});
+
+test('a link finds its tab by the page, even if an earlier tab has the same title', () => {
+  const opened = jest.spyOn(navigation, 'navigateToScreen').mockImplementation(() => {});
+  const configs = ['home', 'films'].map((id) => ({ id, title: 'Page' }));
+  const content_config = { main_menu: configs.map(({ id }) => ({ id, title: 'Tab' })), configs };
+  const configured = getConfigSuccess({ content_config } as unknown as AppConfiguration);
+  const { handleDeeplink } = startHandler(0, [configured]);
+  for (const link of ['tavorin://menu/1', 'tavorin://detail/vod/asset/1']) {
+    handleDeeplink(link);
+    expect(opened).toHaveBeenLastCalledWith(SCREEN.ROOT, expect.objectContaining({ screen: 'films' }));
+  }
 });
 
 test.each([

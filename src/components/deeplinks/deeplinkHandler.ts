@@ -46,7 +46,9 @@ import {
 import { openDeeplink } from './openDeeplink';
 import { DEEPLINKS_ACTIONS, type Deeplink, linkedItem } from './parseDeeplink';
 
-interface Surroundings extends Pick<Follower, 'tab' | 'backRoute' | 'isWelcomeMode'> {
+interface Surroundings extends Pick<Follower, 'backRoute' | 'isWelcomeMode'> {
+  /** The id of the page with which the tab of the calling screen begins. Undefined outside the tabs. */
+  tabPage?: string;
   navigation: ResettableNavigation;
   /** Returns undefined if the details could not be loaded. */
   getDetails: (item: ContentMetadata) => Promise<ContentMetadata | undefined>;
@@ -81,11 +83,11 @@ function beginLink(): () => boolean {
  * Creates the functions that follow links. `followDeeplink.ts` decides what a link does and returns commands, which
  * these functions carry out.
  */
-export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...place }: Surroundings) {
+export function createDeeplinkHandler({ navigation, getDetails, getChannels, tabPage, ...place }: Surroundings) {
   const follower = (): Follower => {
     const state = store.getState();
-    const tabs = selectMainMenuPagesConfig(state).map(({ tab }) => tab.title || tab.id);
-    const tab = tabs.includes(place.tab) ? place.tab : selectHomeTab(state);
+    const tabs = selectMainMenuPagesConfig(state);
+    const tab = tabs.find(({ config }) => config.id === tabPage)?.name ?? selectHomeTab(state);
     return {
       ...place,
       tab,
@@ -95,8 +97,10 @@ export function createDeeplinkHandler({ navigation, getDetails, getChannels, ...
       hasActiveProfile: !!selectActiveProfile(state)?.id,
       isChoosingProfile: isScreenOpen(SCREEN.PROFILE_SELECT),
       profileCount: selectProfiles(state)?.length ?? 0,
-      mainMenu: selectMainMenuConfig(state),
-      tabs,
+      mainMenu: selectMainMenuConfig(state).map(
+        (entry) => tabs.find((shown) => shown.tab === entry)?.name ?? entry.title,
+      ),
+      tabs: tabs.map(({ name }) => name),
       isPlayerOpen: isPlayerScreen(),
       isAtStart: isAtStartOfTab(tab),
     };

@@ -12,7 +12,7 @@ const aFollower = (changes: Partial<Follower> = {}): Follower => ({
   hasActiveProfile: true,
   isChoosingProfile: false,
   profileCount: 2,
-  mainMenu: [{ title: HOME }, { title: 'FILMS' }],
+  mainMenu: [HOME, 'FILMS'],
   isPlayerOpen: false,
   isAtStart: false,
   tab: HOME,

@@ -37,7 +37,8 @@ export interface Follower {
   /** Whether the profile selection is open or is still activating the chosen profile. */
   isChoosingProfile: boolean;
   profileCount: number;
-  mainMenu: readonly { title?: string }[];
+  /** The names of the tabs for the entries of the main menu, which a link names by their position. */
+  mainMenu: readonly string[];
   isPlayerOpen: boolean;
   /** Whether the tab shows its first page and nothing else is open. */
   isAtStart: boolean;
@@ -131,7 +132,7 @@ function followDeeplink(url: string, follower: Follower): DeeplinkCommand[] {
     case DEEPLINKS_ACTIONS.MEDIA_LIST:
       return link.subject ? openTab(mediaList(link.subject, follower), follower) : [];
     case DEEPLINKS_ACTIONS.MENU: {
-      const screen = follower.mainMenu[Number.parseInt(link.subject || '0', 10)]?.title;
+      const screen = follower.mainMenu[Number.parseInt(link.subject || '0', 10)];
       return screen ? openTab({ screen }, follower) : [{ do: 'resetPresentation' }];
     }
     case OPEN_APP:

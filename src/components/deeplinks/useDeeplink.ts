@@ -6,7 +6,7 @@ import type { DataSource } from 'src/config/types';
 import { useLatestFunction } from 'src/platform/react/useLatestFunction';
 import type { ContentMetadata } from 'src/services/content/types';
 import { getCurrentRoute } from 'src/services/navigation/navigation';
-import { MODULE_MAIN_MENU_HOME_SCREEN_NAME, type RouteParams, SCREEN } from 'src/services/navigation/screens';
+import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
 import { createDeeplinkHandler } from './deeplinkHandler';
 
 const NOW_NEXT: DataSource = { Service: 'Tv', request: { method: 'tv_program_now_next' } };
@@ -41,7 +41,7 @@ export function useDeeplink(isWelcomeMode = false) {
     () =>
       createDeeplinkHandler({
         navigation,
-        tab: tabOf(navigation),
+        tabPage: tabPageOf(navigation),
         backRoute: START_UP_SCREENS.includes(getCurrentRoute()?.name) ? SCREEN.ROOT : undefined,
         isWelcomeMode,
         getDetails,
@@ -52,8 +52,8 @@ export function useDeeplink(isWelcomeMode = false) {
   return { ...handler, error, stripeError };
 }
 
-/** Returns the name of the current tab. The tab is named after its first screen, which is a page of the main menu. */
-function tabOf(navigation: Pick<NavigationProp<ParamListBase>, 'getState'>): string {
+/** Returns the id of the page with which the current tab begins. */
+function tabPageOf(navigation: Pick<NavigationProp<ParamListBase>, 'getState'>): string | undefined {
   const params: RouteParams | undefined = navigation.getState()?.routes[0]?.params;
-  return params?.moduleConfig?.title || MODULE_MAIN_MENU_HOME_SCREEN_NAME;
+  return params?.moduleConfig?.id;
 }

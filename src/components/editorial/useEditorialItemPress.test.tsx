@@ -2,10 +2,10 @@ import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import * as appOpening from 'src/components/deeplinks/handleAppOpen';
-import type { EditorialAction } from 'src/config/types';
+import type { AppConfiguration, EditorialAction } from 'src/config/types';
 import * as linking from 'src/platform/linking';
 import * as navigation from 'src/services/navigation/navigation';
-import * as config from 'src/store/config/selectors';
+import { getConfigSuccess } from 'src/store/config/actions';
 import { startStore } from 'src/store/testing/startStore';
 import * as tracking from 'src/tracking/context/useTracking';
 import { useEditorialItemPress } from './useEditorialItemPress';
@@ -20,16 +20,15 @@ const openTab = jest.spyOn(navigation, 'navigateToScreen').mockImplementation();
 const pages = [
   { id: 'tab', title: 'Films' },
   { id: 'page', title: 'Action' },
-] as never[];
-jest
-  .spyOn(config, 'selectPageConfigById')
-  .mockImplementation(((wanted: string) => () => pages.find(({ id }: { id: string }) => id === wanted)) as never);
-jest.spyOn(config, 'selectMainMenuPagesConfig').mockReturnValue([{ config: pages[0] }] as never);
+  { id: 'twin', title: 'Action' },
+];
+const content_config = { main_menu: [{ id: 'tab', title: 'Cinema', icon: '' }], configs: pages };
 
 beforeEach(() => jest.clearAllMocks());
 
 function press(action: EditorialAction | null) {
-  const { store } = startStore({}, {});
+  const { store, dispatch } = startStore({}, {});
+  dispatch(getConfigSuccess({ content_config } as unknown as AppConfiguration));
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
   const { result } = renderHook(() => useEditorialItemPress({ navigation: { navigate } }), { wrapper });
   result.current({ id: 'item', title: 'Look', style: { background_image: '' }, action }, 'Home', 'Gallery');
@@ -48,12 +47,23 @@ test.each([
     openUrl,
     ['other://open?next=https://a.example'],
   ],
-  ['a tab', { type: 'PAGE_LINK', page_id: 'tab' }, openTab, ['ROOT', { screen: 'Films' }]],
+  [
+    'a tab with another title than its page',
+    { type: 'PAGE_LINK', page_id: 'tab' },
+    openTab,
+    ['ROOT', { screen: 'Cinema' }],
+  ],
   [
     'a page without a tab',
     { type: 'PAGE_LINK', page_id: 'page' },
     navigate,
     ['Action', { moduleConfig: pages[1], isRoot: false, name: 'Action', id: 'page' }],
+  ],
+  [
+    'a page with the title of another one',
+    { type: 'PAGE_LINK', page_id: 'twin' },
+    navigate,
+    ['twin', { moduleConfig: pages[2], isRoot: false, name: 'Action', id: 'twin' }],
   ],
   ['another app', { type: 'APP_LINK', package: 'com.other' }, openApp, ['com.other']],
 ])('an item opens %s', (_, action, opener, target) => {

@@ -5,7 +5,7 @@ import { openAddress } from 'src/components/deeplinks/openAddress';
 import type { AppPageConfig, EditorialItem } from 'src/config/types';
 import { navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
-import { selectMainMenuPagesConfig, selectPageConfigById } from 'src/store/config/selectors';
+import { selectMainMenuPagesConfig, selectPageConfigById, selectSubPagesConfigs } from 'src/store/config/selectors';
 import type { ClientStore } from 'src/store/core/store';
 import { useTracking } from 'src/tracking/context/useTracking';
 import {
@@ -48,9 +48,11 @@ function createEditorialItemPress({ store, track, navigation }: Surroundings) {
   function openPage(page: AppPageConfig) {
     const { title, id } = page;
     if (title === PROGRAMME_GUIDE_TITLE) TimeTrackingService.startTrackTime(EventName.SHOW_FULL_EPG);
-    const isTab = selectMainMenuPagesConfig(store.getState()).some(({ config }) => config.title === title);
-    if (isTab) navigateToScreen(SCREEN.ROOT, { screen: title });
-    else navigation.navigate(title || id, { moduleConfig: page, isRoot: false, name: title, id });
+    const state = store.getState();
+    const tab = selectMainMenuPagesConfig(state).find(({ config }) => config.id === id);
+    const route = selectSubPagesConfigs(state).find((config) => config.id === id);
+    if (tab) navigateToScreen(SCREEN.ROOT, { screen: tab.name });
+    else if (route) navigation.navigate(route.name, { moduleConfig: page, isRoot: false, name: title, id });
   }
 
   function openApp(app: string) {

@@ -5,7 +5,12 @@ import { HIDDEN_MAIN_MENU_PAGES } from 'src/environments/builtInPages';
 import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType';
 import type { GuestEntitlementTag, PlayerSettings, PlayerSkipSettings, SettingsMenuItem } from 'src/environments/types';
 import { defaultCountry } from 'src/services/locale/localeConstants';
-import { MAX_ITEMS_FOR_TAB_BAR_NAVIGATION, MODULE_MAIN_MENU_HOME_SCREEN_NAME } from 'src/services/navigation/screens';
+import {
+  MAX_ITEMS_FOR_TAB_BAR_NAVIGATION,
+  MODULE_MAIN_MENU_HOME_SCREEN_NAME,
+  SCREEN,
+} from 'src/services/navigation/screens';
+import { withRouteNames } from 'src/services/navigation/withRouteNames';
 import { convertToObject } from '../core/convertToObject';
 import { requestFailure, requestPending, requestSuccess } from '../core/requestStatus';
 import type { StoreState } from '../state';
@@ -118,23 +123,26 @@ export const selectConfigNextUpdateTime = createSelector(
 export const selectMainMenuConfig = (state: StoreState) => state.config.content.main_menu || noTabs;
 export const selectSettingsMenuConfig = (state: StoreState) => state.config.content.settings_menu || noMenu;
 export const selectPagesContentConfig = (state: StoreState) => state.config.content.configs || noPages;
-export const selectSubPagesConfigs = selectPagesContentConfig;
+/** All pages, each with the name of its route. Every tab can open all of them. */
+export const selectSubPagesConfigs = createSelector(selectPagesContentConfig, (pages) =>
+  withRouteNames(pages, Object.values(SCREEN)),
+);
 
 export const selectVisibleMainMenuItems = createSelector(selectMainMenuConfig, (tabs) =>
   tabs.filter((tab) => tab.icon),
 );
 
-/** The tabs that the tab bar shows, each with its page. */
+/** The tabs that the tab bar shows, each with its page and the name of its route. */
 export const selectMainMenuPagesConfig = createSelector(
   selectMainMenuConfig,
   selectPagesContentConfig,
-  (tabs, pages): { tab: MainMenuItem; config: AppPageConfig }[] =>
-    tabs
-      .flatMap((tab) => {
+  (tabs, pages): { tab: MainMenuItem; config: AppPageConfig; name: string }[] =>
+    withRouteNames(
+      tabs.flatMap((tab) => {
         const config = pages.find((page) => page.id === tab.id);
-        return config && !HIDDEN_MAIN_MENU_PAGES.includes(config.intent ?? '') ? [{ tab, config }] : [];
-      })
-      .slice(0, MAX_ITEMS_FOR_TAB_BAR_NAVIGATION),
+        return config && !HIDDEN_MAIN_MENU_PAGES.includes(config.intent ?? '') ? [{ ...tab, tab, config }] : [];
+      }),
+    ).slice(0, MAX_ITEMS_FOR_TAB_BAR_NAVIGATION),
 );
 
 /** The name of the viewer's home tab. A child's home tab has another name than an adult's. */
@@ -143,7 +151,7 @@ export const selectHomeTab = createSelector(selectMainMenuPagesConfig, (entries)
     entries.find(({ tab }) => tab.title === MODULE_MAIN_MENU_HOME_SCREEN_NAME) ??
     entries.find(({ config }) => config.intent === 'HOME') ??
     entries[0];
-  return home?.tab.title || home?.tab.id || MODULE_MAIN_MENU_HOME_SCREEN_NAME;
+  return home?.name ?? MODULE_MAIN_MENU_HOME_SCREEN_NAME;
 });
 
 const selectFirstPageWith = (field: 'intent' | 'id' | 'title') => (value?: string) =>
