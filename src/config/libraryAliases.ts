@@ -12,6 +12,7 @@ export type { CcImage as CCQCcImage } from 'cclib/model/ccImage';
 export {
   CcItemActionType as CCQCcItemActionType,
   CcItemType as CCQCcItemType,
+  CcMenuItemType as CCQCcMenuItemType,
   CcMenuType as CCQCcMenuType,
   CcModuleTemplate as CCQCcModuleTemplate,
   CcModuleType as CCQCcModuleType,

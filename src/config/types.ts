@@ -154,7 +154,7 @@ export interface AppPageConfig {
 
 export interface MainMenuItem {
   title: string;
-  /** The page's id; "LIVE_TV" for an entry without a page. */
+  /** The page's id; "LIVE_TV" for an entry without a page, and empty for an entry that opens another app. */
   id: string;
   icon: string;
 }

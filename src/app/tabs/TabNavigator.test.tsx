@@ -10,6 +10,7 @@ import { GET_CONFIG, getConfigSuccess, preloadConfigSuccess } from 'src/store/co
 import { hidePlayer, showPlayerSetItem } from 'src/store/player/actions';
 import { SET_APP_LANGUAGE } from 'src/store/user/actions';
 import { EventName, TimeTrackingService } from 'src/tracking/timing/TimeTrackingService';
+import { loadLaterScreens } from '../laterScreens/loadLaterScreens';
 import { TabNavigator } from './TabNavigator';
 
 const mockTitled = (kind: string, title: string) => <Text>{`${kind} ${title}`}</Text>;
@@ -19,9 +20,12 @@ jest.mock('src/screens/ModularPage/ModularPage', () => ({
 jest.mock('src/screens/ModularPage/CollectionPage', () => ({
   CollectionPage: ({ route }: any) => mockTitled('collection', route.params.title),
 }));
+jest.mock('src/screens/EPG/EPGWrapper', () => ({ EPGWrapper: () => mockTitled('programme', 'guide') }));
 
 // React Navigation warns about each page that has the same name as the tab around it.
 jest.spyOn(console, 'warn').mockImplementation();
+
+beforeAll(loadLaterScreens);
 
 const HOME = 'MODULE_MAIN_MENU_HOME';
 
@@ -77,6 +81,11 @@ test('a tab shows its new page as soon as a newer configuration gives it another
   await dispatch(aConfiguration([aPage(HOME), aPage('Films', { id: 'new' }), aPage('Films')]));
   pressTab('Films');
   expect(shownPage()).toBe('new');
+});
+
+test('the built-in TV page shows the programme guide', () => {
+  showTabs([aPage('TV', { id: 'LIVE_TV' })]);
+  screen.getByText('programme guide');
 });
 
 test('if the menu has no pages, the user can restart the client', () => {

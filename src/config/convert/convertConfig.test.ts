@@ -71,6 +71,7 @@ test('builds the menus, with customer service only for signed-in users', () => {
       menuType: 'main',
       menuItems: [
         { title: 'Home', type: 'page', pageId: 'home', icon: 'house' },
+        { title: 'Other app', type: 'application', androidPackageName: 'com.other' },
         { title: 'TV' },
       ],
     },
@@ -79,6 +80,7 @@ test('builds the menus, with customer service only for signed-in users', () => {
   const signedIn = convert({ menus });
   expect(signedIn.content_config.main_menu).toEqual([
     { title: 'Home', id: 'home', icon: 'house' },
+    { title: 'Other app', id: '', icon: '' },
     { title: 'TV', id: 'LIVE_TV', icon: '' },
   ]);
   expect(signedIn.app_config.customer_service?.customer_service).toEqual([

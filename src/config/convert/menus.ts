@@ -1,4 +1,4 @@
-import { type CCQCcMainMenu, CCQCcMenuType } from 'src/config/libraryAliases';
+import { type CCQCcMainMenu, CCQCcMenuItemType, CCQCcMenuType } from 'src/config/libraryAliases';
 import { SCREEN_SETTINGS_CUSTOMER_SERVICE } from 'src/config/settingsTextKeys';
 import type { MainMenuItem, SettingsMenuItem } from 'src/config/types';
 import { LIVE_TV_CONFIG } from 'src/environments/builtInPages';
@@ -7,11 +7,14 @@ import { SettingsMenuActionType } from 'src/environments/settingsMenuActionType'
 const firstMenu = (menus: readonly CCQCcMainMenu[], type: CCQCcMenuType) =>
   menus.find(({ menuType }) => menuType === type);
 
-/** Returns the entries for the tabs. An entry without a page opens the built-in TV page. */
+/**
+ * Returns the entries for the tabs. An entry without a page opens the built-in TV page. An entry for another app gets no
+ * page, and therefore no tab. It stays in the list, because links name the entries by their position.
+ */
 export const getMainMenu = (menus: readonly CCQCcMainMenu[]): MainMenuItem[] =>
-  (firstMenu(menus, CCQCcMenuType.MAIN)?.menuItems ?? []).map(({ title, page, icon }) => ({
+  (firstMenu(menus, CCQCcMenuType.MAIN)?.menuItems ?? []).map(({ title, page, icon, type }) => ({
     title,
-    id: page?.id ?? LIVE_TV_CONFIG.id,
+    id: page?.id ?? (type === CCQCcMenuItemType.APPLICATION ? '' : LIVE_TV_CONFIG.id),
     icon: icon ?? '',
   }));
 
