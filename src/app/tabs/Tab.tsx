@@ -71,6 +71,6 @@ export function Tab({
       iconPosition={isTablet ? ICON_POSITION.LEFT : ICON_POSITION.TOP}
     />
   ) : (
-    <IconButton {...buttonProps} Icon={getMenuIcon(icon)} iconPosition={isTablet ? 'left' : 'top'} />
+    <IconButton {...buttonProps} Icon={getMenuIcon(icon)} color={bodyColor} iconPosition={isTablet ? 'left' : 'top'} />
   );
 }

@@ -1,9 +1,10 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { Path } from 'react-native-svg';
 import { RealNavigation } from 'src/components/testing/RealNavigation';
 import { showComponent } from 'src/components/testing/showComponent';
-import type { AppConfiguration, AppModuleConfig, AppPageConfig } from 'src/config/types';
+import type { AppConfiguration, AppModuleConfig, AppPageConfig, PageStyling } from 'src/config/types';
 import { getCurrentRoute, navigateToScreen } from 'src/services/navigation/navigation';
 import { SCREEN } from 'src/services/navigation/screens';
 import { GET_CONFIG, getConfigSuccess, preloadConfigSuccess } from 'src/store/config/actions';
@@ -94,10 +95,18 @@ test('if the menu has no pages, the user can restart the client', () => {
   screen.getByText('Retry');
 });
 
-test('a tab with an unknown icon still works', () => {
+test('a tab with an unknown icon shows its title', () => {
   showTabs([aPage(HOME), aPage('Films')], 'ico_unknown');
-  pressTab('Films');
+  fireEvent.press(screen.getByText('Films'));
   expect(screen.getByText('page Films')).toBeOnTheScreen();
+});
+
+test('the icons have the text colour of the page, so that they are visible on a light background', () => {
+  const pageStyle = { bodyColor: '#202020' } as PageStyling;
+  showTabs([aPage(HOME), aPage('Films', { pageStyle })]);
+  pressTab('Films');
+  const [icon] = within(screen.getByTestId('footer_films')).UNSAFE_getAllByType(Path);
+  expect(icon?.props.stroke).toBe(pageStyle.bodyColor);
 });
 
 test('pressing a tab again, or leaving it, closes what was opened in it', () => {

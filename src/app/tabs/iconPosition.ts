@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { BOTTOM_TAB_BAR_HEIGHT } from 'src/components/banner/tabBarStyles';
+import { textSizeStyles } from 'src/components/text/textTokens';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 
 /** Where the icon sits in its button. */
@@ -40,5 +41,6 @@ export const iconButtonStyles = StyleSheet.create({
   },
   row: { flexDirection: 'row' },
   icon: { width: ICON_SIZE, height: ICON_SIZE, opacity: 0.7 },
+  text: { ...textSizeStyles.caption1, flexShrink: 1, opacity: 0.7 },
   focused: { opacity: 1 },
 });
