@@ -34,6 +34,11 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['a tab', { name: 'MODULAR_ROOT' }, 'style of MODULE_MAIN_MENU_HOME'],
+  [
+    'a tab with another title than its page',
+    { name: 'Cinema', params: { title: 'Cinema', id: 'Films' } },
+    'style of Films',
+  ],
   ['a page opened from a module', { name: 'PAGE', params: { moduleConfig: { title: 'Films' } } }, 'style of Films'],
   ['a collection with a page of its own', { name: 'COLLECTION', params: { title: 'Films' } }, 'style of Films'],
   ['any other collection', { name: 'COLLECTION', params: { title: 'New' } }, 'style of Rows'],

@@ -13,6 +13,7 @@ import {
 } from 'src/services/navigation/pageIntents';
 import { type RouteParams, SCREEN } from 'src/services/navigation/screens';
 import {
+  selectPageConfigById,
   selectPageConfigByIntent,
   selectPageConfigByTitle,
   selectPageStylingByIntent,
@@ -35,7 +36,7 @@ const selectStyleOfIntent = (intent: CCQCcPageIntent) => selectPageStylingByInte
 
 /**
  * Returns the selector for the style of the page that a route shows. Some screens have a fixed style. All others get
- * the style of the configured page with the same title.
+ * the style of the configured page with the same id, which tabs and pages have in their params, or with the same title.
  */
 function selectStyleOfShownRoute(route: ShownRoute | undefined) {
   const title = titleOf(route);
@@ -43,13 +44,14 @@ function selectStyleOfShownRoute(route: ShownRoute | undefined) {
   if (route?.name === SCREEN.CHANNEL_DETAILS) return selectStyleOfIntent(CCQCcPageIntent.CHANNEL_DETAILS);
   if (isSettingsScreen(route?.name)) return selectStyleOfIntent(CCQCcPageIntent.SETTINGS);
 
-  const selectPage = selectPageConfigByTitle(getPageTitleFromRoute(title));
+  const selectPageOfRoute = selectPageConfigById(route?.params?.moduleConfig?.id ?? route?.params?.id);
+  const selectPageWithTitle = selectPageConfigByTitle(getPageTitleFromRoute(title));
   const isCollection = route?.name === SCREEN.COLLECTION || route?.name === SCREEN.NOW_NEXT_COLLECTION;
   const selectOtherStyle = isCollection
     ? selectStyleOfIntent(CCQCcPageIntent.AUTO_COLLECTION)
     : () => DEFAULT_PAGE_STYLING;
   return (state: StoreState): PageStyling => {
-    const ownStyle = selectPage(state)?.pageStyle;
+    const ownStyle = (selectPageOfRoute(state) ?? selectPageWithTitle(state))?.pageStyle;
     return ownStyle && ownStyle !== DEFAULT_PAGE_STYLING ? ownStyle : selectOtherStyle(state);
   };
 }
