@@ -7,9 +7,9 @@ export function withRouteNames<Entry extends { title: string; id: string }>(
   entries: readonly Entry[],
   otherRoutes: readonly string[] = [],
 ) {
-  const taken = new Set(['', ...otherRoutes]);
+  const taken = new Set(otherRoutes);
   return entries.flatMap((entry) => {
-    const name = [entry.title, entry.id].find((candidate) => !taken.has(candidate));
+    const name = [entry.title, entry.id].find((candidate) => candidate && !taken.has(candidate));
     taken.add(entry.title).add(entry.id);
     return name ? [{ ...entry, name }] : [];
   });
