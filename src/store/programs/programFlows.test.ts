@@ -125,6 +125,15 @@ test('a whole day contains every requested channel, and a logout doesn’t delet
   expect(idsOf(day?.programsByChannels)).toEqual({ nrk: ['news', 'sport'], empty: [], tv2: ['film'] });
 });
 
+test('only the three days that were loaded last stay in memory', async () => {
+  const { dispatch, state } = startStore(routes, { '/epg': () => reply });
+  for (const day of [0, 1, 2, 0, 3]) {
+    dispatch(getFullDayPrograms(new Date(today(24 * day)), ['nrk']));
+    await settle();
+  }
+  expect([0, 1, 2, 3].filter((day) => selectGuideDay(today(24 * day))(state()))).toEqual([0, 2, 3]);
+});
+
 test('a stored day is not shown to a viewer with other limits', async () => {
   const { dispatch, state } = startStore(routes, { '/epg': () => reply });
   dispatch(setActiveProfile({ id: 'parent', name: 'Parent', parentalLevel: 18 }));
