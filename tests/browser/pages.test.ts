@@ -23,7 +23,7 @@ const enter = {
 };
 
 for (const [viewer, goIn] of Object.entries(enter)) {
-  test(`every tab has content for a ${viewer}`, async () => {
+  test(`every tab has content and no spinner for a ${viewer}`, async () => {
     const page = await client.open();
     await goIn(page);
     await isInTabs(page);
@@ -31,6 +31,8 @@ for (const [viewer, goIn] of Object.entries(enter)) {
     for (const [name, moduleId] of Object.entries(tabs)) {
       await openTab(page, name);
       await card(row(page, moduleId), 0).locator('img').first().waitFor();
+      // Spinners out of view would keep the phone busy.
+      await until('the spinners to disappear', async () => (await page.getByRole('progressbar').count()) === 0);
     }
     await openTab(page, 'catchup');
     await page

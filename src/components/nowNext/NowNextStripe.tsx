@@ -1,7 +1,7 @@
 import { memo, type Ref, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
-import { moreToCome, RowFrame } from 'src/components/rows/RowFrame';
+import { MoreToCome, RowFrame } from 'src/components/rows/RowFrame';
 import { Ribbon } from 'src/components/rows/ribbon/Ribbon';
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
 import { useWaitsToDraw } from 'src/components/rows/useWaitsToDraw';
@@ -35,7 +35,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
   const [loadingAttempt, setLoadingAttempt] = useState(0);
   const loading = { ...place, datasource, getStripeData, onSetLoadingAttempt: setLoadingAttempt };
   const nowNext = useNowNextLazyLoading({ ...loading, loadingAttempt, updateWhenPlayerVisible: true });
-  const { items, totalItems, allItemsLoaded, onEndReached, onRefresh } = nowNext;
+  const { items, totalItems, allItemsLoaded, isLoadingMore, onEndReached, onRefresh } = nowNext;
   // Without channels no request is sent, so there is nothing to wait for.
   const waitsToDraw = useWaitsToDraw(isFetching && totalItems > 0);
   useStripeImperativeHandle({ ...loading, forwardedRef: ref, resetStripeData, onRefresh });
@@ -79,7 +79,7 @@ export const NowNextStripe = memo(function NowNextStripe(props: NowNextStripePro
           onPress={press}
           onEndReached={onEndReached}
           onEndReachedThreshold={1}
-          ListFooterComponent={allItemsLoaded ? null : moreToCome}
+          ListFooterComponent={allItemsLoaded ? null : <MoreToCome isLoading={isLoadingMore} />}
         />
       </RowFrame>
     </View>

@@ -65,6 +65,7 @@ export function useNowNextLazyLoading({
   const [paging] = useState(() => createNowNextPaging(channelIds, (...request) => loadPage(...request)));
   const { pages, loadedPage } = useSyncExternalStore(paging.subscribe, paging.getState);
   const [initialScrollIndex, setInitialScrollIndex] = useState(-1);
+  const [isLoadingMore, setLoadingMore] = useState(false);
   const isRowOfPage = lastViewableItem !== undefined && stripeIndex !== undefined;
 
   const hasChannels = channelIds.length > 0;
@@ -112,8 +113,12 @@ export function useNowNextLazyLoading({
     items: useMemo(() => Object.values(pages).flatMap(({ data }) => data), [pages]),
     totalItems: channelIds.length,
     allItemsLoaded: loadedPage === pageCount,
+    isLoadingMore,
     onEndReached: async () => {
-      if (loadedPage < pageCount) await paging.load(loadedPage + 1);
+      if (loadedPage >= pageCount) return;
+      setLoadingMore(true);
+      await paging.load(loadedPage + 1);
+      setLoadingMore(false);
     },
     onRefresh: () => {
       paging.startAnew(channelIds);

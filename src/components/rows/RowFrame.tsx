@@ -47,14 +47,17 @@ export function RowFrame({ module, index, headerTestId, bodyColor, children, ...
   );
 }
 
+/**
+ * Stands after the last tile while there are more pages to load. It only contains a spinner while the next page loads:
+ * a phone renders the whole screen again for each frame of a spinner, even if nobody can see it.
+ */
+export const MoreToCome = ({ isLoading }: { isLoading: boolean }) => (
+  <View style={styles.loading}>{isLoading && <LoadingCircle />}</View>
+);
+
 const styles = StyleSheet.create({
   container: { width: '100%' },
-  loading: { height: isTablet ? 116 : 122, paddingHorizontal: 3, alignItems: 'center', justifyContent: 'center' },
+  // The width never changes, because a list that gets longer or shorter reports its end again. After a failed request,
+  // it would send the next one at once.
+  loading: { width: 54, height: isTablet ? 116 : 122, alignItems: 'center', justifyContent: 'center' },
 });
-
-/** Shown after the last tile while there are more pages to load. */
-export const moreToCome = (
-  <View style={styles.loading}>
-    <LoadingCircle />
-  </View>
-);

@@ -15,7 +15,7 @@ import { Channels } from './channels/Channels';
 import { sourcesOf } from './engine/sourcesOf';
 import { useModuleDataLoadEnd } from './engine/useModuleDataLoadEnd';
 import { useMultisourceLazyLoading } from './engine/useMultisourceLazyLoading';
-import { moreToCome, RowFrame } from './RowFrame';
+import { MoreToCome, RowFrame } from './RowFrame';
 import { FavoritesRibbon } from './ribbon/FavoritesRibbon';
 import { Ribbon } from './ribbon/Ribbon';
 import { rowKind, searchRowName } from './rowKind';
@@ -87,7 +87,7 @@ export const Stripe = memo(function Stripe({
     swrveType: searchRowName(title),
     fetchEndCallback,
   });
-  const { items, isFetching, hasFailed, allItemsLoaded, totalItems, onEndReached, onRefresh } = row;
+  const { items, isFetching, hasFailed, allItemsLoaded, isLoadingMore, totalItems, onEndReached, onRefresh } = row;
 
   const waitsToDraw = useWaitsToDraw(isFetching);
   // If the user has watched nothing, the row "Continue watching" will be empty. It then gets no placeholder, because
@@ -157,7 +157,7 @@ export const Stripe = memo(function Stripe({
           onPress={pressItem}
           onEndReached={goOn}
           onEndReachedThreshold={1}
-          ListFooterComponent={allItemsLoaded ? null : moreToCome}
+          ListFooterComponent={allItemsLoaded ? null : <MoreToCome isLoading={isLoadingMore} />}
         />
       )}
     </RowFrame>

@@ -73,11 +73,13 @@ export function useMultisourceLazyLoading({
     return machine.stop;
   }, [machine, isSignedOn, sources, pageSize, getData]);
 
-  const { items, next, phase, totalItems } = useSyncExternalStore(machine.subscribe, machine.getState);
+  const { items, next, phase, isMoreAwaited, totalItems } = useSyncExternalStore(machine.subscribe, machine.getState);
   return {
     items,
     allItemsLoaded: !next && phase !== 'failed' && phase !== 'loading',
     isFetching: phase === 'loading',
+    /** Whether the user has reached the end of the list and waits for its next page. */
+    isLoadingMore: phase === 'loadingMore' || isMoreAwaited,
     hasFailed: phase === 'failed',
     totalItems,
     onEndReached: useCallback(() => machine.send({ type: 'endReached' }), [machine]),

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { whiteTransparent } from 'src/config/colors';
 import { heightPercentageToDP, widthPercentageToDP } from 'src/platform/screen/scaling';
 import { calculateProgress, getInitialProgress } from 'src/services/content/progress';
@@ -31,41 +30,34 @@ export function ProgressBar({ bookmark, ...bar }: ProgressBarProps) {
   return bookmark ? <Track {...bar} share={Math.min(bookmark, 1)} /> : <LiveBar {...bar} />;
 }
 
+/**
+ * Moves by whole points, and without an animation. A bar moves so slowly that nobody would see the difference, but for
+ * each frame of an animation, a phone renders the whole screen again.
+ */
 function LiveBar({ start, end, frequency = 5000, ...bar }: Omit<ProgressBarProps, 'bookmark'>) {
-  const [share, setShare] = useState(() => getInitialProgress(start, end));
+  const points = bar.width - 2 * inset;
+  const [filled, setFilled] = useState(() => Math.round(points * getInitialProgress(start, end)));
   const isFocused = useNavigationFocused();
   useEffect(() => {
     if (!isFocused || !start || !end) return;
     const subscription = ticker$(frequency).subscribe(() => {
       const elapsed = calculateProgress(start, end);
-      if (elapsed > 0 && elapsed <= 1) setShare(elapsed);
+      if (elapsed > 0 && elapsed <= 1) setFilled(Math.round(points * elapsed));
     });
     return () => subscription.unsubscribe();
-  }, [isFocused, start, end, frequency]);
-  return <Track {...bar} share={share} moveMs={0.8 * frequency} />;
+  }, [isFocused, start, end, frequency, points]);
+  return <Track {...bar} share={filled / points} />;
 }
 
 interface TrackProps {
   width: number;
   backgroundColor?: string;
   share: number;
-  moveMs?: number;
 }
 
-const Track = ({ width, backgroundColor, share, moveMs = 0 }: TrackProps) => (
+const Track = ({ width, backgroundColor, share }: TrackProps) => (
   <View style={[styles.track, { width: width - 2 * inset }]}>
-    <Animated.View
-      style={{
-        width: `${share * 100}%`,
-        transitionProperty: 'width',
-        transitionDuration: moveMs,
-        transitionTimingFunction: 'linear',
-      }}
-    >
-      {/* The colour is on an inner view because it comes from the configuration: an animated view throws if it can't
-         parse a colour. */}
-      <View style={[styles.filled, { backgroundColor }]} />
-    </Animated.View>
+    <View style={[styles.filled, { width: `${share * 100}%`, backgroundColor }]} />
   </View>
 );
 
