@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useState } from 'react';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { usePositionTrack } from 'src/components/player/labels/usePositionTrack';
 import { PlayerOverlay } from 'src/components/player/overlay/PlayerOverlay';
@@ -75,6 +75,7 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
   const { isLive, isCatchup, liveChannel } = facts;
   const { logoUrl } = useProviderLogo(currentItem);
   const slider = useSliderValues(session);
+  const onMiniGuideMoved = useCallback((isMiniGuideUp: boolean) => player.set({ isMiniGuideUp }), [player]);
   const inputs = session.skipInputs();
   const skip = skipButtons(seek, inputs);
 
@@ -146,9 +147,7 @@ export function PlayerControls({ session, pageStyle, onNextEpisode, video }: Pla
       handlePressPlayItem={player.handlePressPlayItem}
       isMiniGuideUp={state.isMiniGuideUp}
       onMiniEpgPress={player.onMiniEpgPress}
-      renderMiniGuide={(guide) => (
-        <MiniEpgNowNext {...guide} onMoved={(isMiniGuideUp) => player.set({ isMiniGuideUp })} />
-      )}
+      renderMiniGuide={(guide) => <MiniEpgNowNext {...guide} onMoved={onMiniGuideMoved} />}
     />
   );
 }

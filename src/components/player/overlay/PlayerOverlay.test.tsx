@@ -1,5 +1,5 @@
 import { act, fireEvent, isHiddenFromAccessibility, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { makeMutable } from 'react-native-reanimated';
@@ -10,7 +10,7 @@ import type { PlayerOverlayProps } from '../overlayProps';
 import { PlayerOverlay } from './PlayerOverlay';
 
 /** A player that shows and hides its controls when the overlay asks for it. */
-function Player(props: Partial<PlayerOverlayProps>) {
+function Player(props: Partial<ComponentProps<typeof PlayerOverlay>>) {
   const [isOverlayShown, setIsOverlayShown] = useState(false);
   return (
     <PlayerOverlay
@@ -85,6 +85,19 @@ test.each<[string, Partial<PlayerOverlayProps>]>([
   redraw(<Player isOverlayShown />);
   // The three gestures are the swipe over the picture, and the slider's tap and drag.
   expect(areGesturesHidden()).toEqual([false, false, false]);
+});
+
+test('the mini guide gets the same props while the video plays, so that it doesn’t render again', () => {
+  const renderMiniGuide = jest.fn(() => null);
+  const at = (maxValue: number) => (
+    <Player isLive channelId="nrk" maxValue={maxValue} renderMiniGuide={renderMiniGuide} />
+  );
+  const { redraw } = showComponent(at(1));
+  appear();
+  const props = renderMiniGuide.mock.lastCall;
+  renderMiniGuide.mockClear();
+  redraw(at(2));
+  expect(renderMiniGuide.mock.calls).toEqual([props]);
 });
 
 test('a drag ends at its current position if the slider disappears', () => {

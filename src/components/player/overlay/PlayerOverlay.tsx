@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -44,8 +44,12 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
   });
   const look = overlayLook(situation, machine.isClosing);
   const { send } = machine;
-  const setVisible = (isVisible: boolean) => send({ type: 'requested', isVisible });
-  const showControls = () => setVisible(true);
+  const setVisible = useCallback((isVisible: boolean) => send({ type: 'requested', isVisible }), [send]);
+  const showControls = useCallback(() => setVisible(true), [setVisible]);
+  const keepControls = useCallback(() => {
+    showControls();
+    send({ type: 'controlUsed' });
+  }, [showControls, send]);
   usePlayerKeys(keyActions(situation), props, showControls);
 
   const tap = useTap((side) => send({ type: 'tap', side, atMs: Date.now() }), showControls);
@@ -101,10 +105,7 @@ export function PlayerOverlay({ renderMiniGuide, ...props }: Props) {
           currentId: props.channelId,
           handelShowMiniEpg: setVisible,
           onItemTap: props.onMiniEpgPress,
-          buttonInteraction() {
-            showControls();
-            send({ type: 'controlUsed' });
-          },
+          buttonInteraction: keepControls,
         })}
     </SafeAreaView>
   );

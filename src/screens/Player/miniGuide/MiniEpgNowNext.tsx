@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
+import { memo, useCallback, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
 import { useDispatch } from 'react-redux';
 import { useStripeDataManager } from 'src/components/data/useStripeDataManager';
 import { nowNextStyles, useNowNextLazyLoading } from 'src/components/nowNext/useNowNextLazyLoading';
@@ -20,6 +20,7 @@ import { FLING_SETTLE_MS, initialZapState, placeOf, type ZapCommand, type ZapEve
 
 const datasource = { Service: 'Tv', request: { method: 'tv_program_now_next' }, params: {} };
 const template = CCQCcModuleTemplate.LANDSCAPE_M.name;
+const moduleStyle = getModuleStyle(template).stripe;
 const PAGE_VIEW_AFTER_MS = 1000;
 
 interface MiniEpgNowNextProps extends MiniGuideProps {
@@ -28,9 +29,9 @@ interface MiniEpgNowNextProps extends MiniGuideProps {
 
 /**
  * The guide of the full-screen player. The user changes the channel with a fling over the picture, or with a tile in
- * the guide's sheet.
+ * the guide's sheet. Memoized, because the player renders whenever the position of the video changes.
  */
-export function MiniEpgNowNext({
+export const MiniEpgNowNext = memo(function MiniEpgNowNext({
   ref,
   currentId,
   pageStyle,
@@ -108,7 +109,7 @@ export function MiniEpgNowNext({
         items={items as NowNextData[]}
         pageStyle={pageStyle}
         template={template}
-        moduleStyle={getModuleStyle(template).stripe}
+        moduleStyle={moduleStyle}
         initialScrollIndex={initialScrollIndex}
         currentItemIndexFromMiniEPG={placeOf(currentChannelId, items)}
         miniEPGIsUp={isSheetUp}
@@ -120,7 +121,7 @@ export function MiniEpgNowNext({
       />
     </MiniEpgSheet>
   );
-}
+});
 
 function runZapping(playingChannelId: string, perform: (command: ZapCommand) => void) {
   const settle = debounce(
