@@ -112,3 +112,20 @@ test('the tabs open without segments and texts, and the last texts are used in t
   await page.reload();
   await topTen(page).waitFor();
 });
+
+test('the first picture of the gallery loads together with its list, and only once', async () => {
+  const page = await client.open();
+  const letListThrough = await holdBack(page, /SPOTLIGHT/);
+  const pictures: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('gallery-nights')) pictures.push(request.url());
+  });
+  const list = page.waitForRequest(/SPOTLIGHT/);
+  await page.getByText('Enter as guest').click();
+  await list;
+  // After some more seconds, the gallery would open without its list.
+  await until('the picture to be requested', () => pictures.length > 0, { timeoutMs: 2000 });
+  letListThrough();
+  await page.locator('img[src*="gallery-nights"]').first().waitFor();
+  assert.equal(pictures.length, 1);
+});

@@ -3,8 +3,12 @@
  * the start-up will certainly need soon.
  */
 import { isGallery } from 'src/components/gallery/isGallery';
+import { editorialPicture } from 'src/components/gallery/pages/editorialPicture';
 import { askForGallery } from 'src/components/gallery/useGalleryDataManager';
 import { firstRequest, selectRowPageSize } from 'src/components/rows/engine/firstRequest';
+import { sourcesOf } from 'src/components/rows/engine/sourcesOf';
+import { prefetchPicture } from 'src/platform/picture/prefetchPicture';
+import { isTablet } from 'src/platform/screen/scaling';
 import { getStreamBookmarkRequest } from 'src/services/data-manager/bookmarks';
 import { getConsentsRequest } from 'src/services/data-manager/consents';
 import { getProfilesRequest } from 'src/services/data-manager/profiles';
@@ -48,6 +52,11 @@ export function askForPositions(state: StoreState, profileId: string) {
 export function askForOpeningGallery(state: StoreState) {
   if (selectAccessToken(state) && !selectActiveProfile(state)) return;
   const gallery = selectMainMenuPagesConfig(state)[0]?.config.modules.find(isGallery);
-  const request = gallery && firstRequest(gallery, selectRowPageSize(state));
+  if (!gallery) return;
+  const request = firstRequest(gallery, selectRowPageSize(state));
   if (request) askAhead(() => void askForGallery(state, request));
+  // If the gallery opens with a configured item, its picture is already known. Tablets show another one.
+  const item = sourcesOf(gallery)[0]?.editorialItem;
+  const picture = item && !isTablet && editorialPicture(item);
+  if (picture) prefetchPicture(picture);
 }
