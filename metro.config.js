@@ -20,6 +20,9 @@ const getTransformOptions = async () => ({ transform: { inlineRequires: true } }
  */
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad\n';
 
+/** The configuration library has a script of its own, which also runs at each start. */
+const LIBRARY_SCRIPT = 'initializeCcLib';
+
 /**
  * The name of a file in the web build. It contains a key that stands for the settings of the build. `./start` uses it
  * to find out whether the settings have changed since the build.
@@ -31,7 +34,9 @@ const serialize = config.serializer.customSerializer;
 const customSerializer = Object.assign(async (entry, preModules, graph, options) => {
   const output = await serialize(entry, preModules, graph, options);
   if (graph.transformOptions.platform !== 'web' || !output.artifacts) return output;
-  const startUpScripts = output.artifacts.filter(({ type, metadata }) => type === 'js' && !metadata.isAsync);
+  const startUpScripts = output.artifacts.filter(
+    ({ type, filename, metadata }) => type === 'js' && (!metadata.isAsync || filename.includes(LIBRARY_SCRIPT)),
+  );
   for (const script of startUpScripts) {
     script.source = COMPILE_ALL + script.source;
     const map = output.artifacts.find(({ filename }) => filename === `${script.filename}.map`);
