@@ -86,3 +86,24 @@ export async function frameGaps(page: Page, move: () => Promise<void>): Promise<
   const times = await page.evaluate<number[]>('frameTimes');
   return times.slice(1).map((time, index) => time - (times[index] ?? time));
 }
+
+/** After this time, the last rows of a page have loaded, and the controls of a player are hidden. */
+const SETTLE_MS = 10_000;
+const MINUTE_MS = 60_000;
+
+/** Measures how much the page works in a minute in which nobody touches it. */
+export async function idleMinute(page: Page): Promise<string> {
+  await page.waitForTimeout(SETTLE_MS);
+  const session = await page.context().newCDPSession(page);
+  // With `threadTicks`, the browser counts the processor's time. Other programs on the machine hardly change it.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const read = async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return (name: string) => metrics.find((metric) => metric.name === name)?.value ?? Number.NaN;
+  };
+  const before = await read();
+  await page.waitForTimeout(MINUTE_MS);
+  const after = await read();
+  const [seconds, layouts] = ['TaskDuration', 'LayoutCount'].map((name) => after(name) - before(name));
+  return `${seconds?.toFixed(1)} s of processor time (aim 2), ${layouts} layouts`;
+}

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { frameGaps, median, percentile, print, signOn, withClient } from './client';
+import { frameGaps, idleMinute, median, percentile, print, signOn, withClient } from './client';
 
 interface JournalEntry {
   method: string;
@@ -7,7 +7,7 @@ interface JournalEntry {
   query: Record<string, string>;
 }
 
-/** Measures the requests of the home page, and how smoothly pages and rows scroll. */
+/** Measures the requests of the home page, its work while nobody touches it, and how smoothly pages and rows scroll. */
 export async function measurePages() {
   await withClient(async (client) => {
     await (await signOn(client)).close();
@@ -17,6 +17,7 @@ export async function measurePages() {
     await home.getByTestId('stripe_topTen').waitFor();
     await home.waitForLoadState('networkidle');
     await printRequests(client.url);
+    print('home page, idle for a minute', await idleMinute(home));
     print('home page, scrolled down', await framesWhile(home, () => swipe(home, { y: -6000 })));
 
     await home.getByTestId('footer_module_main_menu_movies').click();

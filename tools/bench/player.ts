@@ -4,7 +4,7 @@
  */
 
 import type { CDPSession, Page } from 'playwright-core';
-import { frameGaps, median, percentile, print, signOn, slowDown, withClient } from './client';
+import { frameGaps, idleMinute, median, percentile, print, signOn, slowDown, withClient } from './client';
 
 const PLAYS = 5;
 /**
@@ -115,9 +115,17 @@ async function measureZaps(page: Page) {
   print(`${2 * CHANNELS_AWAY} changes of channel`, `${growth.toFixed(1)} MB more than ${before.toFixed(1)} MB (aim 0)`);
 }
 
+async function measureIdleLive(page: Page) {
+  await follow(page, 'tavorin://play/live/101');
+  await movingPicture(page);
+  print('live, idle for a minute', await idleMinute(page));
+  await page.keyboard.press('Escape');
+}
+
 void withClient(async (client) => {
   const page = await signOn(client);
   await measurePlays(page);
   await measureDrag(page);
+  await measureIdleLive(page);
   await measureZaps(page);
 });
