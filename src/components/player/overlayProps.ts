@@ -115,3 +115,9 @@ export interface PlayerOverlayProps
   showFullscreenButton?: boolean;
   setFullscreen?(isFullscreen: boolean): void;
 }
+
+/** What each section of the controls gets. A section reads only the props that concern it. */
+export interface OverlaySectionProps extends Partial<PlayerOverlayProps> {
+  bodyColor?: string;
+  showOverlay?: boolean;
+}

@@ -13,51 +13,13 @@ import { useIsLow } from 'src/platform/screen/useIsLow';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { CAST_TEXT_KEYS } from 'src/translations/keys/castTextKeys';
 import { LANGUAGE_KEYS } from 'src/translations/keys/languageKeys';
-import type { PlayerOverlayProps } from '../overlayProps';
+import type { OverlaySectionProps } from '../overlayProps';
 import { Slider } from '../slider/Slider';
 import { ChannelLine } from './ChannelLine';
 import { SharedText } from './SharedText';
 import { useSideSpace } from './sideSpace';
 
 const { PLAYER } = APPIUM_KEYS;
-
-interface BottomOverlaySectionProps
-  extends Pick<
-    PlayerOverlayProps,
-    | 'isAdBreakPlaying'
-    | 'title'
-    | 'subTitle'
-    | 'chLogoUrl'
-    | 'channelNo'
-    | 'channelName'
-    | 'isVodAsset'
-    | 'isLive'
-    | 'fullscreen'
-    | 'embedded'
-    | 'duration'
-    | 'timeShiftDuration'
-    | 'minValue'
-    | 'maxValue'
-    | 'animatedSliderWidth'
-    | 'animatedLeftPadding'
-    | 'animatedRightPadding'
-    | 'animatedSharedSliderValue'
-    | 'shouldMoveThumb'
-    | 'animatedElapsedTimeString'
-    | 'animatedRemainTimeString'
-    | 'seekPreview'
-    | 'onSlidingStart'
-    | 'onSlidingValueChanged'
-    | 'onSlidingComplete'
-    | 'onSkipBackward'
-    | 'onSkipForward'
-    | 'onSkipBackwardDisable'
-    | 'onSkipForwardDisable'
-    | 'onMoreIconPress'
-  > {
-  bodyColor?: string;
-  showOverlay?: boolean;
-}
 
 /** Shows the title of what plays, its channel and its progress. */
 export function BottomOverlaySection({
@@ -75,7 +37,7 @@ export function BottomOverlaySection({
   embedded = false,
   onMoreIconPress,
   ...progress
-}: BottomOverlaySectionProps) {
+}: OverlaySectionProps) {
   const side = useSideSpace();
   const castDevice = useCastSession()?.device;
   const color = { color: bodyColor };
@@ -144,7 +106,7 @@ function ProgressRow({
   animatedElapsedTimeString,
   animatedRemainTimeString,
   ...slider
-}: Omit<BottomOverlaySectionProps, 'isAdBreakPlaying' | 'showOverlay'> & { isShown: boolean }) {
+}: OverlaySectionProps & { isShown: boolean }) {
   const identify = useIdentify();
   const translate = useTranslate();
   const handlers = useLatest(slider);

@@ -3,30 +3,14 @@ import { SvgIconButton } from 'src/components/buttons/SvgIconButton';
 import { APPIUM_KEYS } from 'src/components/testIds/appiumKeys';
 import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
-import type { PlayerOverlayProps } from '../overlayProps';
+import type { OverlaySectionProps } from '../overlayProps';
 import { PauseIcon, PlayIcon, SkipBackIcon, SkipForwardIcon } from '../playerIcons';
 import { useSkipSpace } from './sideSpace';
 import { ValueIconButton } from './ValueIconButton';
 
 const { PLAYER } = APPIUM_KEYS;
 
-interface MidOverlaySectionProps
-  extends Pick<
-    PlayerOverlayProps,
-    | 'isAdBreakPlaying'
-    | 'isBuffering'
-    | 'isPaused'
-    | 'seeking'
-    | 'onPlayPause'
-    | 'onSkipBackward'
-    | 'onSkipForward'
-    | 'onSkipBackwardValue'
-    | 'onSkipForwardValue'
-    | 'onSkipBackwardDisable'
-    | 'onSkipForwardDisable'
-  > {
-  bodyColor?: string;
-  showOverlay?: boolean;
+interface MidOverlaySectionProps extends OverlaySectionProps {
   /**
    * These two props belong to the left and the right half of the picture. After a double tap on one half has skipped,
    * the prop of that half is true for a moment. The skip button of that half then moves to the edge, and the other skip

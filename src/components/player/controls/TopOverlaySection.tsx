@@ -13,7 +13,7 @@ import { widthPercentageToDP } from 'src/platform/screen/scaling';
 import { useTranslate } from 'src/services/locale/useTranslate';
 import { selectIfSignedIn } from 'src/store/user/selectors';
 import { UI_TEXT_KEYS } from 'src/translations/keys/uiTextKeys';
-import type { PlayerOverlayProps } from '../overlayProps';
+import type { OverlaySectionProps } from '../overlayProps';
 import {
   EpisodeListIcon,
   InfoIcon,
@@ -27,29 +27,6 @@ import {
 import { useTopBarSpace } from './sideSpace';
 
 const { PLAYER } = APPIUM_KEYS;
-
-interface TopOverlaySectionProps
-  extends Pick<
-    PlayerOverlayProps,
-    | 'isAdBreakPlaying'
-    | 'readyToPlay'
-    | 'fullscreen'
-    | 'showFullscreenButton'
-    | 'setFullscreen'
-    | 'onCloseModal'
-    | 'onSubtitle'
-    | 'onInfo'
-    | 'isJumpToLive'
-    | 'onJumpToLive'
-    | 'onNextEpisode'
-    | 'onMoreMedia'
-    | 'onStartOver'
-    | 'zoomed'
-    | 'onZoom'
-  > {
-  bodyColor?: string;
-  showOverlay?: boolean;
-}
 
 /** The row of buttons at the top. It runs from right to left: the first button is at the right edge. */
 export function TopOverlaySection({
@@ -70,7 +47,7 @@ export function TopOverlaySection({
   onStartOver,
   zoomed,
   onZoom,
-}: TopOverlaySectionProps) {
+}: OverlaySectionProps) {
   const right = useTopBarSpace();
   const subtitleButton = useRef<View>(null);
   const openTrackMenu = () =>
@@ -100,6 +77,7 @@ export function TopOverlaySection({
       {readyToPlay && !isAdBreakPlaying && (
         <>
           {showOverlay && (
+            // An embedded player leaves full screen first, because its window would cover the dialog.
             <CastButton onOpen={showFullscreenButton && fullscreen ? () => setFullscreen?.(false) : undefined} />
           )}
           {onSubtitle && (
@@ -144,9 +122,8 @@ export function TopOverlaySection({
 }
 
 /**
- * Opens the cast dialog. An embedded player leaves full screen first, because its window would cover the dialog. Only
- * signed-in users see the button: on Android when a receiver has been found, and on iOS always, because AirPlay doesn't
- * need a known receiver.
+ * Opens the cast dialog. Only signed-in users see the button: on Android when a receiver has been found, and on iOS
+ * always, because AirPlay doesn't need a known receiver.
  */
 function CastButton({ onOpen }: { onOpen?: () => void }) {
   const isSignedIn = useSelector(selectIfSignedIn);
