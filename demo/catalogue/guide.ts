@@ -1,11 +1,10 @@
 import { type Channel, channels, findChannel } from './channels';
-import { createRandom, pick } from './random';
+import { createRandom, pickSome } from './random';
 import { type Show, showsByTheme } from './shows';
 
 const MINUTE_MS = 60_000;
-const DAY_MINUTES = 1440;
-export const DAY_MS = DAY_MINUTES * MINUTE_MS;
-const DAYS_KEPT = 800;
+export const DAY_MS = 1440 * MINUTE_MS;
+const ROUNDS_KEPT = 4000;
 
 export const CATCHUP_MS = 7 * DAY_MS;
 
@@ -19,57 +18,63 @@ export interface Programme {
   endMs: number;
 }
 
-const days = new Map<string, Programme[]>();
+const rounds = new Map<string, Programme[]>();
+
+/** A multiple of five minutes, so that all programmes start at one. */
+const lengthOf = ({ minutes }: Show) => Math.max(10, Math.ceil(minutes / 5) * 5);
+
+/** Returns how many minutes a channel takes to broadcast each of its shows once. */
+const roundLengthOf = ({ theme }: Channel) =>
+  showsByTheme[theme].reduce((minutes, show) => minutes + lengthOf(show), 0);
+
+/** Returns when a channel's first round started. It differs between channels, so that they don't all change at once. */
+const firstStartOf = ({ position }: Channel) => 35 * position;
+
+const roundAt = (channel: Channel, minute: number) =>
+  Math.floor((minute - firstStartOf(channel)) / roundLengthOf(channel));
 
 /**
- * Returns at which minute after midnight (UTC) a channel's day of programmes starts. It differs between the channels,
- * so that they don't all change programmes at once.
+ * Creates the programmes of a round: each of the channel's shows once, in random order. A show always belongs to the
+ * same half of the round. Otherwise the last show of a round could also be the first one of the next.
  */
-const dayBreakOf = ({ position }: Channel) => (35 * position) % DAY_MINUTES;
-
-const dayAt = (channel: Channel, minute: number) => Math.floor((minute - dayBreakOf(channel)) / DAY_MINUTES);
-
-/** Creates the programmes of a channel's day. They start at multiples of five minutes and fill the whole day. */
-function createDay(channel: Channel, day: number): Programme[] {
-  const random = createRandom(`${channel.id} ${day}`);
-  const programmes: Programme[] = [];
-  const dayStartMs = (day * DAY_MINUTES + dayBreakOf(channel)) * MINUTE_MS;
-  let minute = 0;
-  while (minute < DAY_MINUTES) {
-    const show = pick(random, showsByTheme[channel.theme]);
-    const length = Math.max(10, Math.ceil(show.minutes / 5) * 5);
-    const end = DAY_MINUTES - minute - length < 10 ? DAY_MINUTES : minute + length;
-    const startMs = dayStartMs + minute * MINUTE_MS;
-    programmes.push({
-      id: `air${channel.id}t${startMs / MINUTE_MS}`,
-      channel,
-      show,
-      season: 1 + (day % 4),
-      episode: 1 + ((day * 3 + programmes.length) % 24),
-      startMs,
-      endMs: dayStartMs + end * MINUTE_MS,
+function createRound(channel: Channel, round: number): Programme[] {
+  const random = createRandom(`${channel.id} ${round}`);
+  const shows = showsByTheme[channel.theme];
+  const halves = [0, 1].map((half) => shows.filter((_, index) => index % 2 === half));
+  let endMs = (firstStartOf(channel) + round * roundLengthOf(channel)) * MINUTE_MS;
+  return halves
+    .flatMap((half) => pickSome(random, half, half.length))
+    .map((show) => {
+      const startMs = endMs;
+      endMs += lengthOf(show) * MINUTE_MS;
+      return {
+        id: `air${channel.id}t${startMs / MINUTE_MS}`,
+        channel,
+        show,
+        season: 1 + (Math.floor(round / 24) % 4),
+        episode: 1 + (round % 24),
+        startMs,
+        endMs,
+      };
     });
-    minute = end;
-  }
-  return programmes;
 }
 
-function dayOf(channel: Channel, day: number): Programme[] {
-  const key = `${channel.id} ${day}`;
-  const known = days.get(key);
+function roundOf(channel: Channel, round: number): Programme[] {
+  const key = `${channel.id} ${round}`;
+  const known = rounds.get(key);
   if (known) return known;
-  if (days.size >= DAYS_KEPT) days.clear();
-  const made = createDay(channel, day);
-  days.set(key, made);
+  if (rounds.size >= ROUNDS_KEPT) rounds.clear();
+  const made = createRound(channel, round);
+  rounds.set(key, made);
   return made;
 }
 
 /** Returns all programmes that run between two times, including those that start earlier or end later. */
 export function programmesBetween(channel: Channel, startMs: number, endMs: number): Programme[] {
   const found: Programme[] = [];
-  const lastDay = dayAt(channel, endMs / MINUTE_MS);
-  for (let day = dayAt(channel, startMs / MINUTE_MS); day <= lastDay; day += 1) {
-    found.push(...dayOf(channel, day).filter((entry) => entry.endMs > startMs && entry.startMs < endMs));
+  const last = roundAt(channel, endMs / MINUTE_MS);
+  for (let round = roundAt(channel, startMs / MINUTE_MS); round <= last; round += 1) {
+    found.push(...roundOf(channel, round).filter((entry) => entry.endMs > startMs && entry.startMs < endMs));
   }
   return found;
 }
@@ -82,7 +87,7 @@ export function programmesFrom(channel: Channel, nowMs: number, count: number): 
 export function findProgramme(id: string | undefined): Programme | undefined {
   const [, channelId, minute] = /^air(\d+)t(\d{1,9})$/.exec(id ?? '') ?? [];
   const channel = findChannel(channelId);
-  return channel && dayOf(channel, dayAt(channel, Number(minute))).find((programme) => programme.id === id);
+  return channel && roundOf(channel, roundAt(channel, Number(minute))).find((programme) => programme.id === id);
 }
 
 /** All broadcasts of a show that are available for catch-up, running or coming soon, in order of time. */
