@@ -21,6 +21,10 @@ const faces: Face[] = [
   { font: fonts.bold, capitals: true, centred: false },
 ];
 
+/** These heights are multiples of the font size. */
+const LINE_HEIGHT = 1.08;
+const CAPITAL_HEIGHT = 0.72;
+
 /** A dark gradient behind the title: at the bottom of an upright picture, and on the left of a wide one. */
 function shade({ width, height }: Canvas, opacity = 0.75): string {
   const upright = height > width;
@@ -40,18 +44,19 @@ function write({ width, height }: Canvas, { title, id }: { id: string; title: st
   const text = capitals ? title.toUpperCase() : title;
   let size = Math.min(height * (upright ? 0.092 : 0.15), widest / Math.max(...text.split(' ').map(font.width)));
   let lines = wrap(text, widest / size, font);
-  // On a wide picture, the title has at most three lines. More lines would reach the upper left corner, where the
-  // client shows a badge such as "Now".
-  while (!upright && lines.length > 3) {
-    size *= 0.95;
-    lines = wrap(text, widest / size, font);
-  }
   // The client shows progress and icons at the bottom of tiles, so the title ends above them. It shows neither on a
   // gallery's large upright pictures, so their title can be lower.
   const bottom = height * (upright ? (width > 1000 ? 0.86 : 0.74) : 0.69);
+  // On an upright picture, the title begins below the subject. On a wide one, it begins below the upper left corner,
+  // where the client shows a badge such as "Now".
+  const top = height * (upright ? 0.5 : 0.22);
+  while (bottom - ((lines.length - 1) * LINE_HEIGHT + CAPITAL_HEIGHT) * size < top) {
+    size *= 0.95;
+    lines = wrap(text, widest / size, font);
+  }
   const rows = lines.map((line, index) => {
     const x = centred && upright ? (width - font.width(line) * size) / 2 : margin;
-    return font.draw(line, { x, y: Math.round(bottom - (lines.length - 1 - index) * size * 1.08), size });
+    return font.draw(line, { x, y: Math.round(bottom - (lines.length - 1 - index) * size * LINE_HEIGHT), size });
   });
   return `${shade({ width, height })}<g fill="#fff">${rows.join('')}</g>`;
 }

@@ -12,7 +12,7 @@ const round = (value: number) => Math.round(value * 10) / 10;
  * The top of the ground on which the subject stands, as a share of the height. It is higher in upright pictures, which
  * have their title below.
  */
-const groundOf = ({ width, height }: Canvas) => (height > width ? 0.55 : 0.62);
+const groundOf = ({ width, height }: Canvas) => (height > width ? 0.47 : 0.62);
 
 /** Draws mountains over the whole width, filled down to the bottom. */
 const mountains: Layer = ({ width, height }, random, level, depth) => {
@@ -103,7 +103,7 @@ export function drawScene(canvas: Canvas, seed: string, genre: string, focus: nu
   const size = Math.min(height * 0.4, width * 0.48) / 100;
   const standing = `<g transform="translate(${round(width * focus)} ${round(height * (level + 0.02))}) scale(${size.toFixed(3)})">${subject.markup}</g>`;
   return [
-    `<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${high}"/><stop offset=".4" stop-color="${middle}"/><stop offset=".66" stop-color="${low}"/></linearGradient>`,
+    `<defs><linearGradient id="sky" x2="0" y2="${level + 0.04}"><stop stop-color="${high}"/><stop offset=".6" stop-color="${middle}"/><stop offset="1" stop-color="${low}"/></linearGradient>`,
     `<linearGradient id="curtain" x2="0" y2="1"><stop offset=".1" stop-color="#4fe0a8" stop-opacity="0"/><stop offset=".9" stop-color="#7bf5c4" stop-opacity=".5"/><stop offset="1" stop-color="#7bf5c4" stop-opacity="0"/></linearGradient>`,
     `<linearGradient id="deep" x2="0" y2="1"><stop stop-color="${middle}"/><stop offset="1" stop-color="${palette.land[2]}"/></linearGradient>`,
     `<radialGradient id="glow"><stop stop-color="${palette.light}" stop-opacity=".5"/><stop offset="1" stop-color="${palette.light}" stop-opacity="0"/></radialGradient></defs>`,

@@ -14,8 +14,17 @@ type Ground = 'water' | 'land' | 'either' | 'behind';
  */
 type Draw = (colours: { dark: string; light: string; accent: string }, random: Random) => string;
 
-const person =
-  '<circle cy="-92" r="6.500"/><path d="M-6-84H6c7 2 9 9 11 36l-4 1-5-24 3 34H7L5 0H1L0-34-1 0h-4l-2-37h-4l3-34-5 24-4-1c2-27 4-34 11-36z"/>';
+/** A person in a long coat, seen from behind. The two small shapes are the gaps between the arms and the body. */
+const coat =
+  'M-3.500-88L-6-84C-10-83-12.500-81-13-76C-14.500-69-15.500-63-14.500-58C-14-54.500-11.500-52-9.500-51C-10-43-11.500-33-13-24C-11-23.300-10-23-8.500-22.700L-7.500-5C-7.500-3-10-2-10.500 0H-2.500L-2-5L0-36L5-6C5-4 5-2 5.500 0H13.500C13-2 11-3 10.500-5.500L9-23.300C13-24.200 17-26 21-29C15-35 11-43 9.500-51C12-52 14-54.500 14.500-58C15.500-63 14.500-69 13-76C12.500-81 10-83 6-84L3.500-88ZM-9.500-71C-8.700-66-8.500-60-9-55C-10-55.500-11-56.500-11.500-58.500C-12-61-10.500-66-9.500-71ZM9.500-71C10.500-66 12-61 11.500-58.500C11-56.500 10-55.500 9-55C8.500-60 8.700-66 9.500-71Z';
+const shortHair =
+  'M0-102C-4.500-102-6-98.500-5.600-94.500C-5.300-90-3.500-87 0-87C3-87 5-89 5.400-93C6.500-93.500 7.800-95 8-97C7-96.800 6.300-97 5.800-97.500C7-98.500 7.500-100 7.300-101.500C5.500-100.500 3-102 0-102Z';
+const longHair =
+  'M0-102C-4.500-102-6.500-98.500-6-94C-6-88-7-82-5-76C0-73 5-74 10-71C8-76 9-80 7-85C6-88 6.500-91 6-95C5.500-99 3.500-102 0-102Z';
+
+const person = (hair: string) => `<path fill-rule="evenodd" d="${coat}"/><path d="${hair}"/>`;
+const scarf =
+  '<path d="M-5.500-88.500C-3-86 3-86 5.500-88.500L7-85C12-88 17-83 25-87L26-81.500C19-77 13-82 6.500-81C1-79.500-4-80-7.500-83Z"/>';
 
 const fir = (x: number, tall: number) =>
   `<path d="M${x} ${-tall}l${tall * 0.2} ${tall * 0.4}h-${tall * 0.07}l${tall * 0.13} ${tall * 0.32}h-${tall * 0.08}l${tall * 0.12} ${tall * 0.3}h-${tall * 0.6}l${tall * 0.12}-${tall * 0.3}h-${tall * 0.08}l${tall * 0.13}-${tall * 0.32}h-${tall * 0.07}z"/>`;
@@ -28,10 +37,10 @@ const windows = (random: Random, x: number, y: number, columns: number, rows: nu
   return lit;
 };
 
-const alone: Draw = ({ dark }) => `<g fill="${dark}">${person}</g>`;
+const alone: Draw = ({ dark, accent }) => `<g fill="${dark}">${person(shortHair)}</g><g fill="${accent}">${scarf}</g>`;
 
-const together: Draw = ({ dark }) =>
-  `<g fill="${dark}"><g transform="translate(-12)">${person}</g><g transform="translate(13) scale(.92)">${person}</g></g>`;
+const together: Draw = (colours, random) =>
+  `<g fill="${colours.dark}" transform="translate(-13) scale(.92)">${person(longHair)}</g><g transform="translate(12)">${alone(colours, random)}</g>`;
 
 const town: Draw = ({ dark, light }, random) => {
   const houses = Array.from({ length: 8 }, (_, index) => {
@@ -93,7 +102,7 @@ const stadium: Draw = ({ dark, light }) =>
   `<path fill="${light}" opacity=".22" d="M-92-96-30 10h110zM92-96 30 10H-80z"/><path fill="${dark}" d="M-95-90h5V8h-5zM90-90h5V8h-5zM-190 8c30-34 100-40 190-40s160 6 190 40z"/><path fill="${light}" d="M-108-106h32v16h-32zM76-106h32v16H76z"/><path fill="none" stroke="${light}" stroke-width="2" opacity=".8" d="M-150 0c40-20 90-22 150-22s110 2 150 22"/>`;
 
 const stage: Draw = ({ dark, light, accent }) =>
-  `<path fill="${light}" opacity=".22" d="M-70-190-50 0h100zM70-190 50 0H-50z"/><path fill="${accent}" opacity=".35" d="M-150-190-140 0h90zM150-190 140 0H50z"/><g fill="${dark}">${person}<path d="M22-72h3V0h-3zM-200 0h400v10h-400z"/><circle cx="21" cy="-75" r="4"/></g>`;
+  `<path fill="${light}" opacity=".22" d="M-70-190-50 0h100zM70-190 50 0H-50z"/><path fill="${accent}" opacity=".35" d="M-150-190-140 0h90zM150-190 140 0H50z"/><g fill="${dark}">${person(longHair)}<path d="M22-72h3V0h-3zM-200 0h400v10h-400z"/><circle cx="21" cy="-75" r="4"/></g>`;
 
 const coats = ['#ff8a5c', '#7bd3c4', '#c58bf2', '#f2b632', '#6fa8ff', '#f59ac0'];
 const crests = [
