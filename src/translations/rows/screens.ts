@@ -74,7 +74,7 @@ const SIGN_ON: TextRows = {
     'Tervetuloa Tavoriniin',
   ],
   WELCOME_SCREEN_SUBHEADER: [
-    'Stream live TV, series, movies and sport wherever you are with Tavorin.',
+    'With the Tavorin app, you can stream major series, movies, sports, and TV whenever you want.',
     'Strøm direkte-TV, serier, film og sport hvor som helst med Tavorin.',
     'Streama tv, serier, film och sport var du än är med Tavorin.',
     'Stream tv, serier, film og sport, uanset hvor du er, med Tavorin.',
@@ -457,8 +457,8 @@ const MENU_AND_ROWS: TextRows = {
   ],
   HOVER_EPISODE: ['E', 'E', 'A', 'E', 'E'],
   HOVER_SEASON: 'S',
-  SCREEN_CARDS_SEASON: ['Season', 'Sesong', 'Säsong', 'Sæson', 'Tuotantokausi'],
-  SCREEN_CARDS_SEASONS: ['Seasons', 'Sesonger', 'Säsonger', 'Sæsoner', 'Tuotantokautta'],
+  SCREEN_CARDS_SEASON: ['Season', 'sesong', 'säsong', 'sæson', 'tuotantokausi'],
+  SCREEN_CARDS_SEASONS: ['Seasons', 'sesonger', 'säsonger', 'sæsoner', 'tuotantokautta'],
   SCREEN_FAVORITES_NOFAVORITE_ASSETS_DESCRIPTION: [
     'You currently have no assets added to Favorites.',
     'Du har ikke lagt til noe i Favoritter ennå.',
@@ -1018,7 +1018,7 @@ const GUIDE_AND_SEARCH: TextRows = {
     'Søk etter serier, filmer og mer',
     'Sök serier, filmer och mer',
     'Søg serier, film og mere',
-    'Hae sarjoja, elokuvia ja muuta',
+    'Hae sarjoja ja elokuvia',
   ],
   SCREEN_SEARCH_NORESULTS: ['No results found', 'Ingen treff', 'Inga träffar', 'Ingen resultater', 'Ei hakutuloksia'],
   SCREEN_SEARCH_NORESULTS_DESCRIPTION: [
