@@ -1,6 +1,5 @@
 import { channels } from './channels';
 import { DAY_MS, findProgramme, programmesBetween } from './guide';
-import { showsByTheme } from './shows';
 
 const startMs = Date.UTC(2026, 0, 5);
 const endMs = startMs + 3 * DAY_MS;
@@ -17,10 +16,15 @@ test('programmes on a channel follow each other without gaps, and can be found b
   }
 });
 
-test('a channel broadcasts at least half of its other shows before it repeats one', () => {
+test('a channel never repeats a programme soon, and a match runs on only one channel', () => {
+  const matches = new Map<string, string>();
   for (const channel of channels) {
-    const ids = programmesBetween(channel, startMs, endMs).map(({ show }) => show.id);
-    const distance = Math.floor(showsByTheme[channel.theme].length / 2);
-    expect(ids.filter((id, index) => ids.slice(index + 1, index + 1 + distance).includes(id))).toEqual([]);
+    const shows = programmesBetween(channel, startMs, endMs).map(({ show }) => show);
+    expect(shows.filter((show, index) => shows.slice(index + 1, index + 3).includes(show))).toEqual([]);
+    if (channel.theme !== 'sport') continue;
+    for (const { id } of shows) {
+      expect(matches.get(id) ?? channel.name).toBe(channel.name);
+      matches.set(id, channel.name);
+    }
   }
 });

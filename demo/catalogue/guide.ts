@@ -5,6 +5,7 @@ import { type Show, showsByTheme } from './shows';
 const MINUTE_MS = 60_000;
 export const DAY_MS = 1440 * MINUTE_MS;
 const ROUNDS_KEPT = 4000;
+const MIN_OWN_SHOWS = 6;
 
 export const CATCHUP_MS = 7 * DAY_MS;
 
@@ -23,9 +24,20 @@ const rounds = new Map<string, Programme[]>();
 /** A multiple of five minutes, so that all programmes start at one. */
 const lengthOf = ({ minutes }: Show) => Math.max(10, Math.ceil(minutes / 5) * 5);
 
+/**
+ * Returns the shows of a channel. If there are enough, the channels of a theme share them out. Otherwise the same live
+ * match could run on two channels, at different times.
+ */
+function showsOf({ theme, position }: Channel): Show[] {
+  const shows = showsByTheme[theme];
+  const sharing = channels.filter((channel) => channel.theme === theme);
+  const place = sharing.findIndex((channel) => (position - channel.position) % channels.length === 0);
+  const isEnough = shows.length >= MIN_OWN_SHOWS * sharing.length;
+  return isEnough ? shows.filter((_, index) => index % sharing.length === place) : shows;
+}
+
 /** Returns how many minutes a channel takes to broadcast each of its shows once. */
-const roundLengthOf = ({ theme }: Channel) =>
-  showsByTheme[theme].reduce((minutes, show) => minutes + lengthOf(show), 0);
+const roundLengthOf = (channel: Channel) => showsOf(channel).reduce((minutes, show) => minutes + lengthOf(show), 0);
 
 /** Returns when a channel's first round started. It differs between channels, so that they don't all change at once. */
 const firstStartOf = ({ position }: Channel) => 35 * position;
@@ -39,8 +51,7 @@ const roundAt = (channel: Channel, minute: number) =>
  */
 function createRound(channel: Channel, round: number): Programme[] {
   const random = createRandom(`${channel.id} ${round}`);
-  const shows = showsByTheme[channel.theme];
-  const halves = [0, 1].map((half) => shows.filter((_, index) => index % 2 === half));
+  const halves = [0, 1].map((half) => showsOf(channel).filter((_, index) => index % 2 === half));
   let endMs = (firstStartOf(channel) + round * roundLengthOf(channel)) * MINUTE_MS;
   return halves
     .flatMap((half) => pickSome(random, half, half.length))

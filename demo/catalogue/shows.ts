@@ -10,7 +10,10 @@ export type Show = Title & { minutes: number; hasEpisodes: boolean };
 
 type Plain = { titles: string[]; genre: string; minutes: [number, number]; synopsis: Texts; episodes: boolean };
 
-const pairOfTeams = (index: number) => `${places[index]} – ${places[places.length - 1 - index]}`;
+const sports = ['Hockey', 'Håndball', 'Fotball', 'Langrenn', 'Skiskyting', 'Bandy', 'Kurling', 'Rallycross'];
+const matches = places.map(
+  (home, index) => `${sports[index % sports.length]}: ${home} – ${places[places.length - 1 - index]}`,
+);
 
 const plain: Record<'news' | 'sport' | 'life' | 'music', Plain> = {
   news: {
@@ -27,9 +30,7 @@ const plain: Record<'news' | 'sport' | 'life' | 'music', Plain> = {
     episodes: false,
   },
   sport: {
-    titles: ['Hockey', 'Håndball', 'Fotball', 'Langrenn', 'Skiskyting', 'Bandy', 'Kurling', 'Rallycross'].map(
-      (sport, index) => `${sport}: ${pairOfTeams(index)}`,
-    ),
+    titles: matches,
     genre: 'Sport',
     minutes: [75, 150],
     synopsis: text(
@@ -117,7 +118,7 @@ export const showsByTheme: Record<Theme, Show[]> = {
   news,
   sport: plainShows('sport'),
   music: plainShows('music'),
-  general: [...news, ...life, ...series.slice(0, 8), ...nature.slice(0, 4), ...kids.slice(0, 3)],
+  general: [...news, ...life, ...series, ...nature, ...kids],
 };
 
 export const showsWithEpisodes = Object.values(showsByTheme)

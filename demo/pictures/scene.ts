@@ -10,9 +10,9 @@ const round = (value: number) => Math.round(value * 10) / 10;
 
 /**
  * The top of the ground on which the subject stands, as a share of the height. It is higher in upright pictures, which
- * have their title below.
+ * have their title below. A gallery's large upright pictures have it lower than posters.
  */
-const groundOf = ({ width, height }: Canvas) => (height > width ? 0.47 : 0.62);
+const groundOf = ({ width, height }: Canvas) => (height <= width ? 0.62 : width > 1000 ? 0.55 : 0.47);
 
 /** Draws mountains over the whole width, filled down to the bottom. */
 const mountains: Layer = ({ width, height }, random, level, depth) => {
