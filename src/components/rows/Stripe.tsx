@@ -112,7 +112,10 @@ export const Stripe = memo(function Stripe({
 
   const pressItem = useCallback((item: TileItem) => onItemPress?.(item, module), [onItemPress, module]);
   if (isGallery(module)) return null;
-  if (waitsToDraw) return staysEmpty ? null : <StripePlaceholder type={template} />;
+  if (waitsToDraw) {
+    if (staysEmpty) return null;
+    return <StripePlaceholder type={template} isChannels={kind.isChannels} hasEditorials={!!module.items?.length} />;
+  }
   if (items.length === 0) return null;
 
   const goOn = () => {

@@ -20,6 +20,8 @@ interface ChannelRibbonProps {
 export const CHANNEL_WIDTH = widthPercentageToDP(104, 132);
 const CHANNEL_HEIGHT = isTablet ? 74 : 59;
 export const CHANNEL_GAP = widthPercentageToDP(8, 16);
+/** The space below the cards of a row. */
+export const CHANNEL_BOTTOM = widthPercentageToDP(8);
 
 /** A channel's card in a row or grid. */
 export const ChannelRibbon = memo(function ChannelRibbon(props: ChannelRibbonProps) {
@@ -52,6 +54,6 @@ const styles = StyleSheet.create({
     marginRight: CHANNEL_GAP,
     overflow: 'hidden',
   },
-  inRow: { marginTop: 16, marginBottom: widthPercentageToDP(8) },
+  inRow: { marginTop: 16, marginBottom: CHANNEL_BOTTOM },
   inGrid: { marginBottom: widthPercentageToDP(42) },
 });

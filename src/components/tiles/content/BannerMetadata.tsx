@@ -86,6 +86,9 @@ function BelowPicture({ item, pageStyle: { bodyColor } }: FormProps) {
   );
 }
 
+/** The space above the texts below a banner, and the height of each line. */
+export const BANNER_TEXTS_TOP = 4;
+export const BANNER_LINE_HEIGHT = 15.6;
 const LOGO_HEIGHT = 32;
 const TEXTS_WIDTH = widthPercentageToDP(280, 400);
 
@@ -100,7 +103,7 @@ const styles = StyleSheet.create({
     opacity: 0.7,
   },
   texts: { position: 'absolute', left: 0, bottom: 0, width: TEXTS_WIDTH, transformOrigin: 'left bottom' },
-  below: { marginTop: 4 },
-  title: { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: 15.6 },
-  subtitle: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: 15.6 },
+  below: { marginTop: BANNER_TEXTS_TOP },
+  title: { fontFamily: Fonts.main.bold, fontSize: 12, lineHeight: BANNER_LINE_HEIGHT },
+  subtitle: { fontFamily: Fonts.main.regular, fontSize: 12, lineHeight: BANNER_LINE_HEIGHT },
 });
