@@ -122,22 +122,30 @@ test('a new customer can play a channel at once', async () => {
   await isPlaying(page);
 });
 
-test('the title of a programme that started earlier fits into the visible part of its cell', async () => {
+test('a programme that started earlier has its title in the visible part of its cell, or none if there is no room', async () => {
   const page = await openGuide();
   await scrollToEndOfToday(page);
-  const cells = await page.getByRole('button', { name: /\d\d:\d\d - \d\d:\d\d/ }).evaluateAll((buttons) =>
-    buttons.map((button) => {
-      const { top, left, right } = button.getBoundingClientRect();
-      return { top, left, right };
-    }),
+  const { right: edge } = await page
+    .getByTestId('epg_channel_name_Kysten')
+    .evaluate((channel) => channel.getBoundingClientRect());
+  const programmesInDay = page.getByRole('button', { name: /\d\d:\d\d - \d\d:\d\d/ });
+  const titles = () =>
+    programmesInDay.evaluateAll((buttons) =>
+      buttons.map((button) => {
+        const { top, left, right } = button.firstElementChild!.getBoundingClientRect();
+        return { top, left, right };
+      }),
+    );
+  const startedEarlier = await until('titles at the edge of the guide', async () => {
+    const all = await titles();
+    const atEdge = all.filter(({ left }) => left > edge && left < edge + 16);
+    return atEdge.length > 5 && atEdge.map((title) => ({ title, others: all.filter(({ top }) => top === title.top) }));
+  });
+  const misplaced = startedEarlier.filter(
+    ({ title, others }) =>
+      title.right - title.left < 30 || others.some(({ left }) => left > title.left && left < title.right),
   );
-  // A cell that is no wider than its padding has no room for a title.
-  const titled = cells.filter(({ left, right }) => right - left > 24);
-  const overlaps = titled.filter((cell) =>
-    cells.some(({ top, left }) => top === cell.top && left > cell.left && left < cell.right),
-  );
-  assert(titled.length > 10);
-  assert.deepEqual(overlaps, []);
+  assert.deepEqual(misplaced, []);
 });
 
 test('a channel’s star stays if the back end saves it, and is removed if it doesn’t', async () => {

@@ -91,15 +91,24 @@ interface InViewProps {
   children: ReactNode;
 }
 
+/** With less room than this, a title would only show a letter or two. */
+const MIN_TEXT_ROOM = 56;
+/** Longer than any title. */
+const OUT_OF_VIEW = 1000;
+
 /**
- * Keeps the content in the visible part of its cell. The padding also makes the content narrower, so that a long title
+ * Keeps the content in the visible part of its cell. The margin also makes the content narrower, so that a long title
  * ends with "…". If the content were only moved, the end of the cell would cut it off.
  */
 function InView({ x, start, width, children }: InViewProps) {
   const visible = useAnimatedStyle(() => {
     const hidden = Math.max(x.value - start, 0);
-    // The padding stays 0 while the cell is out of view, so that scrolling doesn't lay it out again and again.
-    return { paddingLeft: hidden < width ? hidden : 0 };
+    // The margins stay 0 while the cell is out of view, so that scrolling doesn't lay it out again and again.
+    if (hidden === 0 || hidden >= width) return { marginLeft: 0, marginRight: 0 };
+    if (width - hidden >= MIN_TEXT_ROOM) return { marginLeft: hidden, marginRight: 0 };
+    // The content grows on both sides, so that the text at its start is out of view. Its middle remains in the visible
+    // part, because VoiceOver presses there.
+    return { marginLeft: -OUT_OF_VIEW, marginRight: -OUT_OF_VIEW - hidden };
   });
   return <Animated.View style={[commonStyles.flex, visible]}>{children}</Animated.View>;
 }
