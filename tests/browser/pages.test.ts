@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { type ClientPage, clientWithDemo, holdBack, isInTabs, signIn } from './support/client';
+import { type ClientPage, clientWithDemo, holdBack, isInTabs, PHONE, signIn, TABLET } from './support/client';
 import { card } from './support/rows';
 import { until } from './support/until';
 
@@ -179,6 +179,14 @@ test('a page whose rows failed to load tries again when it is next opened', asyn
   assert.equal((await client.requests('/v1/medialist/KIDS')).length, 1);
 });
 
+test('a row that failed to load still shows its title', async () => {
+  const page = await client.openSignedIn();
+  await client.control('POST', 'faults', { path: '/v1/medialist/FILMS_NEW', status: 500 });
+  await openTab(page, 'movies');
+  await page.getByRole('alert').filter({ visible: true }).first().waitFor();
+  await page.getByRole('heading', { name: 'Nye filmer' }).filter({ visible: true }).waitFor({ timeout: 5000 });
+});
+
 test('a grid that failed to load tries again when it is next opened', async () => {
   const page = await client.open();
   await enter.guest(page);
@@ -218,6 +226,31 @@ test('a row that loads late doesn’t move the rows below it', async () => {
     assert.equal(await top(), before, `${below} has moved`);
   }
 });
+
+for (const [device, viewport] of Object.entries({ phone: PHONE, tablet: TABLET })) {
+  test(`nothing moves while the rows of a page load on a slow ${device}`, async () => {
+    const page = await client.open({ viewport });
+    await enter.guest(page);
+    await isInTabs(page);
+    const devTools = await client.context().newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    const moved = await page.evaluateHandle(() => {
+      const texts: (string | null | undefined)[] = [];
+      new PerformanceObserver((shifts) => {
+        for (const { sources } of shifts.getEntries() as (PerformanceEntry & { sources: { node?: Node }[] })[]) {
+          texts.push(...sources.map(({ node }) => node?.textContent));
+        }
+      }).observe({ type: 'layout-shift' });
+      return texts;
+    });
+    for (const [tab, lastInView] of Object.entries({ tv_hub: 'channels', movies: 'popularFilms' })) {
+      await openTab(page, tab);
+      await row(page, lastInView).waitFor();
+      await page.waitForTimeout(500);
+    }
+    assert.deepEqual(await moved.jsonValue(), []);
+  });
+}
 
 test('the rows below stay in place when "Continue watching" turns out to be empty', async () => {
   const page = await client.open();

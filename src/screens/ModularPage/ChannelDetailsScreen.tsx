@@ -8,6 +8,7 @@ import { useHeaderConfig } from 'src/components/header/useHeaderConfig';
 import { EmptyListView } from 'src/components/loading/EmptyListView';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { channelDayRow } from 'src/components/rows/channelDays/channelDays';
+import { RowFailure } from 'src/components/rows/RowFailure';
 import { Stripe } from 'src/components/rows/Stripe';
 import { useRowReports } from 'src/components/rows/useRowReports';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -66,7 +67,7 @@ export function ChannelDetailsScreen({ navigation, route }: ScreenProps<typeof S
                 needsLogo={false}
                 isChannelPage
               />
-              {row.id === firstFailed && <LoadFailure onRetry={retryFailed} />}
+              {row.id === firstFailed && <RowFailure module={row} onRetry={retryFailed} />}
             </>
           )}
           ListHeaderComponent={<BackgroundIndex extraStyle={commonStyles.absolute} />}

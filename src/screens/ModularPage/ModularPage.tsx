@@ -11,6 +11,7 @@ import { isGallery } from 'src/components/gallery/isGallery';
 import { useHeaderHeight } from 'src/components/header/headerHeight';
 import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { RefreshControl } from 'src/components/loading/RefreshControl';
+import { RowFailure } from 'src/components/rows/RowFailure';
 import { commonStyles } from 'src/components/theme/commonStyles';
 import { usePageStyleFromTitle } from 'src/components/theme/pageStyle';
 import { isIos } from 'src/platform/os';
@@ -106,7 +107,7 @@ function Page({ navigation, route: { params } }: ScreenProps<SCREEN.PAGE>) {
               onDataRetrieved={rows.noteCount}
               onFailure={rows.noteFailure}
             />
-            {module.id === rows.firstFailed && <LoadFailure onRetry={rows.retryFailed} />}
+            {module.id === rows.firstFailed && <RowFailure module={module} onRetry={rows.retryFailed} />}
           </>
         )}
         ListHeaderComponent={backgroundImage ? background : null}

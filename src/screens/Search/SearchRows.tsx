@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { FlatList, Keyboard, StyleSheet } from 'react-native';
 import { BackgroundIndex } from 'src/components/backgrounds/BackgroundIndex';
-import { LoadFailure } from 'src/components/loading/LoadFailure';
+import { RowFailure } from 'src/components/rows/RowFailure';
 import { Stripe } from 'src/components/rows/Stripe';
 import type { useRowReports } from 'src/components/rows/useRowReports';
 import { commonStyles } from 'src/components/theme/commonStyles';
@@ -59,7 +59,7 @@ export function SearchRows({
             onFailure={onRowFailed}
             onItemPress={handlePressCard}
           />
-          {module.id === reports?.firstFailed && <LoadFailure onRetry={reports.retryFailed} />}
+          {module.id === reports?.firstFailed && <RowFailure module={module} onRetry={reports.retryFailed} />}
         </>
       )}
       ListHeaderComponent={BackgroundIndex}

@@ -1,6 +1,6 @@
 import { Fragment, useCallback, useEffect, useMemo } from 'react';
-import { LoadFailure } from 'src/components/loading/LoadFailure';
 import { channelDayRow, isChannelDayRow } from 'src/components/rows/channelDays/channelDays';
+import { RowFailure } from 'src/components/rows/RowFailure';
 import { Stripe } from 'src/components/rows/Stripe';
 import { StripePlaceholder } from 'src/components/rows/StripePlaceholder';
 import { useRowReports } from 'src/components/rows/useRowReports';
@@ -80,7 +80,7 @@ export function DetailRows({
             onDataRetrieved={noteCount}
             onFailure={noteFailure}
           />
-          {module.id === firstFailed && <LoadFailure onRetry={retryFailed} />}
+          {module.id === firstFailed && <RowFailure module={module} onRetry={retryFailed} />}
         </Fragment>
       );
     }

@@ -140,8 +140,10 @@ export function Collection({
     />
   );
   if (entries.length === 0) {
-    if (phase === 'failed') content = <LoadFailure onRetry={retry} fillsPage />;
-    else content = phase === 'ready' ? <EmptyListView /> : skeleton;
+    if (phase === 'ready') content = <EmptyListView />;
+    else if (phase !== 'failed') content = skeleton;
+    // On a page with other rows, the footer of the empty grid shows the error, on the left as for those rows.
+    else if (!isOnPage) content = <LoadFailure onRetry={retry} fillsPage />;
   }
   return (
     <View style={[styles.page, isOnPage && styles.onPage, { backgroundColor: pageStyle.backgroundColor }]}>
