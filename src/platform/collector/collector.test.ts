@@ -52,3 +52,11 @@ test('waiting reports are sent when the app goes to the background, where timers
   for (let count = 0; count < 20; count++) await undefined;
   expect(sentNames()).toEqual([['swrve: Page View', 'mixpanel: Session End']]);
 });
+
+test('reports are also sent while the picture-in-picture window is open, although Android runs no timers then', () => {
+  for (const second of [0, 5, 10, 15]) {
+    jest.setSystemTime(1_544_712_660_300 + second * 1000);
+    collect('audience', 'playhead', `${second}`);
+  }
+  expect(sentNames()).toEqual([['audience: 0', 'audience: 5', 'audience: 10']]);
+});

@@ -58,6 +58,8 @@ function sendSoon(report: Report): void {
   if (!buildSettings.COLLECTOR_URL) return;
   timer ??= setTimeout(sendWaiting, GATHERING_MS);
   waiting.push(report);
+  // Android runs no timers while the picture-in-picture window is open, and a match there would fill one huge request.
+  if (report.timeMs - (waiting[0] ?? report).timeMs >= GATHERING_MS) sendWaiting();
 }
 
 function sendWaiting(): void {
