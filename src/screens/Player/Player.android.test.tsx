@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react-native';
 import {
   loaded,
   type NativeEvent,
@@ -7,6 +8,7 @@ import {
   smallWindow,
 } from 'src/platform/video/testing/nativeVideo';
 import { showPlayerSetItem } from 'src/store/player/actions';
+import { setActiveProfile } from 'src/store/profiles/actions';
 import { setAudioLanguage } from 'src/store/user/actions';
 import {
   channelOfLateShow,
@@ -106,6 +108,37 @@ test('a double tap on a channel that still loads does not skip', async () => {
   await player.tell(['onReadyForDisplay'], loaded(3600));
   await player.wait(2);
   expect(nativeVideo.takeCommands()).toEqual([]);
+});
+
+describe('live television, which Android plays some seconds before the end of the stream,', () => {
+  const at = { currentTime: 3570, playableDuration: 3580, seekableDuration: 3600 };
+  async function watchLive() {
+    const player = await playerOnPhone(channelOfLateShow);
+    await player.dispatch(setActiveProfile({ id: 'adult', name: 'Adult', parentalLevel: 18 }));
+    await player.tell(['onVideoLoadStart']);
+    await player.tell(['onReadyForDisplay'], ['onVideoLoad', { ...loaded()[1], ...at, duration: 3600 }]);
+    await player.tell(rate(1), ['onReadyForDisplay'], ['onVideoProgress', at]);
+    return player;
+  }
+
+  test('just continues when the next programme begins, without a jump over the end of the last one', async () => {
+    const player = await watchLive();
+    for (let second = 0; second < 70; second++) {
+      await player.wait(1);
+      await player.tell(['onVideoProgress', at]);
+    }
+    await player.tapRight();
+    await player.wait(1);
+    expect([screen.queryAllByText('From 1').length, nativeVideo.takeCommands()]).toEqual([1, []]);
+  });
+
+  test('jumps to now if the phone has slept during a whole programme', async () => {
+    const player = await watchLive();
+    player.passTime(5 * 60);
+    // The video component doesn't know yet that the stream has moved on.
+    await player.tell(['onVideoProgress', { ...at, currentTime: 3571 }]);
+    expect(nativeVideo.takeCommands()).toEqual([['seek', 3600, 0]]);
+  });
 });
 
 test('a channel that is paused behind a locked screen sends no heartbeat', async () => {
@@ -242,6 +275,8 @@ describe('the picture-in-picture window, while Android runs no timers and draws 
     await player.tell(progress(300.1));
     expect(nativeVideo.takeCommands().slice(-2)).toEqual(LEAVING);
     await comeToFront(player, 60);
-    expect([player.shows(), nativeVideo.view()]).toEqual(['close button', undefined]);
+    expect(nativeVideo.view()).toBeUndefined();
+    await player.press('player_close');
+    expect(player.shows()).toBe('no player');
   });
 });

@@ -70,13 +70,23 @@ export function liveJumpOperations(player: Player) {
     player.skipping.handleSeekStart(0, 0, CastResumeState.PLAY);
   }
 
+  const endedFor = (program?: ContentMetadata) => nowInSeconds() - (program?.air_time_end ?? 0);
   const hasEnded = (program?: ContentMetadata): program is ScheduledProgram =>
-    isScheduled(program) && program.air_time_end <= nowInSeconds();
+    isScheduled(program) && endedFor(program) >= 0;
 
   /** Returns the position of what is on air now. The slider can end before, because it ends with the programme. */
   function liveEdge(): number {
     const { liveEdgeAtLoad, loadStartTimestamp = 0, lastSeekableDuration } = player.state;
     return isIos() ? liveEdgeAtLoad + nowInSeconds() - loadStartTimestamp : lastSeekableDuration || liveEdgeAtLoad;
+  }
+
+  /**
+   * Android's player starts a live stream up to 30 s before its end, so that it always has data. Returns this distance in
+   * seconds. The other positions at load are already those of the live edge.
+   */
+  function liveDelay(): number {
+    const { nielsenDuration: lengthAtLoad, liveEdgeAtLoad } = player.state;
+    return isIos() || player.facts.isCasting ? 0 : Math.max(0, lengthAtLoad - liveEdgeAtLoad);
   }
 
   /** Whether the channel now shows another programme, or one that isn't known. */
@@ -130,8 +140,7 @@ export function liveJumpOperations(player: Player) {
      */
     followProgramChange(before) {
       const { maxSliderValue, isStartOver } = player.state;
-      const { isLive, isCasting } = player.facts;
-      if (!isLive || !maxSliderValue || !(before ? isReplaced(before) : isBeforeProgram())) return;
+      if (!player.facts.isLive || !maxSliderValue || !(before ? isReplaced(before) : isBeforeProgram())) return;
       if (isStartOver) {
         // The start-over stream belongs to the previous programme, and doesn't tell where the next one begins. So the
         // channel's normal stream is opened.
@@ -141,10 +150,15 @@ export function liveJumpOperations(player: Player) {
       if (before) player.set({ pausedByUser: false });
       const edge = liveEdge();
       if (!edge) return;
-      player.set({ maxSliderValue: edge, timeshift: false });
-      // At the live edge, a receiver just continues with its stream.
-      const isAtEdge = !!before && edge - player.state.playerCurrentTime <= BEHIND_LIVE_SECONDS;
-      if (!isCasting || !isAtEdge) player.skipping.handleSeekStart(edge);
+      const { playerCurrentTime, isPaused } = player.state;
+      const livePosition = edge - liveDelay();
+      // After the phone has slept, the known position is out of date, so it only counts right after a programme's end. A
+      // receiver doesn't sleep.
+      const isInStep = player.facts.isCasting ? !!before : endedFor(before) <= BEHIND_LIVE_SECONDS;
+      // If the viewer is watching live, the stream just continues. A seek would skip the end of the previous programme.
+      const isWatchingLive = isInStep && !isPaused && livePosition - playerCurrentTime <= BEHIND_LIVE_SECONDS;
+      player.set({ maxSliderValue: isWatchingLive ? livePosition : edge, timeshift: false });
+      if (!isWatchingLive) player.skipping.handleSeekStart(edge);
     },
 
     onStartOver() {
