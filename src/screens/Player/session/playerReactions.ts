@@ -38,6 +38,12 @@ const SLOW_BITRATE = 600_000;
 const NO_PICTURE_WHILE_SLOW_MS = 10_000;
 
 /**
+ * Phones begin to play a live stream up to this long before its end. If a block ended together with its programme, the
+ * user would still see the last seconds of that programme.
+ */
+const MAX_LIVE_DELAY_SECONDS = 30;
+
+/**
  * All reactions to changes of the player's state and of the store, in the order in which they run. A reaction with an
  * empty list of values to watch runs once, when the player opens.
  */
@@ -293,9 +299,9 @@ function runTicker(player: Player): (() => void) | undefined {
   const ticker = ticker$().subscribe(() => {
     const { liveProgram, isPaused, playerCurrentTime } = player.state;
     const { isBlackedOut, isParentalBlocked } = player.facts;
-    const hasEnded = isScheduled(liveProgram) && liveProgram.air_time_end * 1000 <= Date.now();
+    const isOver = isScheduled(liveProgram) && (liveProgram.air_time_end + MAX_LIVE_DELAY_SECONDS) * 1000 <= Date.now();
     // The user may be allowed to watch the next programme, so the player has to look for it.
-    if (hasEnded && (isBlackedOut || isParentalBlocked)) player.refreshLiveProgram();
+    if (isOver && (isBlackedOut || isParentalBlocked)) player.refreshLiveProgram();
     player.updateLiveWindow();
     if (isPaused && playerCurrentTime) player.updateTimeshift(playerCurrentTime);
   });

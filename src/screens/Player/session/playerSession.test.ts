@@ -379,7 +379,10 @@ test('shows a message for a programme above the age limit, and plays the next on
   watched.player.set({ castClient: aReceiver(), isCastConnected: true });
   expect(watched.cast).toEqual(['withdrawn']);
   watched.player.set({ castClient: undefined, isCastConnected: false });
-  await watched.wait(31 * 60);
+  await watched.wait(30 * 60);
+  // A stream that opens now would begin with the end of the blocked programme.
+  expect(watched.player.facts.isParentalBlocked).toBe(true);
+  await watched.wait(60);
   expect(watched.sees()).toBe('plays');
 });
 
