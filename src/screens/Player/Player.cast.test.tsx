@@ -181,6 +181,16 @@ describe('the player closes and saves the position', () => {
   });
 });
 
+test('a film that another phone’s film has replaced out of reach keeps its own position', async () => {
+  const player = await castFilm();
+  await loseReceiver(player);
+  await letHappen(() => elsewhere.load({ assetId: 'other' }));
+  await letHappen(nativeCast.finishAndRemember);
+  await findReceiver(player);
+  await player.wait(4);
+  expect([player.shows(), player.savedPositions().at(-1)]).toEqual(['no player', 360]);
+});
+
 describe('a pause', () => {
   test('with the remote control or another phone ends with one press', async () => {
     const player = await castFilm();

@@ -115,12 +115,14 @@ function followReceiversState(player: Player, playerState: CastMediaStatus['play
 
 /**
  * Closes the player after the receiver has stopped playing its item. While the phone was locked, the film may have
- * played on, so the receiver's position is saved if it is later than the player's.
+ * played on, so the receiver's position is saved if it is later than the player's. But the receiver may also have
+ * played another phone's film in the meantime, whose position says nothing about this one.
  */
 function closeAfterReceiver(player: Player, status: CastMediaStatus | null) {
+  const playedTo = status && isCurrentItem(player, status) ? status.streamPosition : 0;
   player.set({ videoDidEnd: true });
   player.ports.store.dispatch(removeCastItem());
-  player.closePlayer(Math.max(player.state.playerCurrentTime, status?.streamPosition ?? 0));
+  player.closePlayer(Math.max(player.state.playerCurrentTime, playedTo));
 }
 
 /**
