@@ -191,6 +191,18 @@ test('a film that another phone’s film has replaced out of reach keeps its own
   expect([player.shows(), player.savedPositions().at(-1)]).toEqual(['no player', 360]);
 });
 
+test('live television on a receiver just continues when the phone hears late of the next programme', async () => {
+  await letHappen(nativeCast.connect);
+  const player = await playerOnPhone(channelOfLateShow);
+  await player.wait(1);
+  await letHappen(() => nativeCast.playFor(1));
+  player.passTime(300);
+  await letHappen(() => nativeCast.playFor(300));
+  await player.wait(1);
+  await letHappen(() => nativeCast.playFor(1));
+  expect([screen.queryAllByText('From 4').length, commands()]).toEqual([1, ['stop', 'loadMedia']]);
+});
+
 describe('a pause', () => {
   test('with the remote control or another phone ends with one press', async () => {
     const player = await castFilm();
@@ -236,6 +248,9 @@ describe('a programme above the age limit', () => {
     await player.wait(5);
     expect(commands().at(-1)).toBe('stop');
     expectExplanation();
+
+    await player.wait(220);
+    expect(commands().slice(-3)).toEqual(['stop', 'stop', 'loadMedia']);
   });
 
   test('can’t be controlled, or stopped, from a phone that joins it', async () => {

@@ -8,6 +8,7 @@ import type { MediaInfo, MediaLoadRequest } from 'react-native-google-cast';
 const isIos = Platform.OS === 'ios';
 const RECEIVER = { deviceId: 'living-room', friendlyName: 'Living room' };
 const FILM_SECONDS = 6000;
+const LIVE_SECONDS = 3600;
 
 interface Media {
   currentItemId: number;
@@ -24,6 +25,7 @@ let media: Media | null = null;
 let wantsProgress = false;
 let hasProgressTimer = false;
 let latestId = 0;
+let loadedAtMs = 0;
 let refusesMedia = false;
 /** A new session doesn't know immediately what the receiver plays. */
 let isMediaKnown = false;
@@ -49,6 +51,13 @@ async function tellSession(event: string, told = session) {
   await settle();
 }
 
+/** Returns the receiver's status. For live television it contains the last hour, in which the user can seek. */
+function status() {
+  if (media?.mediaInfo?.streamType !== 'live') return media;
+  const endTime = LIVE_SECONDS + (Date.now() - loadedAtMs) / 1000;
+  return { ...media, liveSeekableRange: { startTime: endTime - LIVE_SECONDS, endTime } };
+}
+
 /**
  * Sends the receiver's status, and simulates what follows on each platform: iOS starts or stops its progress timer, and
  * if there is no progress to report, both platforms send null as the progress.
@@ -56,7 +65,7 @@ async function tellSession(event: string, told = session) {
 function tellStatus() {
   if (!isReachable()) return;
   isMediaKnown = true;
-  emit('MEDIA_STATUS_UPDATED', media);
+  emit('MEDIA_STATUS_UPDATED', status());
   hasProgressTimer = wantsProgress && !isIdle();
   if (isIos ? !hasProgressTimer : isIdle()) emit('MEDIA_PROGRESS_UPDATED', [null, isIos ? 0 : null]);
 }
@@ -72,8 +81,9 @@ function load({ mediaInfo, startTime = 0 }: MediaLoadRequest) {
     currentItemId: latestId,
     mediaInfo: { ...(mediaInfo?.streamType !== 'live' && { streamDuration: FILM_SECONDS }), ...mediaInfo! },
     playerState: 'buffering',
-    streamPosition: startTime,
+    streamPosition: mediaInfo?.streamType === 'live' ? LIVE_SECONDS : startTime,
   };
+  loadedAtMs = Date.now();
   tellStatus();
   if (refusesMedia) goIdle('error');
   else change({ playerState: 'playing' });
@@ -252,7 +262,7 @@ Object.assign(NativeModules, {
   },
   RNGCRemoteMediaClient: {
     ...emitting('MEDIA_STATUS_UPDATED', 'MEDIA_PROGRESS_UPDATED'),
-    getMediaStatus: reaching(() => (isMediaKnown ? media : null)),
+    getMediaStatus: reaching(() => (isMediaKnown ? status() : null)),
     getStreamPosition: reaching(() => media?.streamPosition ?? null),
     requestStatus: reaching(tellStatus),
     async setProgressUpdateInterval(seconds: number) {

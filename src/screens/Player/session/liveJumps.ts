@@ -150,7 +150,7 @@ export function liveJumpOperations(player: Player) {
       if (before) player.set({ pausedByUser: false });
       const edge = liveEdge();
       if (!edge) return;
-      const { playerCurrentTime, isPaused } = player.state;
+      const { playerCurrentTime, isPaused, isOnReceiver } = player.state;
       const livePosition = edge - liveDelay();
       // After the phone has slept, the known position is out of date, so it only counts right after a programme's end. A
       // receiver doesn't sleep.
@@ -158,7 +158,9 @@ export function liveJumpOperations(player: Player) {
       // If the viewer is watching live, the stream just continues. A seek would skip the end of the previous programme.
       const isWatchingLive = isInStep && !isPaused && livePosition - playerCurrentTime <= BEHIND_LIVE_SECONDS;
       player.set({ maxSliderValue: isWatchingLive ? livePosition : edge, timeshift: false });
-      if (!isWatchingLive) player.skipping.handleSeekStart(edge);
+      // After a blocked programme, a receiver gets the stream anew, and begins at the live edge.
+      const isStarting = player.facts.isCasting && !isOnReceiver;
+      if (!isWatchingLive && !isStarting) player.skipping.handleSeekStart(edge);
     },
 
     onStartOver() {

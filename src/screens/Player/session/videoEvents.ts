@@ -51,8 +51,14 @@ export function videoEventOperations(player: Player) {
     const endedFor = now - program.air_time_end;
     // Behind the live edge, the stream continues with programmes that are over, and that may be above the age limit. So
     // the viewer can't stay in it until the current programme has been loaded.
-    if (currentTime > maxSliderValue && endedFor >= 0) player.refreshLiveProgram(endedFor > BEHIND_LIVE_SECONDS);
-    else updateCurrentTime(currentTime);
+    if (currentTime > maxSliderValue && endedFor >= 0) {
+      // A receiver plays on while an iPhone is locked. Without its present position, it would seem to be far behind, and
+      // would be sent to the live edge.
+      if (player.facts.isCasting) updateCurrentTime(currentTime);
+      player.refreshLiveProgram(endedFor > BEHIND_LIVE_SECONDS);
+    } else {
+      updateCurrentTime(currentTime);
+    }
   }
 
   /**
