@@ -104,7 +104,13 @@ export function googleClient(google: GoogleClient, { isOn: isSuspended, whenResu
     loadMedia: (request) => whenResumed(() => google.loadMedia(toGoogleRequest(request))),
     play: () => whenResumed(() => google.play()),
     pause: () => whenResumed(() => google.pause()),
-    stop: () => whenResumed(() => google.stop()),
+    stop() {
+      const contentId = lastStatus?.mediaInfo?.contentId;
+      return whenResumed(async () => {
+        // Another phone may have replaced the media during a suspension. Its media must go on.
+        if (contentId === lastStatus?.mediaInfo?.contentId) await google.stop();
+      });
+    },
     seek: (request) => whenResumed(() => google.seek(request)),
     setActiveTrackIds: (trackIds) => whenResumed(() => google.setActiveTrackIds(trackIds)),
     onMediaStatusUpdated: (listener) => removable(google.onMediaStatusUpdated((status) => listener(toStatus(status)))),

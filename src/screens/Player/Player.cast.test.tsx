@@ -160,6 +160,21 @@ describe('closing the player', () => {
   });
 });
 
+describe('closing the player before the receiver is found again', () => {
+  test.each([
+    ['stops the film', () => {}, 'stop'],
+    ['leaves a film alone that another phone has sent since', () => elsewhere.load({ assetId: 'other' }), 'loadMedia'],
+  ])('%s', async (_fact, happenElsewhere, lastCommand) => {
+    const player = await castFilm();
+    await loseReceiver(player);
+    await letHappen(happenElsewhere);
+    if (isIos()) await player.setAppState('active');
+    await player.press('player_close');
+    await letHappen(nativeCast.resume);
+    expect([player.shows(), commands().at(-1)]).toEqual(['no player', lastCommand]);
+  });
+});
+
 describe('the player closes and saves the position', () => {
   test('when another phone stops the film', async () => {
     const player = await castFilm();
